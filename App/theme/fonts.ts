@@ -1,0 +1,71 @@
+import type { TextStyle } from 'react-native';
+import { isRTL } from '@/platform/flags';
+
+export const FONTS = { PublicSans: 'Public Sans', IBMArabic: 'IBM Plex Sans Arabic' } as const;
+
+export const CUSTOM_FONTS = [FONTS.PublicSans, FONTS.IBMArabic];
+
+export const FONT_FILE_SUFFIX = {
+  300: '-Light',
+  400: '-Regular',
+  500: '-Medium',
+  600: '-SemiBold',
+  700: '-Bold',
+  800: '-ExtraBold',
+  normal: '-Regular',
+  bold: '-Bold',
+  boldItalic: '-BoldItalic',
+  original: '-Regular',
+} as const;
+
+const size = {
+  h1: 38,
+  h2: 34,
+  h3: 30,
+  h4: 24,
+  h5: 20,
+  h6: 19,
+  input: 18,
+  normal: 16,
+  regular: 17,
+  medium: 14,
+  small: 12,
+  tiny: 8.5,
+};
+
+/** Mind the crossed pair: the style `regular` has the size `normal` (16), the style `normal` the size `regular` (17). */
+export const Fonts = {
+  type: { base: FONTS.PublicSans },
+  size,
+  style: {
+    h1: { fontSize: size.h1 },
+    h2: { fontSize: size.h2 },
+    h3: { fontSize: size.h3 },
+    h4: { fontSize: size.h4 },
+    h5: { fontSize: size.h5 },
+    h6: { fontSize: size.h6 },
+    regular: { fontSize: size.normal },
+    normal: { fontSize: size.regular },
+    link: { fontSize: 15 },
+    terms: { fontSize: 13 },
+    description: { fontSize: size.medium },
+    small: { fontSize: size.small },
+    extraSmall: { fontSize: 10 },
+    tiny: { fontSize: size.tiny },
+  },
+};
+
+export default Fonts;
+
+const family = isRTL ? FONTS.IBMArabic : FONTS.PublicSans;
+const face = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily: family, fontWeight });
+
+/** The Arabic family ends at 700: its boldest face is drawn for `Heavy`. */
+export const fontFamily = {
+  Light: face('300'),
+  Medium: face('500'),
+  Regular: face('normal'),
+  Bold: face('bold'),
+  SemiBold: face('600'),
+  Heavy: face(isRTL ? '700' : '800'),
+};
