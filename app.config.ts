@@ -1,0 +1,61 @@
+import type { ExpoConfig } from 'expo/config';
+
+const environment = process.env.EXPO_PUBLIC_APP_ENV ?? 'dev';
+const suffix = environment === 'prod' ? '' : `.${environment}`;
+
+// Firebase joins a native build once its two files are given; without them the app runs with push and reports off.
+const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST } = process.env;
+const firebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST;
+
+const config: ExpoConfig = {
+  name: 'Zellora',
+  slug: 'zellora',
+  version: '1.0.0',
+  scheme: 'zel',
+  orientation: 'portrait',
+  userInterfaceStyle: 'automatic',
+  platforms: ['android', 'ios', 'web'],
+  web: { output: 'single', bundler: 'metro' },
+  android: {
+    package: `app.zellora${suffix}`,
+    versionCode: 1,
+    permissions: ['CAMERA', 'READ_MEDIA_IMAGES', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
+    ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
+  },
+  ios: {
+    bundleIdentifier: `app.zellora${suffix}`,
+    buildNumber: '1',
+    supportsTablet: false,
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['whatsapp', 'tel', 'sms', 'mailto', 'comgooglemaps', 'waze'],
+      NSCameraUsageDescription: 'Zellora uses the camera to take pictures for your ads and your profile.',
+      NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
+      NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
+    },
+    ...(firebase && { googleServicesFile: GOOGLE_SERVICE_INFO_PLIST }),
+  },
+  plugins: [
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // The local back end speaks plain HTTP; every other build is HTTPS only.
+          usesCleartextTraffic: environment === 'dev',
+          manifestQueries: {
+            package: ['com.whatsapp'],
+            intent: ['tel', 'sms', 'mailto', 'whatsapp', 'https', 'geo'].map((scheme) => ({
+              action: 'VIEW',
+              data: { scheme },
+            })),
+          },
+        },
+        ios: { useFrameworks: 'static' },
+      },
+    ],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'FaceID', 'Notifications'] }],
+    'expo-font',
+    ...(firebase ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+  ],
+};
+
+export default config;

@@ -1,0 +1,19 @@
+import { spawnSync } from 'node:child_process';
+import { join } from 'node:path';
+
+export const webBuild = join(import.meta.dirname, '../dist/web');
+
+/** Exports the web build once, before the journeys. E2E_BUILD=keep runs them on the build that is there. */
+export default function setup() {
+  if (process.env.E2E_BUILD === 'keep') return;
+  const args = ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', webBuild];
+  const env = {
+    ...process.env,
+    EXPO_PUBLIC_APP_ENV: 'dev',
+    EXPO_PUBLIC_BACKEND_URL: 'origin',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_OFFLINE: '1',
+  };
+  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: join(import.meta.dirname, '..'), env });
+  if (status !== 0) throw new Error(`The web build failed.\n${stdout}${stderr}`);
+}

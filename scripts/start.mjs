@@ -1,0 +1,64 @@
+/** `npm start`: the local back end and the app in the browser. Ctrl+C ends both. */
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { installPackages, root } from './install.mjs';
+
+installPackages();
+
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(false));
+    probe.listen(port, () => probe.close(() => resolve(true)));
+  });
+
+async function freePort(first) {
+  let port = first;
+  while (!(await isFree(port))) port += 1;
+  return port;
+}
+
+const backendPort = await freePort(4000);
+const appPort = await freePort(8081);
+const backend = `http://localhost:${backendPort}/`;
+const address = `http://localhost:${appPort}/phone.html`;
+const env = {
+  ...process.env,
+  PORT: String(backendPort),
+  EXPO_PUBLIC_APP_ENV: process.env.EXPO_PUBLIC_APP_ENV ?? 'dev',
+  EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL ?? backend,
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+};
+
+const start = (...args) => spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env });
+const children = [
+  start('--import', 'tsx', '--watch-path=dev/backend', '--watch-preserve-output', 'dev/backend/main.ts'),
+  start('node_modules/expo/bin/cli', 'start', '--port', String(appPort)),
+];
+
+let ending = false;
+function end(code) {
+  if (ending) return;
+  ending = true;
+  for (const child of children) child.kill('SIGTERM');
+  process.exitCode = code;
+}
+for (const child of children) child.on('exit', (code) => end(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end(0));
+
+async function answers(url) {
+  try {
+    return (await fetch(url)).ok;
+  } catch {
+    return false;
+  }
+}
+while (!ending && !(await answers(address))) await new Promise((resolve) => setTimeout(resolve, 300));
+if (!ending) {
+  console.log(`\n  Zellora:   ${address}\n  Sign in:   demo / demo1234\n  Back end:  ${backend}\n`);
+  if (process.stdout.isTTY) {
+    const [command, ...args] = { darwin: ['open'], win32: ['cmd', '/c', 'start'] }[process.platform] ?? ['xdg-open'];
+    spawn(command, [...args, address], { stdio: 'ignore' }).on('error', () => {});
+  }
+}
