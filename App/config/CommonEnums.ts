@@ -1,0 +1,112 @@
+export const LINK_TYPE = { PHONE: 'PHONE', WEB: 'WEB', MAIL: 'MAIL' } as const;
+export type LinkType = (typeof LINK_TYPE)[keyof typeof LINK_TYPE];
+
+/** The glyph set of an icon; `Custom` is the app's own. */
+export const ICON_TYPES = {
+  AntDesign: 'AntDesign',
+  Ionicons: 'Ionicons',
+  FontAwesome: 'FontAwesome',
+  FontAwesome5: 'FontAwesome5',
+  SimpleLineIcons: 'SimpleLineIcons',
+  MaterialIcons: 'MaterialIcons',
+  MaterialCommunityIcons: 'MaterialCommunityIcons',
+  Entypo: 'Entypo',
+  EvilIcons: 'EvilIcons',
+  FeatherIcons: 'FeatherIcons',
+  Octicons: 'Octicons',
+  Fontisto: 'Fontisto',
+  Custom: 'custom',
+} as const;
+export type IconType = (typeof ICON_TYPES)[keyof typeof ICON_TYPES];
+
+export const FlashMessageType = {
+  NONE: 'none',
+  INFO: 'info',
+  DANGER: 'danger',
+  DEFAULT: 'default',
+  SUCCESS: 'success',
+  WARNING: 'warning',
+} as const;
+export type FlashKind = (typeof FlashMessageType)[keyof typeof FlashMessageType];
+
+export const API_METHODS = { GET: 'get', POST: 'post', PATCH: 'patch', PUT: 'put', DELETE: 'delete' } as const;
+export type ApiMethod = (typeof API_METHODS)[keyof typeof API_METHODS];
+
+export const CACHE_TAGS = {
+  OFFERS: 'offers',
+  PREVIEW_OFFER: 'previewOffer',
+  LIST: 'list',
+  OFFER: 'user',
+  MY_OFFERS: 'myOffers',
+  REDEMPTION_DATA: 'redemptionData',
+} as const;
+export type CacheTag = (typeof CACHE_TAGS)[keyof typeof CACHE_TAGS];
+
+export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
+
+/** Index 0 is January. */
+export const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+] as const;
+
+/** The kind of an ad list, its `listingName`. */
+export const ENUM_USER_AD_LISTING = {
+  ACTIVE: 'active',
+  DRAFT: 'draft',
+  ARCHIVE: 'archive',
+  FAVOURITE: 'favourite',
+  SELLER: 'seller',
+} as const;
+export type ListingName = (typeof ENUM_USER_AD_LISTING)[keyof typeof ENUM_USER_AD_LISTING];
+
+/** The section of the user's lists that holds one back end's ads; `D8` is the main site. */
+export const ENUM_USER_AD_SECTION_KEY = {
+  PROPERTIES: 'Properties',
+  Car: 'Cars',
+  D8: 'Other',
+  ZELLORA_REWARDS: 'Zellora Rewards',
+} as const;
+export type AdSectionKey = (typeof ENUM_USER_AD_SECTION_KEY)[keyof typeof ENUM_USER_AD_SECTION_KEY];
+
+/** The `vertical` of the shared service's calls. */
+export const NEXT_VERTICALS = { VEHICLES: 1, PROPERTIES: 2, REWARDS: 11 } as const;
+export type NextVertical = (typeof NEXT_VERTICALS)[keyof typeof NEXT_VERTICALS];
+
+export const ANALYTIC_TYPE = { VIEW_BANNER_IMPRESSION: 7, LEAD: 8 } as const;
+export type AnalyticType = (typeof ANALYTIC_TYPE)[keyof typeof ANALYTIC_TYPE];
+
+export const ANALYTICS_LEAD = {
+  CALL_REVEAL: 'call_reveal',
+  WHATSAPP_REVEAL: 'whatsapp_reveal',
+  SMS_REVEAL: 'sms_reveal',
+  CALL_CLICK: 'call_click',
+  WHATSAPP_CLICK: 'whatsapp_click',
+  SMS_CLICK: 'sms_click',
+  SHARED_CLICK: 'shared_click',
+  FAVORITE_CLICK: 'favorite_click',
+} as const;
+export type AnalyticsLead = (typeof ANALYTICS_LEAD)[keyof typeof ANALYTICS_LEAD];
+
+/** Store keys of the home slices. */
+export const SLICES_NAME = { HOME_ITEM_SLICE: 'homeAdItems', HOME_SECTION_ITEM_SLICE: 'homeSectionItems' } as const;
+
+/** Endpoint names of the shared service's query API. */
+export const QUERY_ENDPOINTS = {
+  GET_CATEGORIES_DATA: 'getCategoriesData',
+  GET_HOME_FEATURED_ADS: 'getHomeFeaturedAds',
+  GET_SUBSCRIPTIONS: 'getSubscriptions',
+  NEXT_ANALYTICS: 'callAnalytics',
+  REGISTER_DEVICE: 'registerDevice',
+  GET_CONFIG_SETTINGS: 'getConfigSettings',
+} as const;

@@ -1,0 +1,2 @@
+/** A browser installs nothing under a package name. */
+export const applicationId = () => '';
