@@ -1,0 +1,82 @@
+import notifications, {
+  AndroidImportance,
+  AndroidStyle,
+  AuthorizationStatus,
+  EventType,
+} from 'react-native-notify-kit';
+import { type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
+
+export type ChannelGroup = { id: string; name: string };
+export type Channel = { id: string; name: string; groupId: string; lightColor: string };
+
+export type LocalNotification = {
+  title: string;
+  body: string;
+  data: NotificationData;
+  channelId: string;
+  color: string;
+  /** Name of the drawable resource. */
+  smallIcon: string;
+};
+
+/** Notifications that the app shows itself. Channels and their groups exist on Android alone. */
+export type LocalNotifications = {
+  askPermission(): Promise<NotificationStatus>;
+  createGroup(group: ChannelGroup): Promise<void>;
+  createChannel(channel: Channel): Promise<void>;
+  deleteChannel(id: string): Promise<void>;
+  /** False for a channel or group that does not exist. */
+  isChannelBlocked(id: string): Promise<boolean>;
+  isGroupBlocked(id: string): Promise<boolean>;
+  /** Shown at once, with high importance and the whole body; a press opens the app. */
+  show(notification: LocalNotification): Promise<void>;
+  /** Hands over the data of a notification pressed while the app is in front; returns the stop function. */
+  onPress(listener: (data: NotificationData) => void): () => void;
+  /** The data of the notification that started the app. */
+  launchData(): Promise<NotificationData | undefined>;
+  /** The app's notification settings, or those of one channel (Android). */
+  openSettings(channelId?: string): Promise<void>;
+};
+
+const statuses: Record<AuthorizationStatus, NotificationStatus> = {
+  [AuthorizationStatus.NOT_DETERMINED]: 'notDetermined',
+  [AuthorizationStatus.DENIED]: 'denied',
+  [AuthorizationStatus.AUTHORIZED]: 'authorized',
+  [AuthorizationStatus.PROVISIONAL]: 'provisional',
+};
+
+const importance = AndroidImportance.HIGH;
+
+export const localNotifications: LocalNotifications = {
+  askPermission: async () => statuses[(await notifications.requestPermission()).authorizationStatus],
+  async createGroup(group) {
+    await notifications.createChannelGroup(group);
+  },
+  async createChannel({ lightColor, ...channel }) {
+    await notifications.createChannel({ ...channel, importance, lights: true, lightColor });
+  },
+  deleteChannel: (id) => notifications.deleteChannel(id),
+  isChannelBlocked: async (id) => (await notifications.getChannel(id))?.blocked === true,
+  isGroupBlocked: async (id) => (await notifications.getChannelGroup(id))?.blocked === true,
+  async show({ title, body, data, channelId, color, smallIcon }) {
+    await notifications.displayNotification({
+      title,
+      body,
+      data,
+      android: {
+        channelId,
+        color,
+        smallIcon,
+        importance,
+        style: { type: AndroidStyle.BIGTEXT, text: body },
+        pressAction: { id: 'default' },
+      },
+    });
+  },
+  onPress: (listener) =>
+    notifications.onForegroundEvent(({ type, detail }) => {
+      if (type === EventType.PRESS && detail.notification) listener(textsOf(detail.notification.data) ?? {});
+    }),
+  launchData: async () => textsOf((await notifications.getInitialNotification())?.notification.data),
+  openSettings: (channelId) => notifications.openNotificationSettings(channelId),
+};

@@ -1,0 +1,44 @@
+import { clean, openCamera, openPicker } from 'react-native-image-crop-picker';
+
+export type PickedPicture = { path?: string; sourceURL?: string; filename?: string | null; mime: string };
+
+/** What every pick rejects with, a cancelled one too. The codes that mean something to the user: */
+export type PickerError = {
+  code:
+    | 'E_NO_IMAGE_DATA_FOUND'
+    | 'E_NO_LIBRARY_PERMISSION'
+    | 'E_NO_CAMERA_PERMISSION'
+    | 'E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR'
+    | 'E_ERROR_WHILE_CLEANING_FILES'
+    | (string & {});
+  message: string;
+};
+
+/** Pictures arrive as JPEG files whose longer side has at most `side` pixels. */
+export type MediaPicker = {
+  pickOne(side: number): Promise<PickedPicture>;
+  /** Up to 20 pictures. */
+  pickMany(side: number): Promise<PickedPicture[]>;
+  takePhoto(side: number): Promise<PickedPicture>;
+  /** Deletes the picker's temporary files. */
+  clean(): Promise<void>;
+  /** The address under which the app shows and uploads the file at `path`. */
+  fileAddress(path: string): string;
+};
+
+export const MOST_PICTURES = 20;
+
+const photo = (side: number) => ({
+  mediaType: 'photo' as const,
+  compressImageMaxWidth: side,
+  compressImageMaxHeight: side,
+  compressImageQuality: 0.8,
+});
+
+export const mediaPicker: MediaPicker = {
+  pickOne: (side) => openPicker({ ...photo(side), forceJpg: true }),
+  pickMany: (side) => openPicker({ ...photo(side), forceJpg: true, multiple: true, maxFiles: MOST_PICTURES }),
+  takePhoto: (side) => openCamera(photo(side)),
+  clean,
+  fileAddress: (path) => `file://${path.split('file://').at(-1)}`,
+};

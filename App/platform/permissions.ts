@@ -1,0 +1,29 @@
+import { PERMISSIONS, type Permission, request, requestMultiple, requestNotifications } from 'react-native-permissions';
+import { __iOS__ } from './flags';
+
+export type PermissionAnswer = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
+
+export type PermissionName = 'camera' | 'faceId' | 'mediaImages' | 'notifications' | 'storage';
+
+export type Permissions = {
+  /** The system asks the user only while the question is unanswered. */
+  ask(name: PermissionName): Promise<PermissionAnswer>;
+};
+
+const { ANDROID, IOS } = PERMISSIONS;
+
+const single: Record<Exclude<PermissionName, 'notifications' | 'storage'>, Permission> = {
+  camera: __iOS__ ? IOS.CAMERA : ANDROID.CAMERA,
+  faceId: IOS.FACE_ID,
+  mediaImages: ANDROID.READ_MEDIA_IMAGES,
+};
+
+export const permissions: Permissions = {
+  async ask(name) {
+    if (name === 'notifications') return (await requestNotifications(['alert', 'sound', 'badge'])).status;
+    if (name !== 'storage') return request(single[name]);
+    // Android up to 12 asks for reading and writing together; reading is what counts.
+    const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
+    return answers[ANDROID.READ_EXTERNAL_STORAGE];
+  },
+};

@@ -1,0 +1,9 @@
+import * as SplashScreen from 'expo-splash-screen';
+
+/** The launch picture stays until `hide`. */
+export type Splash = { keep(): void; hide(): void };
+
+export const splash: Splash = {
+  keep: () => void SplashScreen.preventAutoHideAsync().catch(() => undefined),
+  hide: () => SplashScreen.hide(),
+};
