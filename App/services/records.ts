@@ -413,6 +413,13 @@ export interface AuthSessionResponse {
   expiry: number;
 }
 
+/** What the shared service turns on and off at start; `raffle` holds a banner's address by category id. */
+export interface ConfigSwitches {
+  gameball?: boolean;
+  raffle?: Readonly<Record<string, string>>;
+  rewardSubscription?: boolean;
+}
+
 /** The place of one picture among all pictures of an ad, counted from 1. */
 export interface ImageOrderEntry {
   sortOrder: number;
@@ -476,15 +483,6 @@ export interface ServerCallResult<Reply> {
   /** The body as received: missing when the server sent none. */
   res: Reply | undefined;
   statusCode: number;
-}
-
-/** What a failed server call throws into its task. */
-export interface ServerCallError {
-  error: true;
-  message: string;
-  statusCode?: number;
-  data: unknown;
-  verification_status?: unknown;
 }
 
 /** How a failed request of a query cache ends. */
