@@ -4,7 +4,8 @@
 export const APP_ENV = process.env.EXPO_PUBLIC_APP_ENV ?? '';
 
 const localBackEnd = __DEV__ || APP_ENV === 'dev' ? 'http://localhost:4000/' : '';
-const backEnd = apiRoot(process.env.EXPO_PUBLIC_BACKEND_URL || localBackEnd);
+const givenBackEnd = process.env.EXPO_PUBLIC_BACKEND_URL || localBackEnd;
+const backEnd = apiRoot(givenBackEnd === 'origin' ? window.location.origin : givenBackEnd);
 
 /** Paths are appended to an API or media address, so it ends with "/". */
 export function apiRoot(address: string) {

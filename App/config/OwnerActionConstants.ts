@@ -1,0 +1,48 @@
+/** What owners may do with their ads, by the main site's ids; reads both ways. */
+export enum STATUS_ACTIONS_IDS {
+  EDIT = 1,
+  PUBLISH = 2,
+  SAVE = 3,
+  REFRESH = 4,
+  FEATURE = 5,
+  PROMOTE = 6,
+  MARK_AS_SOLD = 7,
+  MARK_AVAILABLE = 8,
+  MARK_AS_CLOSE = 9,
+  MARK_AS_AVAILABLE = 10,
+  REMOVE = 11,
+}
+
+export const OWNER_AD_ACTION = {
+  EDIT: 'EDIT',
+  SAVE: 'SAVE',
+  SOLD: 'SOLD',
+  CLOSE: 'CLOSE',
+  REMOVE: 'REMOVE',
+  REFRESH: 'REFRESH',
+  PROMOTE: 'PROMOTE',
+  PUBLISH: 'PUBLISH',
+  FEATURE: 'FEATURE',
+  AVAILABLE: 'AVAILABLE',
+  UNPUBLISH: 'UNPUBLISH',
+} as const;
+export type OwnerAdAction = keyof typeof OWNER_AD_ACTION;
+
+/** The running action's name by its id; an id that is not here runs as "CUSTOM". */
+export const OWNER_ACTION_IDS = {
+  1: 'EDIT',
+  2: 'PUBLISH',
+  3: 'SAVE',
+  4: 'REFRESH',
+  5: 'FEATURE',
+  6: 'PROMOTE',
+  7: 'SOLD',
+  8: 'AVAILABLE',
+  9: 'CLOSE',
+  10: 'AVAILABLE',
+  11: 'REMOVE',
+} as const satisfies Record<STATUS_ACTIONS_IDS, OwnerAdAction>;
+
+/** After these the list of archived ads is loaded again, after those below the list of active ones. */
+export const ARCHIVE_ACTION: readonly string[] = ['REMOVE', 'CLOSE', 'SOLD'] satisfies OwnerAdAction[];
+export const ACTIVE_ACTION: readonly string[] = ['AVAILABLE'] satisfies OwnerAdAction[];

@@ -1,0 +1,80 @@
+import { FlashMessageType, ICON_TYPES, type IconType } from './CommonEnums';
+
+/** Header buttons: a glyph, or the text of this name in "iconHeader". */
+export const ICONS_NAME = {
+  LOGIN: 'LOGIN',
+  CANCEL: 'CANCEL',
+  EDIT: 'EDIT',
+  BACK: 'BACK',
+  DONE: 'DONE',
+  NEXT: 'NEXT',
+  CROSS: 'CROSS',
+  SHARE: 'SHARE',
+  CLOSE: 'CLOSE',
+  APPLY: 'APPLY',
+  PHONE: 'PHONE',
+  HEART: 'HEART',
+  VERIFY: 'VERIFY',
+  UPDATE: 'UPDATE',
+  REPORT: 'REPORT',
+  SEARCH: 'SEARCH',
+  HEART_O: 'HEART_O',
+  CONTACT: 'CONTACT',
+  REFRESH: 'REFRESH',
+  SETTING: 'SETTING',
+  PREVIEW: 'PREVIEW',
+  WHATSAPP: 'WHATSAPP',
+  REGISTER: 'REGISTER',
+  CLEAR_ALL: 'CLEAR_ALL',
+  SAVE_DRAFT: 'SAVE_DRAFT',
+  VERTICAL_DOTS: 'VERTICAL_DOTS',
+  SEND: 'SEND',
+} as const;
+export type HeaderIcon = keyof typeof ICONS_NAME;
+
+export const ALERT_BUTTON = { LOGIN: 'LOGIN', CANCEL: 'CANCEL' } as const;
+
+/** The layouts of search results, in the order in which their button steps. */
+export const ListType = { list: 'LIST', grid: 'GRID', full: 'FULL' } as const;
+export type ListLayout = (typeof ListType)[keyof typeof ListType];
+
+/** Home sections without a button to see all. */
+export const SEE_ALL_BTN_HIDE: readonly string[] = ['recently_viewed', 'featured'];
+
+/** What an ad's detail table and feature block show until they are expanded. */
+export const NUM_OF_ITEMS = 3;
+export const NUM_OF_FEATURES = 6;
+
+/** The longest side in pixels of a picture that is picked for an ad. */
+export const IMAGE_SIZE = { AD: 1200 } as const;
+
+/** Where the package list leads when it is left without paying. */
+export const PACKAGES_ROUTE = { DRAFT: 'DRAFT', ACTIVE: 'ACTIVE' } as const;
+
+/** How the main site writes a flag. */
+export const BoolToString = { true: '1', false: '0' } as const;
+
+/** Clears the payment page once its result has been read. */
+export const BLANK_WHITE_HTML = '<html><body style="background-color: white;"></body></html>';
+
+export type FlashLook = {
+  flashColor: string;
+  iconProps: { iconType: IconType; name: string; size: number; color: string };
+};
+
+const flashIcon = { size: 25, color: 'white' };
+
+export const CUSTOM_FLASH = {
+  [FlashMessageType.DANGER]: {
+    flashColor: '#d9534f',
+    iconProps: { iconType: ICON_TYPES.Ionicons, name: 'warning', ...flashIcon },
+  },
+  [FlashMessageType.SUCCESS]: {
+    flashColor: '#3FBD61',
+    iconProps: { iconType: ICON_TYPES.AntDesign, name: 'checkcircle', ...flashIcon },
+  },
+  [FlashMessageType.WARNING]: {
+    flashColor: '#EE9500',
+    iconProps: { iconType: ICON_TYPES.Ionicons, name: 'warning', ...flashIcon },
+  },
+} as const satisfies Record<string, FlashLook>;
