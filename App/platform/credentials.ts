@@ -1,4 +1,5 @@
 import * as Keychain from 'react-native-keychain';
+import { CredentialsError, type CredentialsProblem } from './credentialsError';
 
 export type Credential = { username: string; password: string };
 
@@ -8,19 +9,6 @@ export type Protection = 'none' | 'biometryOrPasscode' | 'biometry';
 export type Prompt = { title: string; description?: string };
 
 export type BiometryKind = 'TouchID' | 'FaceID' | 'OpticID' | 'Fingerprint' | 'Face' | 'Iris';
-
-/** An entry is there but did not open. */
-export class CredentialsError extends Error {
-  override name = 'CredentialsError';
-
-  constructor(
-    /** "locked": too many attempts, for a while; "lockedOut": until the passcode is used. */
-    readonly reason: 'locked' | 'lockedOut' | 'cancelled' | 'other',
-    message: string,
-  ) {
-    super(message);
-  }
-}
 
 /** The secure store: one user name and secret for each service name; no name means the default entry. */
 export type Credentials = {
@@ -42,7 +30,7 @@ const accessControl = {
   biometry: ACCESS_CONTROL.BIOMETRY_ANY,
 };
 
-const reasons: Partial<Record<string, CredentialsError['reason']>> = {
+const problems: Partial<Record<string, CredentialsProblem>> = {
   [ERROR_CODE.BIOMETRIC_LOCKOUT]: 'locked',
   [ERROR_CODE.BIOMETRIC_LOCKOUT_PERMANENT]: 'lockedOut',
   [ERROR_CODE.AUTH_CANCELED]: 'cancelled',
@@ -53,7 +41,7 @@ function options(service: string | undefined, protection: Protection = 'none', p
 }
 
 function readable(error: Error & { code?: string }) {
-  return new CredentialsError(reasons[error.code ?? ''] ?? 'other', error.message);
+  return new CredentialsError(problems[error.code ?? ''] ?? 'other', error.message);
 }
 
 export const credentials: Credentials = {

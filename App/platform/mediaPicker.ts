@@ -17,16 +17,13 @@ export type PickerError = {
 /** Pictures arrive as JPEG files whose longer side has at most `side` pixels. */
 export type MediaPicker = {
   pickOne(side: number): Promise<PickedPicture>;
-  /** Up to 20 pictures. */
-  pickMany(side: number): Promise<PickedPicture[]>;
+  pickMany(side: number, most: number): Promise<PickedPicture[]>;
   takePhoto(side: number): Promise<PickedPicture>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
   /** The address under which the app shows and uploads the file at `path`. */
   fileAddress(path: string): string;
 };
-
-export const MOST_PICTURES = 20;
 
 const photo = (side: number) => ({
   mediaType: 'photo' as const,
@@ -37,7 +34,7 @@ const photo = (side: number) => ({
 
 export const mediaPicker: MediaPicker = {
   pickOne: (side) => openPicker({ ...photo(side), forceJpg: true }),
-  pickMany: (side) => openPicker({ ...photo(side), forceJpg: true, multiple: true, maxFiles: MOST_PICTURES }),
+  pickMany: (side, most) => openPicker({ ...photo(side), forceJpg: true, multiple: true, maxFiles: most }),
   takePhoto: (side) => openCamera(photo(side)),
   clean,
   fileAddress: (path) => `file://${path.split('file://').at(-1)}`,

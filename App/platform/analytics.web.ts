@@ -1,0 +1,9 @@
+import type { Analytics, EventParameters } from './analytics';
+
+type Controls = { events: { name: string; parameters: EventParameters }[] };
+
+export const analytics: Analytics & Controls = {
+  events: [],
+  event: (name, parameters) => void analytics.events.push({ name, parameters }),
+  screenView: (name) => analytics.event('screen_view', { screen_name: name, screen_class: name }),
+};

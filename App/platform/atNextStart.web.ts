@@ -1,0 +1,8 @@
+/** What a test leaves for the next start of the app, such as the link that will have started it. */
+export function atNextStart<Value>(name: string) {
+  const key = `zellora:start:${name}`;
+  const kept = localStorage.getItem(key);
+  localStorage.removeItem(key);
+  const value: Value | undefined = kept === null ? undefined : JSON.parse(kept);
+  return { value, leave: (next: Value) => localStorage.setItem(key, JSON.stringify(next)) };
+}

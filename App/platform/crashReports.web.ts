@@ -1,0 +1,17 @@
+import type { CrashReports } from './crashReports';
+
+type Controls = { reports: unknown[]; lines: string[]; user: string };
+
+export const crashReports: CrashReports & Controls = {
+  reports: [],
+  lines: [],
+  user: '',
+  record(error) {
+    crashReports.reports.push(error);
+    console.warn('Crash report:', error);
+  },
+  log: (message) => void crashReports.lines.push(message),
+  setUser(id) {
+    crashReports.user = id;
+  },
+};

@@ -1,0 +1,19 @@
+import { version } from '../../package.json';
+import type { Device } from './device';
+
+const KEY = 'zellora:device';
+
+export const device: Device = {
+  async uniqueId() {
+    const id = localStorage.getItem(KEY) ?? `browser-${Math.random().toString(36).slice(2)}`;
+    localStorage.setItem(KEY, id);
+    return id;
+  },
+  name: async () => 'Browser',
+  model: () => 'Browser',
+  isEmulator: async () => false,
+  systemVersion: () => '15',
+  appVersion: () => version,
+  buildNumber: () => '1',
+  navigationBarHeight: () => 0,
+};

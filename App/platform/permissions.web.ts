@@ -1,0 +1,21 @@
+import type { PermissionAnswer, PermissionName, Permissions } from './permissions';
+
+type Controls = {
+  answers: Record<PermissionName, PermissionAnswer>;
+  asked: PermissionName[];
+};
+
+export const permissions: Permissions & Controls = {
+  answers: {
+    camera: 'granted',
+    faceId: 'granted',
+    mediaImages: 'granted',
+    notifications: 'granted',
+    storage: 'granted',
+  },
+  asked: [],
+  async ask(name) {
+    permissions.asked.push(name);
+    return permissions.answers[name];
+  },
+};

@@ -1,0 +1,8 @@
+import type { SoftInput } from './softInput';
+
+/** A browser keeps the focused field in view by itself. */
+export const softInput: SoftInput = {
+  configure: () => undefined,
+  setEnabled: () => undefined,
+  onHeight: () => () => undefined,
+};

@@ -1,0 +1,2 @@
+/** On a phone there is nothing to put on the bench; `testBench.web.ts` has the browser's. */
+export {};
