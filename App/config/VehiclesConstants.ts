@@ -1,0 +1,216 @@
+/** The vehicles back end, and what it shares with the properties back end and the rewards service. */
+import { SORT_FILTERS, type SortOption } from './FilterConstants';
+
+export { NEXT_SHOWROOM_SUB_ID } from './CategoryConstants';
+
+/** The back end of an ad, its `zelNextCategory`; a main-site ad has none. */
+export const ZEL_NEXT_CATEGORIES = { Vehicles: 'vehicles', Properties: 'properties', Rewards: 'rewards' } as const;
+export const ZEL_NEXT_CATEGORIES_VALUES: readonly string[] = Object.values(ZEL_NEXT_CATEGORIES);
+
+/** Containers of the media storage. */
+export const ZEL_NEXT_IMAGE_CONTAINER = { Profile: 'logos', Ad: 'ad-images-output' } as const;
+
+/** The original is 1 in the styles of every back end. */
+export enum IMAGE_STYLE_NAME {
+  ORIGINAL = 1,
+  SMALL_THUMBNAIL = 2,
+  THUMBNAIL = 3,
+  MEDIUM = 4,
+  SEARCH_CARD = 5,
+}
+
+/** Width and height in pixels; an original has no size. */
+export const IMAGE_STYLE_SIZES = {
+  [IMAGE_STYLE_NAME.ORIGINAL]: 0,
+  [IMAGE_STYLE_NAME.SMALL_THUMBNAIL]: [160, 120],
+  [IMAGE_STYLE_NAME.THUMBNAIL]: [440, 330],
+  [IMAGE_STYLE_NAME.MEDIUM]: [900, 675],
+  [IMAGE_STYLE_NAME.SEARCH_CARD]: [432, 300],
+} as const satisfies Record<IMAGE_STYLE_NAME, 0 | readonly [number, number]>;
+
+export const NEXT_AD_STATUS = {
+  DRAFT: '-1',
+  UNPUBLISHED: '0',
+  PUBLISHED: '1',
+  SOLD: '2',
+  PAYMENT_PENDING: '3',
+  REMOVE: '4',
+  PENDING_APPROVAL: '5',
+  APPROVED: '6',
+  REJECTED: '7',
+  NEED_CHANGES: '8',
+} as const;
+export type NextAdStatus = (typeof NEXT_AD_STATUS)[keyof typeof NEXT_AD_STATUS];
+
+/** Go on where the main site's `STATUS_ACTIONS_IDS` end. */
+export enum NEXT_STATUS_ACTIONS_IDS {
+  PUBLISH = 14,
+  UNPUBLISH = 15,
+  PROMOTE = 16,
+  UNPROMOTE = 17,
+}
+
+export enum NEXT_PRODUCT_TYPE {
+  PUBLISH = 0,
+  PROMOTE_1W = 1,
+  /** Two weeks with the virtual studio. */
+  PROMOTE_2W_WITH_VS = 2,
+  PROMOTE_1M = 3,
+}
+
+/** Packages have an English label only, shown in both languages; prices are QAR. */
+export const NEXT_PUBLISH_PACKAGES = [
+  {
+    id: 0,
+    name: 'Publish 1',
+    label: 'Pay to Publish',
+    arabic: 'Pay to Publish',
+    price: '59',
+    productType: NEXT_PRODUCT_TYPE.PUBLISH,
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
+  },
+] as const;
+export const NEXT_PROMOTE_PACKAGES = [
+  {
+    id: 1,
+    name: 'Promote 1',
+    label: 'Promote for 1 week',
+    arabic: 'Promote for 1 week',
+    price: '200',
+    productType: NEXT_PRODUCT_TYPE.PROMOTE_1W,
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
+  },
+  {
+    id: 2,
+    name: 'Promote 2',
+    label: 'Promote for 2 week',
+    arabic: 'Promote for 2 week',
+    price: '300',
+    productType: NEXT_PRODUCT_TYPE.PROMOTE_2W_WITH_VS,
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
+  },
+  {
+    id: 3,
+    name: 'Promote 3',
+    label: 'Promote for 1 month',
+    arabic: 'Promote for 1 month',
+    price: '500',
+    productType: NEXT_PRODUCT_TYPE.PROMOTE_1M,
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
+  },
+] as const;
+
+/** Goes out as `sort_by`. */
+export const SORT_TYPE = {
+  DEFAULT: 'default',
+  BEST_ASC: 'best_asc',
+  PRICE_ASC: 'price_asc',
+  PRICE_DESC: 'price_desc',
+  YEAR_ASC: 'yearId_asc',
+  YEAR_DESC: 'yearId_desc',
+  MILEAGE_ASC: 'milage_asc',
+  MILEAGE_DESC: 'milage_desc',
+  CREATED_DATE_ASC: 'createdDate_asc',
+  CREATED_DATE_DESC: 'createdDate_desc',
+  UPDATED_DATE_DESC: 'updatedAt_desc',
+  UPDATED_DATE_ASC: 'updatedAt_asc',
+  MODIFIED_DATE_DESC: 'modifiedDate_desc',
+  MODIFIED_DATE_ASC: 'modifiedDate_asc',
+} as const;
+
+/** Search values that go out under another name, in this order: of two sorts the last one stands. */
+export const SEARCH_PARAMS_TO_CHANGE = { pricesort: 'sort_by', createsort: 'sort_by', page: 'cur_page' } as const;
+
+export const ZEL_NEXT_SORT_API_PARAM = {
+  lowToHighPrice: SORT_TYPE.PRICE_ASC,
+  highToLowPrice: SORT_TYPE.PRICE_DESC,
+  desc: SORT_TYPE.CREATED_DATE_DESC,
+} as const;
+
+/** Leaves the order to the back end. */
+export const DEFAULT_SORT_NEXT: SortOption = { key: 6, Name: 'default' };
+export const SORT_NEXT_FILTERS: readonly SortOption[] = [DEFAULT_SORT_NEXT, ...SORT_FILTERS];
+
+/** Form values that a request carries as null when they are empty; other empty values are left out. */
+export const MUST_SET_BASIC_FIELD_KEYS: readonly string[] = ['priceFrequency', 'isBrandNew', 'trimId'];
+export const MUST_SET_ADDITIONAL_FIELD_KEYS: readonly string[] = [
+  'isComputerChecked',
+  'underWarranty',
+  'serviceHistoryId',
+  'doorId',
+  'seatsId',
+  'colorId',
+  'insideColorId',
+  'seatTypeId',
+  'fuelTypeId',
+  'gearTypeId',
+  'wheelDriveId',
+  'cylinderId',
+  'engineSize',
+  'importedId',
+];
+export const MUST_SET_SELLER_FIELD_KEYS: readonly string[] = [
+  'contactMobile_2',
+  'contactMobile_3',
+  'contactWhatsapp_1',
+  'contactWhatsapp_2',
+  'contactWhatsapp_3',
+];
+
+/** Search values that stay in a request when they are false or empty. */
+export const MUST_SET_FILTER_KEYS: readonly string[] = ['isBrandNew', 'isUsedCar'];
+
+/** Locked while an ad that the back end marks `isBasic` is edited. */
+export const TO_BE_RESTRICTED_FIELDS: readonly string[] = ['makeId', 'modelId', 'trimId', 'yearId'];
+
+/** Ids of the years in which a car can be brand new. */
+export const BRAND_NEW_ENABLED_YEARS = { YEAR_2025: '52', YEAR_2024: '1', YEAR_2023: '2' } as const;
+
+/** The fields of a car that become rows of its detail table, and their labels. */
+export const KEY_NAME_TO_LABEL = {
+  vehicleMake: 'Make',
+  vehicleModel: 'Model',
+  vehicleTrim: 'Trim',
+  year: 'Year',
+  milage: 'Mileage',
+  color: 'Color',
+  cylinder: 'Cylinder',
+  seat: 'Seat',
+  door: 'Number of Doors',
+  gearType: 'Gear Type',
+  seatType: 'Seat Type',
+  bodyType: 'Body Type',
+  imported: 'Imported',
+  insuranceType: 'Insurance Type',
+  insideColor: 'Inside Color',
+  serviceHistory: 'Service History',
+  engineSize: 'Engine Size',
+  fuelType: 'Fuel Type',
+  insurance: 'Insurance',
+  wheelDrive: 'Wheel drive',
+} as const;
+
+/** The `fileType` of an upload: an ad's picture, or a document such as an inspection report. */
+export enum UPLOAD_FILE_TYPE {
+  IMAGE = 1,
+  FILE = 2,
+}
+
+/** The months in which a warranty can end. */
+export const MONTHS = [
+  { id: 1, name: 'January', translation: { en: 'January', ar: 'يناير' } },
+  { id: 2, name: 'February', translation: { en: 'February', ar: 'فبراير' } },
+  { id: 3, name: 'March', translation: { en: 'March', ar: 'مارس' } },
+  { id: 4, name: 'April', translation: { en: 'April', ar: 'أبريل' } },
+  { id: 5, name: 'May', translation: { en: 'May', ar: 'مايو' } },
+  { id: 6, name: 'June', translation: { en: 'June', ar: 'يونيو' } },
+  { id: 7, name: 'July', translation: { en: 'July', ar: 'يوليو' } },
+  { id: 8, name: 'August', translation: { en: 'August', ar: 'أغسطس' } },
+  { id: 9, name: 'September', translation: { en: 'September', ar: 'سبتمبر' } },
+  { id: 10, name: 'October', translation: { en: 'October', ar: 'أكتوبر' } },
+  { id: 11, name: 'November', translation: { en: 'November', ar: 'نوفمبر' } },
+  { id: 12, name: 'December', translation: { en: 'December', ar: 'ديسمبر' } },
+] as const;
+
+/** How many years after the current one a warranty can end. */
+export const NUMBER_OF_YEARS = 10;

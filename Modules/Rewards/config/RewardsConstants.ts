@@ -1,0 +1,129 @@
+import type { SortOption } from '@/config/FilterConstants';
+import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+
+export * from './RewardCategoryConstants';
+
+/** Reviews under an offer; it offers to read more when there are more. */
+export const MAX_REVIEWS_ON_DETAIL = 3;
+export const REVIEWS_PER_PAGE = 10;
+export const OFFERS_PER_PAGE = 20;
+
+/** The longest gift video in seconds, and the largest in bytes. */
+export const VIDEO_DURATION = 20;
+export const VIDEO_SIZE = 200 * 1024 * 1024;
+
+export const SUBSCRIPTION_PRODUCT_TYPE = 107;
+
+/** The picture styles of the rewards media storage. */
+export enum REWARD_STYLE_NAME {
+  ORIGINAL = 1,
+  LIST_CARD = 2,
+  DETAIL_COVER = 3,
+  DETAIL_GALLERY = 4,
+}
+
+/** Width and height in pixels; an original has no size. */
+export const REWARD_STYLE_SIZES = {
+  [REWARD_STYLE_NAME.ORIGINAL]: 0,
+  [REWARD_STYLE_NAME.LIST_CARD]: [280, 175],
+  [REWARD_STYLE_NAME.DETAIL_COVER]: [600, 375],
+  [REWARD_STYLE_NAME.DETAIL_GALLERY]: [900, 675],
+} as const satisfies Record<REWARD_STYLE_NAME, 0 | readonly [number, number]>;
+
+/** The state of one claim. */
+export enum REDEEM_OFFER_STATUS {
+  PENDING = 1,
+  CANCELED = 2,
+  CLAIMED = 3,
+  REJECTED = 4,
+  APPROVED = 5,
+}
+
+export enum OFFER_STATUS {
+  PUBLISHED = 1,
+  UNPUBLISHED = 2,
+  FEATURED = 3,
+  UNFEATURED = 4,
+  EXPIRED = 5,
+}
+
+export enum REWARDS_PRODUCT_TYPE {
+  PROMOTE_1 = 101,
+}
+
+/** The state of a customer's subscription. */
+export enum REWARDS_SUBSCRIPTION_STATUS {
+  FAILED = 0,
+  ACTIVE = 1,
+  PENDING = 2,
+  EXPIRED = 3,
+  CANCELLED = 4,
+  ON_HOLD = 5,
+  READY = 6,
+  PENDING_ACTIVATION = 7,
+}
+
+/** Customers have basic and trial plans, merchants regular and Dorar ones. */
+export enum REWARDS_SUBSCRIPTION_TYPE_ID {
+  BASIC = 4,
+  REGULAR = 5,
+  DORAR = 6,
+  TRIAL = 7,
+}
+
+/** The plans of a merchant: by the year, or à la carte. */
+export const SubscriptionType = { BASIC: 4, REGULAR: 5, DORAR: 6 } as const;
+
+export const IRewardFieldTypes = {
+  INPUT: 'input',
+  RADIO: 'radio',
+  BUTTON: 'button',
+  UPLOAD: 'upload',
+  CHECKBOX: 'checkbox',
+  DATE: 'date',
+  SWITCH: 'switch',
+} as const;
+export type RewardFieldType = (typeof IRewardFieldTypes)[keyof typeof IRewardFieldTypes];
+
+export const OfferType = { DISCOUNT: 1, B1G1: 2, VOUCHER: 3, BUNDLE: 4 } as const;
+
+export const RedemptionType = { UNLIMITED: 1, LIMITED: 2 } as const;
+export const REDEMPTION_TYPES = [
+  { id: RedemptionType.UNLIMITED, name: 'Unlimited', sortOrder: 1 },
+  { id: RedemptionType.LIMITED, name: 'Limited', sortOrder: 0 },
+] as const;
+
+export const MIN_OFFER_IMAGES = 4;
+export const MAX_OFFER_IMAGES = 10;
+
+export const GIFT_SEND_OPTION = { SMS: 'SMS', WhatsApp: 'WhatsApp' } as const;
+
+/** How the server says that a merchant cannot post an offer yet. */
+export const PRE_CREATE_STATUSES = { INCOMPLETE_PROFILE: 412, NO_MERCHANT_SUBSCRIPTION: 422 } as const;
+
+export const SORT_FILTERS_REWARDS: readonly SortOption[] = [
+  { key: 0, Name: 'default' },
+  { key: 1, Name: 'newOffers' },
+  { key: 2, Name: 'expiryDate' },
+];
+
+/** Endpoint names of the rewards query API that others call by name. */
+export const REWARDS_QUERY_ENDPOINTS = {
+  GET_FAVORITE_LISTING: 'getRewardFavoriteListing',
+  TOGGLE_FAVORITE_AD: 'toggleFavoriteAd',
+  GET_SELLER_OFFER_LISTING: 'getSellerOfferListing',
+  GET_DASHBOARD_SUMMARY: 'getDashboardSummary',
+} as const;
+
+export const REWARDS_PROMOTE_PACKAGES = [
+  {
+    id: 1,
+    name: 'Promote 1',
+    label: 'Pay to Feature',
+    arabic: 'Pay to Feature',
+    price: '200',
+    heading: 'Feature Offer',
+    productType: REWARDS_PRODUCT_TYPE.PROMOTE_1,
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Rewards,
+  },
+] as const;
