@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
+import { __iOS__ } from '@/platform/flags';
+
+/** What the filled buttons have in common. */
+export type ButtonProps = {
+  title?: string;
+  onPress?: () => void;
+  viewProps?: StyleProp<ViewStyle>;
+  btnStyle?: StyleProp<ViewStyle>;
+  textProps?: StyleProp<TextStyle>;
+  spinner?: boolean;
+};
+
+type Props = ButtonProps & {
+  frame: StyleProp<ViewStyle>;
+  touch?: StyleProp<ViewStyle>;
+  spinnerColor?: string;
+  spinnerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  activeOpacity?: number;
+  children: ReactNode;
+};
+
+/** A box filled by its touch area. While busy it keeps its size, shows a spinner and takes no press. */
+export function ButtonFrame(props: Props) {
+  const { title, onPress, viewProps, btnStyle, spinner = false, frame, touch = styles.fill, disabled = false } = props;
+  const { spinnerColor, spinnerStyle = styles.spinner, activeOpacity, children } = props;
+  return (
+    <View style={[frame, viewProps]}>
+      <TouchableOpacity
+        role="button"
+        aria-label={title}
+        aria-busy={spinner}
+        disabled={spinner || disabled}
+        activeOpacity={activeOpacity}
+        onPress={onPress}
+        style={[touch, btnStyle]}
+      >
+        {spinner ? <Spinner animating spinnerColor={spinnerColor} style={spinnerStyle} /> : children}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const fill: ViewStyle = { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' };
+
+export const styles = StyleSheet.create({
+  fill: { ...fill, paddingTop: __iOS__ ? 2 : 0 },
+  fillEven: fill,
+  spinner: { paddingHorizontal: 15 },
+});

@@ -1,0 +1,27 @@
+import { memo } from 'react';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { ButtonFrame, type ButtonProps } from './ButtonFrame';
+
+export const IconButton = memo(function IconButton(props: ButtonProps) {
+  const styles = useStyle();
+  return (
+    <ButtonFrame {...props} frame={styles.frame} spinnerColor={styles.title.color}>
+      <TextDefault bold style={[styles.title, props.textProps, Alignment.PHmedium]}>
+        {props.title}
+      </TextDefault>
+    </ButtonFrame>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: {
+    height: 35,
+    borderRadius: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primary,
+  },
+  title: { color: colors.whiteFontColor },
+}));

@@ -1,0 +1,55 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { __ANDROID__ } from '@/platform/flags';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { type ButtonProps, styles as frames } from './ButtonFrame';
+import { CrossBadge } from './CrossBadge';
+
+type Props = ButtonProps & { disabledView?: boolean; showCross?: boolean; crossAction?: () => void };
+
+export const LightButton = memo(function LightButton(props: Props) {
+  const { title, onPress, viewProps, btnStyle, textProps, spinner = false } = props;
+  const { disabledView = false, showCross = false, crossAction } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <View style={[styles.frame, disabledView && styles.frameOff, viewProps]}>
+      <Pressable
+        role="button"
+        aria-label={title}
+        aria-busy={spinner}
+        disabled={spinner || disabledView}
+        onPress={onPress && (() => onPress())}
+        android_ripple={{ color: colors.rippleColor, borderless: true }}
+        style={({ pressed }) => [frames.fill, pressed && !__ANDROID__ && styles.pressed, btnStyle]}
+      >
+        {spinner ? (
+          <Spinner animating spinnerColor={colors.lightButtonText} style={frames.spinner} />
+        ) : (
+          <TextDefault link style={[styles.title, disabledView && styles.titleOff, textProps]}>
+            {title}
+          </TextDefault>
+        )}
+      </Pressable>
+      {showCross && <CrossBadge label={title} onPress={crossAction} />}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: {
+    height: 45,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.lightButtonBackground,
+  },
+  frameOff: { backgroundColor: colors.lightBackgroundColor },
+  pressed: { opacity: 0.5 },
+  title: { color: colors.lightButtonText, ...Alignment.PHmedium },
+  titleOff: { color: colors.placeholderFontColor },
+}));

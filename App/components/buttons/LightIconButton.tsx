@@ -1,0 +1,35 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { ButtonFrame, type ButtonProps, styles as frames } from './ButtonFrame';
+
+export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
+  const styles = useStyle();
+  return (
+    <ButtonFrame {...props} frame={styles.frame} touch={frames.fillEven} spinnerColor={styles.spinner.color}>
+      <View style={styles.row}>
+        <TextDefault medium link style={[styles.title, props.textProps, Alignment.PRxSmall]}>
+          {props.title}
+        </TextDefault>
+        <VectorIcon iconType={ICON_TYPES.Ionicons} name="chevron-down" size={15} />
+      </View>
+    </ButtonFrame>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: {
+    height: 38,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.lightButtonBackground,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', ...Alignment.PHmedium },
+  title: { color: colors.primary },
+  spinner: { color: colors.whiteFontColor },
+}));

@@ -1,0 +1,21 @@
+import { memo } from 'react';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { themedStyles } from '@/theme/themedStyles';
+import { ButtonFrame, type ButtonProps } from './ButtonFrame';
+
+export const TransparentButton = memo(function TransparentButton(props: ButtonProps & { disabled?: boolean }) {
+  const styles = useStyle();
+  return (
+    <ButtonFrame {...props} frame={styles.frame} touch={styles.touch} spinnerStyle={null}>
+      <TextDefault medium normal style={[styles.title, props.textProps]}>
+        {props.title}
+      </TextDefault>
+    </ButtonFrame>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: { width: '100%', borderRadius: 5, backgroundColor: 'transparent' },
+  touch: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  title: { color: colors.primary },
+}));

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Covers its parent, so that nothing under it can be tapped, and shows what it is busy with on a card. */
+export function BusyCard({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
+  const styles = useStyle();
+  return (
+    <View
+      role="progressbar"
+      aria-busy
+      style={[styles.cover, backDropColor ? { backgroundColor: backDropColor } : undefined]}
+    >
+      <View style={styles.card}>{children}</View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.spinnerBackground,
+  },
+  card: {
+    minWidth: 130,
+    minHeight: 130,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.cardContainer,
+  },
+}));

@@ -1,0 +1,14 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { BusyCard } from './BusyCard';
+
+type Props = { show?: boolean; backDropColor?: string };
+
+export const LoadingLogo = memo(function LoadingLogo({ show = false, backDropColor }: Props) {
+  if (!show) return null;
+  return (
+    <BusyCard backDropColor={backDropColor}>
+      <Image source={require('@/Images/transparentGif.gif')} contentFit="contain" style={{ width: 100, height: 100 }} />
+    </BusyCard>
+  );
+});

@@ -1,0 +1,21 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet } from 'react-native';
+
+export type SpinnerProps = Omit<ActivityIndicatorProps, 'color'> & { spinnerColor?: string };
+
+export const Spinner = memo(function Spinner({ spinnerColor, size, style, ...rest }: SpinnerProps) {
+  const { colors } = useTheme();
+  return (
+    <ActivityIndicator
+      {...rest}
+      size={size || 'small'}
+      color={spinnerColor ?? colors.spinnerColor}
+      style={style ?? styles.fill}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: 'transparent', alignItems: 'center', justifyContent: 'center' },
+});

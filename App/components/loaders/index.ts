@@ -1,0 +1,3 @@
+export { LoadingLogo } from './LoadingLogo';
+export { SortingLogo } from './SortingLogo';
+export { Spinner } from './Spinner';
