@@ -1,0 +1,42 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { chooseEnvironment } from './EnvironmentConfig';
+
+afterEach(() => {
+  vi.unstubAllEnvs();
+  vi.unstubAllGlobals();
+  vi.resetModules();
+});
+
+async function build(settings: Record<string, string>, development = true) {
+  vi.resetModules();
+  vi.stubGlobal('__DEV__', development);
+  for (const [name, value] of Object.entries(settings)) vi.stubEnv(`EXPO_PUBLIC_${name}`, value);
+  return { ...(await import('./settings')), ...(await import('@rewards/config/RewardsConfig')) };
+}
+
+test.each([
+  ['', 'app.example.qa', 'qa'],
+  ['', 'app.example.dev', 'dev'],
+  ['', 'app.example.QA', 'prod'],
+  ['', 'app.qa.example', 'prod'],
+  ['', '', 'prod'],
+  ['dev', 'app.example.qa', 'dev'],
+  ['prod', 'app.example.qa', 'prod'],
+])('the setting "%s" with the application id "%s" gives %s', (appEnv, applicationId, environment) => {
+  expect(chooseEnvironment(appEnv, applicationId)).toBe(environment);
+});
+
+test('one back end serves everything that has no address of its own', async () => {
+  const urls = await build({ BACKEND_URL: 'http://10.0.2.2:4000', SHARED_API_URL: 'https://shared.example' });
+  expect(urls).toMatchObject({
+    BASEURL: 'http://10.0.2.2:4000/site/api/v4/',
+    SHARED_URL: 'https://shared.example/',
+    BASE_ZELNV_WEB_URL: 'http://10.0.2.2:4000/web/vehicles',
+    BUSINESS_PROFILE_URL: 'http://10.0.2.2:4000/web/rewards/en/rewards/dashboard/business-profile',
+  });
+});
+
+test('only a development build looks for a back end on its own machine', async () => {
+  expect((await build({})).BASEURL).toBe('http://localhost:4000/site/api/v4/');
+  expect((await build({ APP_ENV: 'qa' }, false)).BASEURL).toBe('');
+});
