@@ -1,0 +1,22 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { TextDefault } from './TextDefault';
+
+const useStyle = themedStyles(({ colors }) => ({
+  box: { ...Alignment.Pmedium, width: '100%', backgroundColor: colors.errorBox },
+  text: { color: colors.errorBoxText },
+}));
+
+export const ErrorRow = memo(function ErrorRow({ error = '' }: { error?: string }) {
+  const styles = useStyle();
+  if (!error) return null;
+  return (
+    <View style={styles.box} role="alert">
+      <TextDefault regular link numberOfLines={1} textColor={styles.text}>
+        {error}
+      </TextDefault>
+    </View>
+  );
+});

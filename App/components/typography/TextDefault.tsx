@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
+import { __ANDROID__, isRTL } from '@/platform/flags';
+import { Fonts } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
+
+const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...LAYOUT_STYLE };
+
+/** A flag counts once it is given, even as `false`: for a weight that changes, pass `undefined` or a `style`. */
+type TextFlags = { [Flag in keyof typeof FLAG_STYLE]?: true };
+
+export type TextDefaultProps = TextProps &
+  TextFlags & {
+    /** `false` keeps a text in its own direction. */
+    forceRTL?: boolean;
+    textColor?: StyleProp<TextStyle>;
+  };
+
+const RIGHT_TO_LEFT_MARK = '\u200F';
+
+const useStyle = themedStyles(({ colors }) => ({
+  text: {
+    color: colors.mainFontColor,
+    fontSize: Fonts.size.regular,
+    writingDirection: isRTL ? 'rtl' : 'ltr',
+    includeFontPadding: false,
+    textAlignVertical: 'center',
+    // Browsers would align a text by its own direction; left is the reading side, as on phones.
+    ...Platform.select({ web: { textAlign: 'left' } }),
+  },
+}));
+
+/** The one text component: weight, size and alignment are flags, as in `<TextDefault semiBold link>`. */
+export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
+  const { children, forceRTL = true, numberOfLines = 0, textColor, style, ...rest } = props;
+  const styles = useStyle();
+  const given = new Map(Object.entries(rest).filter(([, value]) => value !== undefined));
+  const flagStyles = Object.entries(FLAG_STYLE).flatMap(([flag, look]) => (given.delete(flag) ? [look] : []));
+  return (
+    <Text
+      {...Object.fromEntries(given)}
+      numberOfLines={numberOfLines}
+      style={[styles.text, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style]}
+    >
+      {__ANDROID__ && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
+      {children}
+    </Text>
+  );
+});

@@ -1,0 +1,2 @@
+export { ErrorRow } from './ErrorRow';
+export { TextDefault, type TextDefaultProps } from './TextDefault';
