@@ -1,0 +1,2 @@
+export { CustomIcon } from './CustomIcon';
+export { type IconProps, VectorIcon, VectorIconFnc, type VectorIconProps } from './VectorIcon';

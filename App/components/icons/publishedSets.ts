@@ -1,0 +1,21 @@
+import type { IconSet } from './iconSet';
+
+const SETS: Record<string, () => { default: IconSet }> = {
+  AntDesign: () => require('@expo/vector-icons/AntDesign'),
+  Ionicons: () => require('@expo/vector-icons/Ionicons'),
+  FontAwesome: () => require('@expo/vector-icons/FontAwesome'),
+  FontAwesome5: () => require('@expo/vector-icons/FontAwesome5'),
+  SimpleLineIcons: () => require('@expo/vector-icons/SimpleLineIcons'),
+  MaterialIcons: () => require('@expo/vector-icons/MaterialIcons'),
+  MaterialCommunityIcons: () => require('@expo/vector-icons/MaterialCommunityIcons'),
+  Entypo: () => require('@expo/vector-icons/Entypo'),
+  EvilIcons: () => require('@expo/vector-icons/EvilIcons'),
+  FeatherIcons: () => require('@expo/vector-icons/Feather'),
+  Octicons: () => require('@expo/vector-icons/Octicons'),
+  Fontisto: () => require('@expo/vector-icons/Fontisto'),
+};
+
+export const isPublished = (iconType: string) => Object.hasOwn(SETS, iconType);
+
+/** A phone carries every font: a set is read when its first glyph is drawn. */
+export const usePublishedSet = (iconType: string): IconSet | undefined => SETS[iconType]?.().default;

@@ -1,0 +1,52 @@
+/** glyphs/*.svg -> the app's icon font, and the names and code points of its glyphs. */
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import svg2ttf from 'svg2ttf';
+import { pathOf } from './contours';
+import { outliner } from './outline';
+
+const FAMILY = 'ZelIcomoon';
+const FIRST_CODE = 0xe900;
+const EM = 1024;
+const BASELINE = 64;
+
+export async function buildFont(from: string, fontFile: string, selectionFile: string) {
+  const outlineOf = await outliner(EM);
+  const files = readdirSync(from).filter((file) => file.endsWith('.svg'));
+  const names = files.map((file) => file.slice(0, -'.svg'.length)).sort();
+  const glyphs = names.map((name, i) => {
+    const outline = outlineOf(readFileSync(join(from, `${name}.svg`), 'utf8'));
+    const d = pathOf(outline, ([x, y]) => [x, EM - BASELINE - y]);
+    return `<glyph glyph-name="${name}" unicode="&#x${(FIRST_CODE + i).toString(16)};" d="${d}"/>`;
+  });
+  const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="${FAMILY}" horiz-adv-x="${EM}">
+<font-face font-family="${FAMILY}" units-per-em="${EM}" ascent="${EM - BASELINE}" descent="-${BASELINE}"/>
+<missing-glyph horiz-adv-x="${EM}"/>
+${glyphs.join('\n')}
+</font></defs></svg>`;
+  writeFileSync(fontFile, svg2ttf(svgFont, { ts: 0, url: '', description: 'The icons of Zellora' }).buffer);
+  writeFileSync(selectionFile, `${JSON.stringify(selection(names), null, 1)}\n`);
+  return names.length;
+}
+
+/** IcoMoon's selection format, less the drawings: those are the SVG files. */
+const selection = (names: string[]) => ({
+  IcoMoonType: 'selection',
+  icons: names.map((name, i) => ({
+    properties: { order: i + 1, id: i, name, prevSize: 32, code: FIRST_CODE + i },
+    setIdx: 0,
+    setId: 1,
+    iconIdx: i,
+  })),
+  height: EM,
+  metadata: { name: FAMILY },
+  preferences: {
+    fontPref: {
+      prefix: 'icon-',
+      metadata: { fontFamily: FAMILY, majorVersion: 1, minorVersion: 0 },
+      metrics: { emSize: EM, baseline: (100 * BASELINE) / EM, whitespace: 50 },
+      embed: false,
+      resetPoint: FIRST_CODE,
+    },
+  },
+});
