@@ -1,0 +1,11 @@
+/** An error that says with which status a server call ended. */
+export class CustomError extends Error {
+  override name = 'CustomError';
+
+  constructor(
+    readonly statusCode: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}

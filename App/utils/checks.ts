@@ -1,0 +1,23 @@
+import { PROPERTIES_CATEGORIES_SALE } from '@/config/PropertiesConstants';
+import { KeychainService } from '@/config/RouteConstants';
+import { credentials } from '@/platform/credentials';
+
+export const checkArabic = (text: string): boolean => /[\u0600-\u06FF\u0750-\u077F]/.test(text);
+
+export const isArrayOfStrings = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((element) => typeof element === 'string');
+
+/** Takes a category id of the properties back end. */
+export const isPropertyForSale = (categoryId: number): boolean =>
+  Object.values(PROPERTIES_CATEGORIES_SALE).some((id) => id === categoryId);
+
+/** Compares a typed password with that of the last sign-in; the answer is the key of the alert to show, or empty. */
+export async function checkPass(typed: string): Promise<'' | 'oldMismatch'> {
+  try {
+    const stored = await credentials.read(KeychainService.CODE);
+    return stored?.password === typed ? '' : 'oldMismatch';
+  } catch (error) {
+    console.warn('The stored password could not be read', error);
+    return 'oldMismatch';
+  }
+}

@@ -1,0 +1,19 @@
+import { network } from '@/platform/network';
+
+/** Read it at the moment of need: the latest report of the network wins. */
+export const connectionState = { isConnected: false };
+
+export function updateConnectionStatus(isConnected: boolean) {
+  connectionState.isConnected = isConnected;
+}
+
+/** Callers do not wait for it. */
+export async function refreshNetwork() {
+  try {
+    updateConnectionStatus(await network.isConnected());
+  } catch (error) {
+    console.warn('The network state is unknown', error);
+  }
+}
+
+network.listen(updateConnectionStatus);
