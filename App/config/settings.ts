@@ -8,12 +8,12 @@ const givenBackEnd = process.env.EXPO_PUBLIC_BACKEND_URL || localBackEnd;
 const backEnd = apiRoot(givenBackEnd === 'origin' ? window.location.origin : givenBackEnd);
 
 /** Paths are appended to an API or media address, so it ends with "/". */
-export function apiRoot(address: string) {
+function apiRoot(address: string) {
   return address === '' ? '' : address.replace(/\/*$/, '/');
 }
 
 /** Web links append paths that begin with "/", so a site's address ends without one. */
-export function siteOrigin(address: string) {
+function siteOrigin(address: string) {
   return address.replace(/\/+$/, '');
 }
 
