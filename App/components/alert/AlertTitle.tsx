@@ -1,0 +1,39 @@
+import { lazy, Suspense } from 'react';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { FontFamily, Fonts } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { alertOptions } from './alertOptions';
+import { openTitleLink } from './openTitleLink';
+import type { AlertHandle } from './ZelAlert';
+
+// Most titles are plain words: the HTML parser is fetched with the first one that has markup.
+const HtmlText = lazy(() => import('@/components/html/HtmlText'));
+
+type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
+
+/** A title may be a server's message with links in it; one that starts with markup is an error page. */
+export function AlertTitle({ title, width, showAlert }: Props) {
+  const styles = useStyle();
+  const plain = (text: string) => (
+    <TextDefault semiBold link center>
+      {text}
+    </TextDefault>
+  );
+  if (title.trimStart().startsWith('<')) return plain(t('common:somethingWentWrong'));
+  if (!/[<&]/.test(title)) return plain(title);
+  return (
+    <Suspense fallback={plain(title.replace(/<[^>]*>/g, ''))}>
+      <HtmlText
+        html={title}
+        width={width}
+        textStyle={styles.title}
+        onLinkPress={(address) => openTitleLink(address, (request) => showAlert(alertOptions(request)))}
+      />
+    </Suspense>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  title: { color: colors.mainFontColor, textAlign: 'center', ...Fonts.style.link, ...FontFamily.SemiBold },
+}));

@@ -1,0 +1,99 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Modal,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useAnimatedValue,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
+import { beginInteraction } from '@/platform/interactions';
+import { OverlayHost } from './OverlayHost';
+
+type Props = {
+  visible: boolean;
+  /** Read out as the dialog opens. */
+  label?: string;
+  /** Where the content comes in from; without it the content fades in place. */
+  from?: 'bottom' | 'end';
+  /** Milliseconds in and out. */
+  enter?: number;
+  leave?: number;
+  backdrop?: string;
+  /** Keeps the content away until nothing moves. */
+  hiddenWhileMoving?: boolean;
+  onPressOutside?: () => void;
+  /** The back key and Escape; without it they do nothing. */
+  onBack?: () => void;
+  /** Runs once the dialog has left the screen. */
+  onHidden?: () => void;
+  /** Places the content; centred by default. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** The one way a dialog or sheet covers the app: status bar included, with room for menus and lists of its own. */
+export function Dialog(props: Props) {
+  const { visible, label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
+  const window = useWindowDimensions();
+  const shown = useAnimatedValue(0);
+  const [open, setOpen] = useState(visible);
+  const [settled, setSettled] = useState(false);
+  if (visible && !open) setOpen(true);
+
+  const onHidden = useRef(props.onHidden);
+  useEffect(() => {
+    onHidden.current = props.onHidden;
+  });
+  useEffect(() => {
+    if (!open) return;
+    setSettled(false);
+    const done = beginInteraction();
+    const move = Animated.timing(shown, {
+      toValue: visible ? 1 : 0,
+      duration: visible ? enter : leave,
+      useNativeDriver: __iOS__ || __ANDROID__,
+    });
+    move.start(({ finished }) => {
+      done();
+      if (!finished) return;
+      if (visible) return setSettled(true);
+      setOpen(false);
+      onHidden.current?.();
+    });
+    return () => move.stop();
+  }, [visible, open, enter, leave, shown]);
+
+  if (!open) return null;
+  const away = from === 'bottom' ? window.height : isRTL ? -window.width : window.width;
+  const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
+  const entrance = {
+    bottom: { transform: [{ translateY: offset }] },
+    end: { transform: [{ translateX: offset }] },
+    place: { opacity: hiddenWhileMoving && !settled ? 0 : shown },
+  };
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      aria-label={label}
+      onRequestClose={() => props.onBack?.()}
+    >
+      <OverlayHost>
+        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: shown }]} />
+        {/* A tap outside is for the eye and the finger; screen readers and keyboards go back or cancel. */}
+        <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
+        <Animated.View style={[styles.place, props.style, entrance[from ?? 'place']]} pointerEvents="box-none">
+          {props.children}
+        </Animated.View>
+      </OverlayHost>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ place: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

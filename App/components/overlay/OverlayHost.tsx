@@ -1,0 +1,57 @@
+import {
+  createContext,
+  Fragment,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+
+type Host = { view: RefObject<View | null>; draw(id: string, content: ReactNode): void; remove(id: string): void };
+
+const HostContext = createContext<Host | null>(null);
+
+/**
+ * Draws lists and menus above its children, where nothing around their button can cut them off.
+ * One stands at the root, one in each dialog.
+ */
+export function OverlayHost({ children }: { children: ReactNode }) {
+  const view = useRef<View>(null);
+  const [layers, setLayers] = useState<Record<string, ReactNode>>({});
+  const [host] = useState<Host>(() => ({
+    view,
+    draw: (id, content) => setLayers((shown) => ({ ...shown, [id]: content })),
+    remove: (id) => setLayers(({ [id]: _, ...others }) => others),
+  }));
+  return (
+    <HostContext value={host}>
+      <View ref={view} collapsable={false} style={styles.fill}>
+        {children}
+        {Object.entries(layers).map(([id, content]) => (
+          <Fragment key={id}>{content}</Fragment>
+        ))}
+      </View>
+    </HostContext>
+  );
+}
+
+export function useOverlayHost() {
+  const host = useContext(HostContext);
+  if (!host) throw new Error('An overlay needs an OverlayHost above it.');
+  return host;
+}
+
+/** Draws its children in the nearest host instead of here. */
+export function Overlay({ children }: { children: ReactNode }) {
+  const { draw, remove } = useOverlayHost();
+  const id = useId();
+  useLayoutEffect(() => draw(id, children), [draw, id, children]);
+  useLayoutEffect(() => () => remove(id), [remove, id]);
+  return null;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
