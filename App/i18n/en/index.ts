@@ -1,19 +1,8 @@
-import * as account from './account';
-import * as adForm from './adForm';
-import * as ads from './ads';
-import * as alerts from './alerts';
-import * as browsing from './browsing';
-import * as general from './general';
-import * as optionLists from './optionLists';
-import * as validation from './validation';
-
-export const EnglishTexts = {
-  ...general,
-  ...alerts,
-  ...browsing,
-  ...ads,
-  ...account,
-  ...adForm,
-  ...optionLists,
-  ...validation,
-};
+export * from './account';
+export * from './adForm';
+export * from './ads';
+export * from './alerts';
+export * from './browsing';
+export * from './general';
+export * from './optionLists';
+export * from './validation';

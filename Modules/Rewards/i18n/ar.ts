@@ -1,1 +1,8 @@
-export const ArabicRewardsTexts = {};
+/** The rewards market reads in English; only the alert that follows a claim has lines in Arabic. */
+export const alertMessages = {
+  claimConfirmationText: 'The merchant will confirm your redemption and mark the order as claimed once you pay.',
+  orderId: 'رقم الطلب:',
+  whatsNext: 'ما الخطوة التالية؟',
+  pleaseCommunicateBelowOrderId: 'يرجى تزويد الجهة التالية برقم الطلب أدناه:',
+  thanksForClaimingFooter: 'شكرًا لاستخدامك مكافآت زيلورا، ستتم الموافقة على عرضك قريبًا.',
+};

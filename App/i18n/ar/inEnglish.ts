@@ -1,0 +1,95 @@
+import type * as EnglishTexts from '../en';
+
+/** The texts that Arabic readers see in English, by namespace. */
+export const inEnglish = {
+  common: ['offers', 'sqm', 'brand_new', 'installments'],
+  iconHeader: ['SEND'],
+  alertZel: ['refresh', 'imagesMaxAlert', 'notificationPermission', 'updateProfile', 'visitWebsite'],
+  category: [102977],
+  searchScreen: ['showDorar'],
+  filterScreen: ['engineSizeMin', 'engineSizeMax', 'enginesizemax'],
+  filters: ['newOffers', 'expiryDate'],
+  dropDownOptions: ['deleteOffer'],
+  amenityTable: ['nearbyAmenities', 'hospital', 'transit_station', 'school'],
+  mortgageCalculator: ['title', 'monthlyRepayments', 'loanAmount', 'interestRate', 'loanType', 'propertyPrice'],
+  myAdScreen: ['properties', 'cars', 'other', 'sellerList', 'ownList'],
+  favoriteScreen: ['headerTitle'],
+  subscriptions: [
+    'renewSubscription',
+    'redeemPoints',
+    'withoutPoints',
+    'rewardPoints',
+    'points',
+    'trialActivated',
+    'payNow',
+  ],
+  RewardsHistoryScreen: ['upgrade', 'memberSince'],
+  adForm: [
+    'selectAgent',
+    'freeMonths',
+    'whatsApp',
+    'seats',
+    'seat',
+    'insideColor',
+    'seatType',
+    'gearType',
+    'wheelDrive',
+    'cylinder',
+    'insuranceType',
+    'underWarranty',
+    'updateRefreshMessage',
+    'refreshMessage',
+    'pendingApproval',
+    'insuranceDetails',
+    'month',
+    'uploadedFiles',
+    'checkReport',
+    'imported',
+    'computerCheck',
+    'downloadReport',
+    'expiresOn',
+    'uploadInstructions',
+    'userAgent',
+    'approximateLocation',
+  ],
+  formOptionList: ['insideColor', 'seatType', 'gearType', 'wheel_drive', 'cylinders'],
+  formValidation: [
+    'internationalPhoneError',
+    'internationalWhatsAppError',
+    'agentError',
+    'maxEngineSize',
+    'maxSquareMeterValue',
+    'SquareMeterDecimalValue',
+    'maxValue',
+    'carEngineSizeError',
+    'carEngineSizeDecimalError',
+    'missingStreet',
+    'missingBuilding',
+    'invalidWhatsApp',
+    'whatsAppError',
+    'qatarPhonePrefixMissing',
+    'qatarWhatsappPrefixMissing',
+    'zeroSquareError',
+    'warrantyExpireYear',
+    'warrantyExpireMonth',
+    'insuranceTypeRequired',
+    'uploadFilesError',
+    'lessThanZero',
+    'missingSelectAgent',
+    'filesDiscarded',
+  ],
+} as const satisfies { [Name in keyof English]?: readonly (keyof English[Name])[] };
+
+type English = typeof EnglishTexts;
+type InEnglish<Name> = Name extends keyof typeof inEnglish ? (typeof inEnglish)[Name][number] : never;
+
+/** `$t(common:yes)` alone: a text that only refers to another reads in the language of the run by itself. */
+type OnlyRefers<Text> = Text extends `${string} ${string}` ? false : Text extends `$t(${string})` ? true : false;
+
+type Needed<Name extends keyof English> = {
+  [Key in keyof English[Name]]: OnlyRefers<English[Name][Key]> extends true ? never : Key;
+}[keyof English[Name]];
+
+/** The Arabic texts of a namespace: all that say something of their own in English, less those that stay English. */
+export type Arabic<Name extends keyof English> = Record<Exclude<Needed<Name>, InEnglish<Name>>, string> &
+  Partial<Record<keyof English[Name], string>>;
