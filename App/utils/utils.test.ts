@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Environment } from '@/config/EnvironmentConfig';
+import { analytics } from '@/platform/analytics.web';
+import { credentials } from '@/platform/credentials.web';
+import { device } from '@/platform/device.web';
+import { network } from '@/platform/network.web';
+import { firebaseAnalyticsEvent, zelAnalytics } from './analytics';
+import { checkPass } from './checks';
+import { connectionState, refreshNetwork, updateConnectionStatus } from './connection';
+import { getSessionId } from './device';
+import { type FlashMessage, hostFlashMessages, showErrorMessage, showFlashMessage } from './flash';
+import { bytesToHumanReadable } from './format';
+
+const environment = vi.hoisted((): { ENV: Environment } => ({ ENV: 'dev' }));
+vi.mock('@/config/EnvironmentConfig', () => environment);
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockImplementation(() => undefined);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+test('the connection flag follows the latest report', async () => {
+  network.set(false);
+  expect(connectionState.isConnected).toBe(false);
+  updateConnectionStatus(true);
+  expect(connectionState.isConnected).toBe(true);
+  await refreshNetwork();
+  expect(connectionState.isConnected).toBe(false);
+  network.set();
+  expect(connectionState.isConnected).toBe(true);
+});
+
+test('a run has one session id, also for calls at the same moment and after a failure', async () => {
+  vi.spyOn(device, 'uniqueId').mockRejectedValueOnce(new Error('Not ready'));
+  await expect(getSessionId()).rejects.toThrow('Not ready');
+  const [first, second] = await Promise.all([getSessionId(), getSessionId()]);
+  expect(first).toMatch(new RegExp(`^${await device.uniqueId()}-\\d{13}$`));
+  expect(second).toBe(first);
+  expect(await getSessionId()).toBe(first);
+});
+
+test('a flash message raised before there is a bar shows in it, and only once', () => {
+  const shown: FlashMessage[] = [];
+  showFlashMessage({ message: 'Early' });
+  const leave = hostFlashMessages((message) => shown.push(message));
+  showErrorMessage(new Error('Card declined'));
+  for (const empty of [{ message: '' }, undefined, '']) showErrorMessage(empty);
+  leave();
+  hostFlashMessages((message) => shown.push(message))();
+  const generic = 'Something went wrong please try again';
+  expect(shown.map(({ alertType, message }) => [alertType, message])).toEqual([
+    ['success', 'Early'],
+    ['danger', 'Card declined'],
+    ['danger', generic],
+    ['danger', generic],
+    ['danger', generic],
+  ]);
+});
+
+test('a typed password matches only the stored one', async () => {
+  expect(await checkPass('')).toBe('oldMismatch');
+  await credentials.write('CODE', { username: 'amal', password: 'Secret 1' });
+  expect(await checkPass('Secret 1')).toBe('');
+  expect(await checkPass('secret 1')).toBe('oldMismatch');
+  credentials.problem = 'other';
+  expect(await checkPass('Secret 1')).toBe('oldMismatch');
+  credentials.problem = undefined;
+});
+
+test('byte counts round down and end at megabytes', () => {
+  expect([0, 999, 1999, 2_500_000, 5_000_000_000].map(bytesToHumanReadable)).toEqual([
+    '0B',
+    '999B',
+    '1KB',
+    '2MB',
+    '5000MB',
+  ]);
+});
+
+test('an event carries version and day, and what the caller gives wins', () => {
+  vi.useFakeTimers({ now: new Date(2024, 2, 5, 0, 30) });
+  firebaseAnalyticsEvent('login', { userId: '7' });
+  firebaseAnalyticsEvent('login', { date: 'mine' });
+  expect(analytics.events.slice(-2)).toEqual([
+    { name: 'login', parameters: { version: device.appVersion(), date: '2024-03-05', userId: '7' } },
+    { name: 'login', parameters: { version: device.appVersion(), date: 'mine' } },
+  ]);
+});
+
+test.each([
+  ['dev', 'analytics-dev-2024-03-05'],
+  ['qa', 'analytics-test-2024-03-05'],
+  ['prod', 'analytics-live-2024-03-05'],
+] as const)('an in-house record in %s has a header for the index of the day and a document', (env, _index) => {
+  environment.ENV = env;
+  vi.useFakeTimers({ now: new Date(2024, 2, 5, 23, 30) });
+  expect(zelAnalytics('view', '', '42', 'classified', 'Detail_Screen', '9')).toEqual([
+    { index: { _index, _type: 'view', _id: 'UETYPEnodeEID42' } },
+    {
+      event_source: 'android',
+      entity_type: 'node',
+      entity_id: '42',
+      url: 'Detail_Screen',
+      bundle: 'classified',
+      entity_uid: '9',
+      uid: '',
+    },
+  ]);
+});
