@@ -1,0 +1,283 @@
+import type { OptionRow } from '../words';
+
+export type Body = 'suv' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
+
+export interface Model {
+  id: number;
+  name: string;
+  body: Body;
+  /** Thousands of QAR when new, in the first trim. */
+  price: number;
+  cylinders: number;
+  engine: number;
+  trims: { id: number; name: string }[];
+}
+
+export interface Make {
+  id: number;
+  name: string;
+  arabic: string;
+  models: Model[];
+}
+
+type ModelRow = [name: string, body: Body, price: number, cylinders: number, engine: number, trims: string];
+
+/** What stands in the streets of Doha. Trims go from plain to full option. */
+const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
+  [
+    'Toyota',
+    'تويوتا',
+    [
+      ['Land Cruiser', 'suv', 265, 6, 3.5, 'GX|GXR|VXR|GR Sport'],
+      ['Prado', 'suv', 185, 6, 4, 'TXL|VXL|VX'],
+      ['Camry', 'saloon', 98, 4, 2.5, 'LE|SE|Grande'],
+      ['Corolla', 'saloon', 72, 4, 1.6, 'XLI|GLI'],
+      ['RAV4', 'suv', 112, 4, 2.5, 'GX|VX|Adventure'],
+      ['Hilux', 'pickup', 104, 4, 2.7, 'GL|GLX|Adventure'],
+    ],
+  ],
+  [
+    'Nissan',
+    'نيسان',
+    [
+      ['Patrol', 'suv', 225, 8, 5.6, 'XE|SE Platinum|LE Titanium|Nismo'],
+      ['X-Trail', 'suv', 96, 4, 2.5, 'S|SV|SL'],
+      ['Sunny', 'saloon', 52, 4, 1.6, 'S|SV'],
+      ['Altima', 'saloon', 84, 4, 2.5, 'S|SV|SL'],
+    ],
+  ],
+  [
+    'Lexus',
+    'لكزس',
+    [
+      ['LX 600', 'suv', 440, 6, 3.5, 'Premier|Prestige|F Sport'],
+      ['RX 350', 'suv', 235, 4, 2.4, 'Premier|Platinum'],
+      ['ES 350', 'saloon', 178, 6, 3.5, 'Premier|Platinum'],
+    ],
+  ],
+  [
+    'Mercedes-Benz',
+    'مرسيدس',
+    [
+      ['G 63', 'suv', 890, 8, 4, 'AMG|AMG Night Package'],
+      ['E 300', 'saloon', 285, 4, 2, 'Avantgarde|AMG Line'],
+      ['C 200', 'saloon', 205, 4, 1.5, 'Avantgarde|AMG Line'],
+      ['S 500', 'saloon', 560, 6, 3, 'Long|AMG Line'],
+    ],
+  ],
+  [
+    'BMW',
+    'بي إم دبليو',
+    [
+      ['X5', 'suv', 345, 6, 3, 'xDrive40i|M Sport'],
+      ['520i', 'saloon', 235, 4, 2, 'Luxury|M Sport'],
+      ['M4', 'sports', 440, 6, 3, 'Coupe|Competition'],
+    ],
+  ],
+  [
+    'Land Rover',
+    'لاند روفر',
+    [
+      ['Range Rover', 'suv', 610, 8, 4.4, 'SE|HSE|Autobiography'],
+      ['Defender', 'suv', 330, 6, 3, '110 SE|110 HSE|130'],
+    ],
+  ],
+  [
+    'GMC',
+    'جي إم سي',
+    [
+      ['Yukon', 'suv', 285, 8, 5.3, 'SLE|AT4|Denali'],
+      ['Sierra', 'pickup', 205, 8, 5.3, 'SLE|Elevation|AT4'],
+    ],
+  ],
+  [
+    'Chevrolet',
+    'شفروليه',
+    [
+      ['Tahoe', 'suv', 248, 8, 5.3, 'LS|LT|Z71'],
+      ['Camaro', 'sports', 165, 8, 6.2, 'RS|SS'],
+    ],
+  ],
+  [
+    'Ford',
+    'فورد',
+    [
+      ['Mustang', 'sports', 178, 8, 5, 'EcoBoost|GT'],
+      ['F-150', 'pickup', 198, 6, 3.5, 'XLT|Lariat|Raptor'],
+      ['Explorer', 'suv', 172, 6, 3, 'XLT|Limited|ST'],
+    ],
+  ],
+  [
+    'Jeep',
+    'جيب',
+    [
+      ['Wrangler', 'suv', 198, 6, 3.6, 'Sport|Sahara|Rubicon'],
+      ['Grand Cherokee', 'suv', 215, 6, 3.6, 'Laredo|Limited|Summit'],
+    ],
+  ],
+  [
+    'Porsche',
+    'بورش',
+    [
+      ['Cayenne', 'suv', 395, 6, 3, 'Base|S|GTS'],
+      ['911 Carrera', 'sports', 620, 6, 3, 'Coupe|S|4S'],
+    ],
+  ],
+  [
+    'Honda',
+    'هوندا',
+    [
+      ['Civic', 'saloon', 88, 4, 2, 'LX|EX|Sport'],
+      ['Accord', 'saloon', 112, 4, 1.5, 'LX|EX|Sport'],
+      ['CR-V', 'suv', 122, 4, 1.5, 'LX|EX|Touring'],
+    ],
+  ],
+  [
+    'Hyundai',
+    'هيونداي',
+    [
+      ['Tucson', 'suv', 92, 4, 2, 'Smart|Mid|Full Option'],
+      ['Elantra', 'saloon', 66, 4, 1.6, 'Smart|Comfort'],
+      ['Staria', 'van', 138, 6, 3.5, '9 Seats|11 Seats'],
+    ],
+  ],
+  [
+    'Kia',
+    'كيا',
+    [
+      ['Sportage', 'suv', 94, 4, 2, 'LX|EX|GT Line'],
+      ['Carnival', 'van', 152, 6, 3.5, 'LX|EX|SX'],
+      ['Picanto', 'compact', 42, 4, 1.2, 'LX|GT Line'],
+    ],
+  ],
+  [
+    'MG',
+    'إم جي',
+    [
+      ['HS', 'suv', 78, 4, 1.5, 'Standard|Luxury'],
+      ['MG5', 'saloon', 49, 4, 1.5, 'Standard|Comfort'],
+    ],
+  ],
+  [
+    'Suzuki',
+    'سوزوكي',
+    [
+      ['Jimny', 'compact', 74, 4, 1.5, 'GL|GLX'],
+      ['Swift', 'compact', 46, 4, 1.2, 'GL|GLX'],
+    ],
+  ],
+];
+
+export const makes: readonly Make[] = rows.map(([name, arabic, models], makeIndex) => ({
+  id: makeIndex + 1,
+  name,
+  arabic,
+  models: models.map(([model, body, price, cylinders, engine, trims], modelIndex) => {
+    const id = (makeIndex + 1) * 100 + modelIndex + 1;
+    return {
+      id,
+      name: model,
+      body,
+      price,
+      cylinders,
+      engine,
+      trims: trims.split('|').map((trim, index) => ({ id: id * 10 + index + 1, name: trim })),
+    };
+  }),
+}));
+
+/** The ids of the newest years are fixed: the posting form offers "brand new" for them. */
+const fixedYears: Record<number, number> = { 2025: 52, 2024: 1, 2023: 2 };
+
+export const yearOptions = (thisYear: number) =>
+  Array.from({ length: thisYear + 1 - 1990 + 1 }, (_, index) => thisYear + 1 - index).map((year) => {
+    const name = String(year);
+    return {
+      id: fixedYears[year] ?? (year > 2025 ? 52 + year - 2025 : 2025 - year),
+      name,
+      translation: { en: name, ar: name },
+    };
+  });
+
+/** Choices of the vehicles back end, under the keys that its filters reply has. */
+export const carOptions = {
+  color: [
+    [1, 'White', 'أبيض'],
+    [2, 'Black', 'أسود'],
+    [3, 'Silver', 'فضي'],
+    [4, 'Grey', 'رمادي'],
+    [5, 'Blue', 'أزرق'],
+    [6, 'Red', 'أحمر'],
+    [7, 'Beige', 'بيج'],
+    [8, 'Green', 'أخضر'],
+    [9, 'Orange', 'برتقالي'],
+  ],
+  insideColor: [
+    [1, 'Beige', 'بيج'],
+    [2, 'Black', 'أسود'],
+    [3, 'Brown', 'بني'],
+    [4, 'Red', 'أحمر'],
+  ],
+  seats: [
+    [1, '2', '2'],
+    [2, '4', '4'],
+    [3, '5', '5'],
+    [4, '7', '7'],
+    [5, '8+', '8+'],
+  ],
+  seatType: [
+    [1, 'Leather', 'جلد'],
+    [2, 'Fabric', 'قماش'],
+  ],
+  door: [
+    [1, '2', '2'],
+    [2, '4', '4'],
+    [3, '5', '5'],
+  ],
+  fuelType: [
+    [1, 'Petrol', 'بنزين'],
+    [2, 'Diesel', 'ديزل'],
+    [3, 'Hybrid', 'هجين'],
+    [4, 'Electric', 'كهربائي'],
+  ],
+  gearType: [
+    [1, 'Automatic', 'أوتوماتيك'],
+    [2, 'Manual', 'عادي'],
+  ],
+  wheelDrive: [
+    [1, 'Four-wheel drive', 'دفع رباعي'],
+    [2, 'Front-wheel drive', 'دفع أمامي'],
+    [3, 'Rear-wheel drive', 'دفع خلفي'],
+  ],
+  cylinders: [
+    [1, '4', '4'],
+    [2, '6', '6'],
+    [3, '8', '8'],
+    [4, '12', '12'],
+  ],
+  serviceHistory: [
+    [1, 'Full, at the agency', 'كاملة لدى الوكالة'],
+    [2, 'Partial', 'جزئية'],
+    [3, 'None', 'لا توجد'],
+  ],
+  imported: [
+    [1, 'GCC specification', 'مواصفات خليجية'],
+    [2, 'Imported', 'وارد'],
+  ],
+  insuranceTypes: [
+    [1, 'Comprehensive', 'شامل'],
+    [2, 'Third party', 'ضد الغير'],
+  ],
+  carFeatures: [
+    [1, 'Sunroof', 'فتحة سقف'],
+    [2, 'Rear camera', 'كاميرا خلفية'],
+    [3, 'Cruise control', 'مثبت سرعة'],
+    [4, 'Apple CarPlay', 'أبل كاربلاي'],
+    [5, 'Cooled seats', 'مقاعد مبردة'],
+    [6, 'Remote start', 'تشغيل عن بعد'],
+    [7, 'Parking sensors', 'حساسات وقوف'],
+    [8, 'Keyless entry', 'دخول بدون مفتاح'],
+    [9, '360° camera', 'كاميرا 360 درجة'],
+    [10, 'Tow hitch', 'وصلة سحب'],
+  ],
+} as const satisfies Record<string, readonly OptionRow[]>;

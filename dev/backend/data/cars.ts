@@ -1,0 +1,195 @@
+import { type OptionRow, Words, words } from '../words';
+import { type Body, carOptions, makes, yearOptions } from './carModels';
+import type { Dice } from './dice';
+import { type Label, labels } from './labels';
+import type { Person } from './people';
+import { type Place, places } from './places';
+
+export interface Car {
+  adId: number;
+  /** The owner's main-site id, and the ad's state as the back end counts it ("1" is published). */
+  ownerUid: number;
+  status: string;
+  title: string;
+  description: string;
+  price: number;
+  milage: number;
+  vehicleMake: { makeId: number; makeName: string };
+  vehicleModel: { modelId: number; modelName: string };
+  vehicleTrim: { trimId: number; trimName: string };
+  year: { yearId: number; yearName: string };
+  color: { colorId: number; colorName: Words };
+  images: { image: { uri: string; imageId: number } }[];
+  location: { locationId: number; locationName: Words; mapLat: string; mapLong: string };
+  publishDate: string;
+  updatedAt: string;
+  isPromoted: boolean;
+  isFeatured: boolean;
+  isBrandNew: boolean;
+  labels: Label[];
+  [more: string]: unknown;
+}
+
+const asks: Record<'en' | 'ar', { title: readonly string[]; body: readonly string[]; end: readonly string[] }> = {
+  en: {
+    title: ['', '', 'single owner', 'agency maintained', 'very clean', 'low mileage', 'urgent sale', 'no accidents'],
+    body: [
+      'First owner, all services done at the agency with invoices. Original paint, never had an accident.',
+      'Family car, driven mostly between home and school. New tyres and battery since last summer.',
+      'Very well kept and garaged. Two keys, full tank habit, non smoker. You can bring your own mechanic.',
+      'Selling because I am leaving the country next month. Istimara is valid until the end of the year.',
+      'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper, see the pictures.',
+      'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
+    ],
+    end: [
+      'Price is slightly negotiable.',
+      'Serious buyers only, please call after 4 pm.',
+      'No exchange, thank you.',
+      'WhatsApp for more pictures.',
+    ],
+  },
+  ar: {
+    title: ['', 'مالك واحد', 'صيانة وكالة', 'نظيفة جداً', 'ممشى قليل', 'بدون حوادث'],
+    body: [
+      'السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.',
+      'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
+      'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.',
+      'السبب للبيع السفر، الاستمارة سارية حتى نهاية السنة.',
+    ],
+    end: ['السعر قابل للتفاوض البسيط.', 'الرجاء الاتصال بعد العصر.', 'للجادين فقط، ولا يوجد بدل.'],
+  },
+};
+
+/** The picture names say what they show; `pictures/` draws them. */
+const paints: Record<number, string> = {
+  1: 'white',
+  2: 'black',
+  3: 'silver',
+  4: 'grey',
+  5: 'blue',
+  6: 'red',
+  7: 'beige',
+  8: 'green',
+  9: 'orange',
+};
+const seatsOf: Record<Body, OptionRow> = {
+  suv: carOptions.seats[3],
+  saloon: carOptions.seats[2],
+  pickup: carOptions.seats[2],
+  sports: carOptions.seats[1],
+  van: carOptions.seats[4],
+  compact: carOptions.seats[2],
+};
+
+export const placeOfCar = (place: Place) => ({
+  locationId: place.area[0],
+  locationName: new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`),
+  mapLat: String(place.lat),
+  mapLong: String(place.lon),
+});
+
+export interface Calendar {
+  thisYear: number;
+  /** ISO text of a moment on the start day or that many days before it. */
+  ago(days: number, dice: Dice): string;
+}
+
+export const sellerOf = (person: Person, calendar: Calendar, dice: Dice) => ({
+  id: person.nextId,
+  userId: person.nextId,
+  drupalUid: person.uid,
+  username: person.username,
+  name: person.name,
+  mobile: person.phone,
+  email: person.mail,
+  createdDate: calendar.ago(person.memberFor, dice),
+  picture: person.picture,
+});
+
+export function makeCars(count: number, people: readonly Person[], calendar: Calendar, dice: Dice): Car[] {
+  const years = yearOptions(calendar.thisYear);
+  const dealers = people.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
+  const owners = people.filter((person) => !person.company);
+  return Array.from({ length: count }, (_, index) => {
+    const adId = 310001 + index * 7;
+    const make = dice.pick(makes);
+    const model = dice.pick(make.models);
+    const step = dice.whole(0, model.trims.length - 1);
+    const trim = model.trims[step]!;
+    const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
+    const year = years.find((one) => one.name === String(calendar.thisYear - age))!;
+    const isBrandNew = age === 0 && dice.chance(0.7);
+    const milage = isBrandNew ? dice.whole(0, 40) : Math.round((dice.whole(9, 24) * (age + 0.5) * 1000) / 500) * 500;
+    const worth = model.price * (1 + step * 0.12) * 0.89 ** age;
+    const colour = dice.pick(model.body === 'sports' ? carOptions.color : carOptions.color.slice(0, 7));
+    const dealer = dealers.length > 0 && dice.chance(0.3);
+    const seller = dice.pick(dealer ? dealers : owners);
+    const language = seller.arabic ? 'ar' : 'en';
+    const text = asks[language];
+    const place = dice.pick(places);
+    const named = `${make.name} ${model.name} ${trim.name} ${year.name}`;
+    const remark = isBrandNew ? (language === 'ar' ? 'زيرو كيلومتر' : 'zero km') : dice.pick(text.title);
+    const days = Math.floor(dice.next() ** 1.7 * 45);
+    const isFeatured = dice.chance(0.2);
+    const isPromoted = !isFeatured && dice.chance(0.12);
+    const pictures = dice.whole(4, 8);
+    const published = calendar.ago(days, dice);
+    const tags = [
+      ...(isFeatured ? [labels.featured] : []),
+      ...(isPromoted ? [labels.promoted] : []),
+      ...(isBrandNew ? [labels.isNew] : []),
+      ...(dice.chance(0.08) ? [labels.reduced] : []),
+    ];
+    return {
+      adId,
+      ownerUid: seller.uid,
+      status: dice.chance(0.04) ? '2' : '1',
+      title: remark ? `${named} - ${remark}` : named,
+      description: `${dice.pick(text.body)} ${dice.pick(text.end)}`,
+      price: Math.max(8000, Math.round(worth) * 1000 - (dice.chance(0.4) ? 500 : 0)),
+      milage,
+      vehicleMake: { makeId: make.id, makeName: make.name },
+      vehicleModel: { modelId: model.id, modelName: model.name },
+      vehicleTrim: { trimId: trim.id, trimName: trim.name },
+      year: { yearId: year.id, yearName: year.name },
+      color: { colorId: colour[0], colorName: words(colour) },
+      insideColor: member('insideColor', dice.pick(carOptions.insideColor)),
+      cylinder: member('cylinder', carOptions.cylinders[model.cylinders === 4 ? 0 : model.cylinders === 6 ? 1 : 2]),
+      seat: member('seat', seatsOf[model.body]),
+      door: member('door', carOptions.door[model.body === 'sports' ? 0 : model.body === 'saloon' ? 1 : 2]),
+      seatType: member('seatType', carOptions.seatType[model.price > 90 ? 0 : 1]),
+      gearType: member('gearType', carOptions.gearType[dice.chance(0.96) ? 0 : 1]),
+      fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) ? 0 : 2]),
+      wheelDrive: member(
+        'wheelDrive',
+        carOptions.wheelDrive[model.body === 'suv' || model.body === 'pickup' ? 0 : model.price > 170 ? 2 : 1],
+      ),
+      serviceHistory: member('serviceHistory', dice.pick(carOptions.serviceHistory)),
+      imported: member('imported', carOptions.imported[dice.chance(0.88) ? 0 : 1]),
+      insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes)),
+      engineSize: model.engine,
+      carFeatures: dice
+        .shuffle(carOptions.carFeatures)
+        .slice(0, dice.whole(3, 8))
+        .map((feature) => ({ carFeature: { carFeatureId: feature[0], carFeatureName: words(feature) } })),
+      images: Array.from({ length: pictures }, (_picture, view) => ({
+        image: { uri: `qa/${model.body}-${paints[colour[0]]}/${adId}-${view + 1}.jpg`, imageId: adId * 100 + view + 1 },
+      })),
+      styleGenerated: 1,
+      urls: [{ urlAlias: `/vehicles/${adId}` }],
+      location: placeOfCar(place),
+      user: sellerOf(seller, calendar, dice),
+      contactMobile_1: seller.phone,
+      contactWhatsapp_1: dice.chance(0.7) ? seller.phone : '',
+      publishDate: published,
+      updatedAt: published,
+      isPromoted,
+      isFeatured,
+      isBrandNew,
+      isBasic: !dealer,
+      labels: tags,
+    };
+  });
+}
+
+const member = (name: string, row: OptionRow) => ({ [`${name}Id`]: row[0], [`${name}Name`]: words(row) });

@@ -1,0 +1,446 @@
+import type { OptionRow } from '../words';
+
+/** The sub-categories that the main site serves, each with the ids that the posting forms know. */
+export const subCategories = {
+  vehicles: [
+    [11234, 'Cars', 'سيارات'],
+    [103001, 'Motorcycles', 'دراجات نارية'],
+    [103006, 'Classic Cars', 'سيارات كلاسيكية'],
+    [106646, 'Trucks & Heavy Equipment', 'شاحنات ومعدات ثقيلة'],
+    [103116, 'Boats & Jet Skis', 'قوارب وجت سكي'],
+    [125656, 'Caravans & Trailers', 'كرفانات ومقطورات'],
+    [106566, 'Number Plates', 'أرقام لوحات'],
+    [103101, 'Parts & Accessories', 'قطع غيار وإكسسوارات'],
+    [100000031, 'Car Showrooms', 'معارض السيارات'],
+    [100000032, 'Other Vehicle Showrooms', 'معارض المركبات الأخرى'],
+  ],
+  mobiles: [
+    [7272, 'Mobile Phones', 'هواتف محمولة'],
+    [7273, 'Tablets', 'أجهزة لوحية'],
+    [7275, 'Smart Watches', 'ساعات ذكية'],
+    [7274, 'Accessories', 'إكسسوارات'],
+  ],
+  classifieds: [
+    [7214, 'Computers & Laptops', 'كمبيوترات ولابتوبات'],
+    [7215, 'Video Games & Consoles', 'ألعاب الفيديو وأجهزتها'],
+    [7216, 'Cameras & Drones', 'كاميرات وطائرات درون'],
+    [7217, 'TV & Audio', 'تلفزيونات وصوتيات'],
+    [7239, 'Pets', 'حيوانات أليفة'],
+    [7240, 'Birds & Livestock', 'طيور ومواشي'],
+    [7256, 'Special Phone Numbers', 'أرقام هواتف مميزة'],
+  ],
+  items: [
+    [103161, 'Living Room', 'غرفة المعيشة'],
+    [106426, 'Bedroom', 'غرفة النوم'],
+    [103156, 'Kitchen & Dining', 'المطبخ والطعام'],
+    [103151, 'Home Appliances', 'أجهزة منزلية'],
+    [103176, 'Garden & Outdoor', 'حدائق وجلسات خارجية'],
+    [103171, 'Office Furniture', 'أثاث مكتبي'],
+    [103096, 'Carpets & Decor', 'سجاد وديكور'],
+    [103121, 'Lighting', 'إضاءة'],
+    [103111, 'Baby Gear', 'مستلزمات أطفال'],
+    [103106, 'Toys', 'ألعاب أطفال'],
+    [103126, "Children's Clothes", 'ملابس أطفال'],
+    [103396, "Women's Fashion", 'أزياء نسائية'],
+    [103136, "Men's Fashion", 'أزياء رجالية'],
+    [103141, 'Bags', 'حقائب'],
+    [103146, 'Shoes', 'أحذية'],
+    [115291, 'Watches', 'ساعات'],
+    [103166, 'Jewellery', 'مجوهرات'],
+    [103181, 'Perfume & Beauty', 'عطور وجمال'],
+    [103186, 'Sports & Fitness', 'رياضة ولياقة'],
+    [103201, 'Bicycles & Scooters', 'دراجات وسكوترات'],
+    [103191, 'Camping', 'مستلزمات التخييم'],
+    [103196, 'Fishing', 'صيد الأسماك'],
+    [103206, 'Musical Instruments', 'آلات موسيقية'],
+    [103211, 'Books', 'كتب'],
+    [103216, 'Art & Antiques', 'فنون وتحف'],
+  ],
+  services: [
+    [103011, 'Cleaning', 'تنظيف'],
+    [103016, 'Moving & Transport', 'نقل عفش'],
+    [103021, 'Renovation & Contracting', 'مقاولات وصيانة'],
+    [103026, 'AC & Appliance Repair', 'تصليح مكيفات وأجهزة'],
+    [103031, 'Plumbing & Electrical', 'سباكة وكهرباء'],
+    [103036, 'Pest Control', 'مكافحة حشرات'],
+    [103041, 'Events & Weddings', 'مناسبات وأفراح'],
+    [103046, 'Interior Design', 'تصميم داخلي'],
+    [103051, 'Gardens & Pools', 'حدائق ومسابح'],
+    [103056, 'Tutoring', 'دروس خصوصية'],
+    [103061, 'Beauty & Wellness', 'جمال وعناية'],
+    [103066, 'Photography', 'تصوير'],
+    [103071, 'Car Care', 'عناية بالسيارات'],
+    [103076, 'Computer & IT', 'كمبيوتر وتقنية'],
+    [103081, 'Printing & Design', 'طباعة وتصميم'],
+    [103086, 'Catering', 'ضيافة وطعام'],
+    [103091, 'Translation & Typing', 'ترجمة وطباعة معاملات'],
+    [114786, 'Pet Care', 'رعاية حيوانات'],
+    [114791, 'Tailoring', 'خياطة'],
+    [114946, 'Business Setup', 'تأسيس شركات'],
+    [115211, 'Laundry', 'غسيل وكي'],
+    [118341, 'Security & CCTV', 'كاميرات وأمن'],
+    [118336, 'Travel & Tours', 'سفر ورحلات'],
+    [114921, 'Marketing', 'تسويق وإعلان'],
+    [123566, 'Driving Lessons', 'تعليم قيادة'],
+    [126043, 'Childcare', 'رعاية أطفال'],
+    [125796, 'Personal Training', 'تدريب شخصي'],
+  ],
+} as const satisfies Record<string, readonly OptionRow[]>;
+
+/** Roles of jobs and of people who look for one; each has a few positions. */
+export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (readonly [en: string, ar: string])[]])[] =
+  [
+    [
+      115636,
+      'Accounting & Finance',
+      'محاسبة ومالية',
+      [
+        ['Accountant', 'محاسب'],
+        ['Financial Analyst', 'محلل مالي'],
+        ['Auditor', 'مدقق حسابات'],
+      ],
+    ],
+    [
+      115766,
+      'Administration',
+      'إدارة وسكرتارية',
+      [
+        ['Office Administrator', 'إداري مكتب'],
+        ['Executive Secretary', 'سكرتير تنفيذي'],
+      ],
+    ],
+    [
+      115836,
+      'Architecture',
+      'هندسة معمارية',
+      [
+        ['Architect', 'مهندس معماري'],
+        ['Draughtsman', 'رسام هندسي'],
+      ],
+    ],
+    [
+      115871,
+      'Aviation',
+      'طيران',
+      [
+        ['Cabin Crew', 'طاقم ضيافة'],
+        ['Ground Staff', 'موظف خدمات أرضية'],
+      ],
+    ],
+    [
+      116001,
+      'Banking',
+      'بنوك',
+      [
+        ['Relationship Manager', 'مدير علاقات'],
+        ['Teller', 'أمين صندوق'],
+      ],
+    ],
+    [
+      116131,
+      'Construction',
+      'إنشاءات',
+      [
+        ['Site Supervisor', 'مشرف موقع'],
+        ['Safety Officer', 'مسؤول سلامة'],
+      ],
+    ],
+    [
+      116256,
+      'Customer Service',
+      'خدمة عملاء',
+      [
+        ['Call Centre Agent', 'موظف مركز اتصال'],
+        ['Receptionist', 'موظف استقبال'],
+      ],
+    ],
+    [
+      116396,
+      'Design & Creative',
+      'تصميم وإبداع',
+      [
+        ['Graphic Designer', 'مصمم جرافيك'],
+        ['Video Editor', 'محرر فيديو'],
+      ],
+    ],
+    [
+      116441,
+      'Education',
+      'تعليم',
+      [
+        ['Primary Teacher', 'معلم ابتدائي'],
+        ['Nursery Assistant', 'مساعدة حضانة'],
+      ],
+    ],
+    [
+      116531,
+      'Engineering',
+      'هندسة',
+      [
+        ['Civil Engineer', 'مهندس مدني'],
+        ['Electrical Engineer', 'مهندس كهرباء'],
+      ],
+    ],
+    [
+      116661,
+      'Healthcare',
+      'رعاية صحية',
+      [
+        ['Registered Nurse', 'ممرض مسجل'],
+        ['Pharmacist', 'صيدلي'],
+      ],
+    ],
+    [
+      116791,
+      'Hospitality',
+      'ضيافة وفنادق',
+      [
+        ['Barista', 'باريستا'],
+        ['Restaurant Manager', 'مدير مطعم'],
+      ],
+    ],
+    [
+      116881,
+      'Human Resources',
+      'موارد بشرية',
+      [
+        ['HR Officer', 'موظف موارد بشرية'],
+        ['Recruiter', 'مسؤول توظيف'],
+      ],
+    ],
+    [
+      116926,
+      'Information Technology',
+      'تقنية معلومات',
+      [
+        ['Software Developer', 'مطور برمجيات'],
+        ['IT Support', 'دعم فني'],
+      ],
+    ],
+    [116956, 'Insurance', 'تأمين', [['Claims Officer', 'مسؤول مطالبات']]],
+    [
+      117341,
+      'Legal',
+      'قانون',
+      [
+        ['Legal Counsel', 'مستشار قانوني'],
+        ['Paralegal', 'مساعد قانوني'],
+      ],
+    ],
+    [
+      117471,
+      'Logistics',
+      'خدمات لوجستية',
+      [
+        ['Logistics Coordinator', 'منسق لوجستي'],
+        ['Storekeeper', 'أمين مستودع'],
+      ],
+    ],
+    [
+      117516,
+      'Drivers',
+      'سائقون',
+      [
+        ['Light Vehicle Driver', 'سائق مركبة خفيفة'],
+        ['Delivery Rider', 'سائق توصيل'],
+      ],
+    ],
+    [
+      117591,
+      'Marketing',
+      'تسويق',
+      [
+        ['Social Media Specialist', 'أخصائي تواصل اجتماعي'],
+        ['Marketing Executive', 'تنفيذي تسويق'],
+      ],
+    ],
+    [
+      117596,
+      'Media',
+      'إعلام',
+      [
+        ['Presenter', 'مقدم برامج'],
+        ['Copywriter', 'كاتب محتوى'],
+      ],
+    ],
+    [117736, 'Oil & Gas', 'نفط وغاز', [['Process Operator', 'مشغل عمليات']]],
+    [
+      117821,
+      'Real Estate',
+      'عقارات',
+      [
+        ['Property Consultant', 'مستشار عقاري'],
+        ['Leasing Officer', 'مسؤول تأجير'],
+      ],
+    ],
+    [
+      117996,
+      'Retail',
+      'مبيعات تجزئة',
+      [
+        ['Sales Associate', 'بائع'],
+        ['Store Manager', 'مدير متجر'],
+      ],
+    ],
+    [
+      126078,
+      'Sales',
+      'مبيعات',
+      [
+        ['Sales Executive', 'تنفيذي مبيعات'],
+        ['Key Account Manager', 'مدير حسابات رئيسية'],
+      ],
+    ],
+    [
+      126079,
+      'Beauty & Salon',
+      'تجميل وصالونات',
+      [
+        ['Hair Stylist', 'مصفف شعر'],
+        ['Nail Technician', 'أخصائية أظافر'],
+      ],
+    ],
+    [126080, 'Security', 'أمن وحراسة', [['Security Guard', 'حارس أمن']]],
+    [
+      126081,
+      'Technicians',
+      'فنيون',
+      [
+        ['AC Technician', 'فني تكييف'],
+        ['Car Mechanic', 'ميكانيكي سيارات'],
+      ],
+    ],
+    [
+      126082,
+      'Fitness & Sports',
+      'رياضة ولياقة',
+      [
+        ['Personal Trainer', 'مدرب شخصي'],
+        ['Swimming Coach', 'مدرب سباحة'],
+      ],
+    ],
+    [
+      126083,
+      'Housekeeping',
+      'خدمات منزلية',
+      [
+        ['Cook', 'طباخ'],
+        ['Nanny', 'مربية'],
+      ],
+    ],
+  ];
+
+/** The properties back end: its categories by purpose, and the property types of each. */
+export const propertyCategories = [
+  {
+    category: [1, 'Rent', 'إيجار'],
+    top: 100561,
+    purpose: 1,
+    types: [
+      [1, 'Apartment', 'شقة'],
+      [2, 'Villa', 'فيلا'],
+      [3, 'Hotel Stay', 'إقامة فندقية'],
+      [4, 'Shared', 'سكن مشترك'],
+    ],
+  },
+  {
+    category: [2, 'Rent', 'إيجار'],
+    top: 102976,
+    purpose: 1,
+    types: [
+      [5, 'Retail', 'محل تجاري'],
+      [6, 'Warehouse', 'مستودع'],
+      [7, 'Labour Camp', 'سكن عمال'],
+      [8, 'Land', 'أرض'],
+      [9, 'Storage', 'مخزن'],
+      [10, 'Building or Compound', 'مبنى أو مجمع'],
+      [11, 'Office', 'مكتب'],
+      [12, 'Commercial Space', 'مساحة تجارية'],
+    ],
+  },
+  {
+    category: [3, 'Sale', 'بيع'],
+    top: 100561,
+    purpose: 2,
+    types: [
+      [14, 'Apartment', 'شقة'],
+      [15, 'Villa', 'فيلا'],
+      [16, 'Full Building', 'مبنى كامل'],
+    ],
+  },
+  {
+    category: [4, 'Sale', 'بيع'],
+    top: 102976,
+    purpose: 2,
+    types: [
+      [17, 'Office Space', 'مكتب'],
+      [18, 'Retail', 'محل تجاري'],
+      [19, 'Warehouse', 'مستودع'],
+      [20, 'Labour Camp', 'سكن عمال'],
+      [21, 'Land', 'أرض'],
+      [22, 'Business', 'نشاط تجاري'],
+      [23, 'Building or Compound', 'مبنى أو مجمع'],
+      [24, 'Commercial Space', 'مساحة تجارية'],
+    ],
+  },
+  {
+    category: [5, 'Sale', 'بيع'],
+    top: 7669,
+    purpose: 2,
+    types: [
+      [25, 'Apartment', 'شقة'],
+      [26, 'Commercial Space', 'مساحة تجارية'],
+      [27, 'House', 'منزل'],
+      [28, 'Land', 'أرض'],
+    ],
+  },
+] as const satisfies readonly { category: OptionRow; top: number; purpose: 1 | 2; types: readonly OptionRow[] }[];
+
+export const offerCategories: readonly (readonly [...OptionRow, children: readonly OptionRow[]])[] = [
+  [
+    201,
+    'Food & Drink',
+    'مطاعم ومقاهٍ',
+    [
+      [211, 'Restaurants', 'مطاعم'],
+      [212, 'Cafés', 'مقاهٍ'],
+      [213, 'Desserts', 'حلويات'],
+    ],
+  ],
+  [
+    202,
+    'Beauty & Spa',
+    'جمال وسبا',
+    [
+      [221, 'Salons', 'صالونات'],
+      [222, 'Massage', 'مساج'],
+    ],
+  ],
+  [
+    203,
+    'Leisure',
+    'ترفيه',
+    [
+      [231, 'Sea & Desert', 'بحر وبر'],
+      [232, 'Family Fun', 'ترفيه عائلي'],
+    ],
+  ],
+  [
+    204,
+    'Fitness',
+    'لياقة',
+    [
+      [241, 'Gyms', 'صالات رياضية'],
+      [242, 'Classes', 'حصص تدريب'],
+    ],
+  ],
+  [
+    205,
+    'Services',
+    'خدمات',
+    [
+      [251, 'Car Care', 'عناية بالسيارات'],
+      [252, 'Home Services', 'خدمات منزلية'],
+    ],
+  ],
+];

@@ -1,0 +1,108 @@
+import type { Translation } from '../words';
+
+/** One filter of a category's filter screen, as the back ends send it. */
+export interface Filter {
+  name: string;
+  type: 'select_list' | 'text_field' | 'check_box';
+  translation: Translation;
+  paramKey?: string;
+  dataKey?: string;
+  multiple?: boolean;
+  valueKey?: string;
+  exclude_from?: number[];
+}
+
+const select = (name: string, ar: string, more: Partial<Filter> = {}): Filter => ({
+  name,
+  type: 'select_list',
+  translation: { en: name, ar },
+  ...more,
+});
+const range = (name: string, ar: string, paramKey?: string): Filter => ({
+  name,
+  type: 'text_field',
+  translation: { en: name, ar },
+  ...(paramKey ? { paramKey } : {}),
+});
+const check = (name: string, ar: string, paramKey: string): Filter => ({
+  name,
+  type: 'check_box',
+  translation: { en: name, ar },
+  paramKey,
+});
+
+const category = select('Category', 'فئة', { dataKey: 'categories' });
+const type = select('Type', 'نوع');
+const place = select('Location', 'الموقع', { multiple: true });
+const adType = select('Ad Type', 'نوع الإعلان');
+const price = range('Max Price', 'السعر');
+
+const job = [
+  category,
+  select('Role', 'المجال الوظيفي'),
+  select('Position', 'المسمى الوظيفي'),
+  select('Employment Type', 'نوع الدوام'),
+  select('Level', 'المستوى'),
+  select('Experience', 'الخبرة'),
+  select('Salary Range', 'الراتب'),
+];
+
+export const siteFilters: Record<number, Filter[]> = {
+  100556: [
+    category,
+    type,
+    select('Make', 'الشركة'),
+    select('Model', 'الموديل'),
+    select('Min Year', 'من سنة'),
+    select('Max Year', 'إلى سنة'),
+    price,
+    range('Max Mileage', 'الممشى'),
+    place,
+    adType,
+  ],
+  7236: [category, type, select('Device Make', 'الشركة'), select('Device Model', 'الموديل'), price, place, adType],
+  7213: [category, type, price, place, adType],
+  100566: [category, type, price, place, adType],
+  100576: [category, type, price, place],
+  900000001: [...job, place],
+  900000002: [...job.slice(0, -1), select('Nationality', 'الجنسية'), select('Jobseeker Gender', 'الجنس'), place],
+};
+
+const named = (paramKey: string, dataKey = paramKey): Partial<Filter> => ({
+  paramKey,
+  dataKey,
+  multiple: true,
+  valueKey: 'name',
+});
+
+export const carFilters: Filter[] = [
+  category,
+  type,
+  select('Make', 'الشركة', named('vehicleMakes')),
+  select('Model', 'الموديل', named('vehicleModels')),
+  select('Trim', 'الفئة', named('vehicleTrims')),
+  select('Min Year', 'من سنة', { paramKey: 'yearMin', dataKey: 'years', valueKey: 'name' }),
+  select('Max Year', 'إلى سنة', { paramKey: 'yearMax', dataKey: 'years', valueKey: 'name' }),
+  range('Price', 'السعر', 'priceMax'),
+  range('Mileage', 'الممشى', 'milageMax'),
+  range('Engine Size', 'حجم المحرك', 'engineSizeMax'),
+  select('Color', 'اللون', { paramKey: 'colorIds', dataKey: 'color', multiple: true }),
+  select('Fuel Type', 'الوقود', { paramKey: 'fuelTypeIds', dataKey: 'fuelType', multiple: true }),
+  select('Gear Type', 'ناقل الحركة', { paramKey: 'gearTypeIds', dataKey: 'gearType', multiple: true }),
+  select('Cylinders', 'الأسطوانات', { paramKey: 'cylinderIds', dataKey: 'cylinders', multiple: true }),
+  check('Brand New', 'جديد', 'isBrandNew'),
+  check('Used Car', 'مستعمل', 'isUsedCar'),
+];
+
+export const homeFilters: Filter[] = [
+  select('Category', 'فئة', { dataKey: 'category' }),
+  type,
+  select('Location', 'الموقع', { paramKey: 'locations', dataKey: 'location', multiple: true }),
+  range('Price', 'السعر', 'priceMax'),
+  select('Bedrooms', 'غرف النوم', { paramKey: 'bedroomIds', dataKey: 'bedroom', multiple: true }),
+  select('Bathrooms', 'الحمامات', { paramKey: 'bathroomIds', dataKey: 'bathroom', multiple: true }),
+  select('Furnishing', 'الأثاث', { paramKey: 'furnishingIds', dataKey: 'furnishing', multiple: true }),
+  select('Features', 'المميزات', { paramKey: 'featureIds', dataKey: 'feature', multiple: true }),
+  check('Internet included', 'شامل الإنترنت', 'hasInternet'),
+  check('Kahramaa included', 'شامل كهرماء', 'hasKahramaa'),
+];

@@ -1,0 +1,51 @@
+import type { StageName } from './stages';
+
+export interface Subject {
+  /** The drawing, and the hue of its own that a paint may change. */
+  icon: string;
+  hue?: number;
+  stages: readonly StageName[];
+  /** Where its lowest point is, of 32. */
+  foot?: number;
+  /** How wide it stands in a picture 400 wide. */
+  size?: number;
+  paints?: readonly string[];
+}
+
+const road: readonly StageName[] = ['street', 'desert', 'studio', 'coast'];
+
+/** What pictures show, by the name in their path. A name that is no row here is an icon of the package, in a studio. */
+export const subjects: Record<string, Subject> = {
+  suv: { icon: 'sport-utility-vehicle', hue: 212, stages: road, foot: 28, size: 265 },
+  saloon: { icon: 'saloon', hue: 352, stages: road, foot: 26.3, size: 285 },
+  pickup: { icon: 'pickup-truck', hue: 348, stages: road, foot: 27, size: 275 },
+  sports: { icon: 'sports', hue: 352, stages: road, foot: 26.4, size: 290 },
+  van: { icon: 'minibus', stages: road, foot: 28, size: 265 },
+  compact: { icon: 'automobile', hue: 348, stages: road, foot: 27.5, size: 250 },
+  motorcycle: { icon: 'motorcycle', hue: 350, stages: road, foot: 28, size: 240 },
+  scooter: { icon: 'motor-scooter', hue: 345, stages: road, foot: 28, size: 220 },
+  truck: { icon: 'delivery-truck', stages: road, foot: 28, size: 265 },
+  tractor: { icon: 'tractor', stages: ['desert', 'street'], foot: 29, size: 250 },
+  bus: { icon: 'bus', stages: road, foot: 28, size: 270 },
+  caravan: { icon: 'caravan', stages: ['desert', 'coast'], foot: 26.5, size: 270 },
+  speedboat: { icon: 'speedboat', stages: ['sea'], foot: 31, size: 260 },
+  sailboat: { icon: 'motor-boat', stages: ['sea'], foot: 31, size: 265 },
+  canoe: { icon: 'canoe', stages: ['sea'], foot: 31, size: 260 },
+  jetski: { icon: 'jetski', hue: 352, stages: ['sea'], foot: 30, size: 260 },
+  phone: {
+    icon: 'phone',
+    hue: 352,
+    stages: ['studio', 'table'],
+    foot: 30,
+    paints: ['black', 'silver', 'blue', 'purple', 'beige', 'green'],
+  },
+  tablet: { icon: 'tablet', stages: ['studio', 'table'], foot: 26, size: 250 },
+  camel: { icon: 'camel', stages: ['desert'], foot: 31 },
+  'two-hump-camel': { icon: 'two-hump-camel', stages: ['desert'], foot: 31 },
+  horse: { icon: 'horse', stages: ['desert', 'garden'], foot: 31 },
+  ewe: { icon: 'ewe', stages: ['garden', 'desert'], foot: 30 },
+  dog: { icon: 'dog', stages: ['garden', 'studio'], foot: 30 },
+  cat: { icon: 'cat', stages: ['room', 'studio'], foot: 30 },
+  camping: { icon: 'tent', stages: ['desert'], foot: 30 },
+  'umbrella-on-ground': { icon: 'umbrella-on-ground', stages: ['garden', 'sea'], foot: 30 },
+};

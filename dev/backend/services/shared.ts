@@ -1,0 +1,145 @@
+import { Hono } from 'hono';
+import { categories, childrenOf, jobs } from '../catalogue';
+import type { Item } from '../data/items';
+import { type Asked, type Env, newest, page, Refusal } from '../request';
+import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
+import { Address } from '../words';
+
+const rowSize = 10;
+
+/** Featured first, then the newest: what a row of the home shows. */
+const shown = <T>(rows: readonly T[], featured: (row: T) => boolean, date: (row: T) => string) => {
+  const sorted = newest(rows, date);
+  return [...sorted.filter(featured), ...sorted.filter((row) => !featured(row))];
+};
+
+/** The ads of a home row, from the back end that serves its category. */
+function rowAds(asked: Asked, row: string): unknown[] {
+  const { cars, homes, items, offers } = asked.market;
+  const category = Number(row);
+  switch (row) {
+    case '100556':
+      return shown(
+        cars.filter((car) => car.status === '1'),
+        (car) => car.isFeatured,
+        (car) => car.publishDate,
+      ).map((car) => sendCar(asked, car));
+    case '100561':
+    case '102976':
+    case '7669': {
+      const back = { 100561: [1, 3], 102976: [2, 4], 7669: [5] }[row];
+      const ads = homes.filter((home) => home.status === '1' && back.includes(home.category.id));
+      return shown(
+        ads,
+        (home) => home.isFeatured,
+        (home) => home.publishedDate,
+      ).map(sendHome);
+    }
+    case '102977':
+      return shown(
+        offers,
+        (offer) => offer.isFeatured,
+        (offer) => offer.startDate,
+      ).map(sendOffer);
+    default: {
+      const fits = (item: Item) =>
+        row === 'featured'
+          ? item.type === 'classified' && (item.hidden.featured || item.hidden.promoted)
+          : item.category_id === category;
+      const ads = items.filter((item) => fits(item) && !item.hidden.sold);
+      return shown(
+        ads,
+        (item) => item.hidden.featured,
+        (item) => item.publishDate,
+      ).map((item) => sendItem(asked, item));
+    }
+  }
+}
+
+const withoutRow = [900000001, 900000002];
+
+/** Plans of the rewards programme; fees are thousandths of a QAR. */
+const plans = [
+  {
+    id: 1,
+    name: 'trial',
+    title: 'Two weeks free',
+    description: 'All offers for 14 days. Ends by itself.',
+    fee: 0,
+    discountedPrice: 0,
+    subscriptionTypeId: 7,
+  },
+  {
+    id: 2,
+    name: 'monthly',
+    title: 'Monthly',
+    description: 'All offers, renewed each month. Stop whenever you like.',
+    fee: 25000,
+    discountedPrice: 19000,
+    subscriptionTypeId: 4,
+  },
+  {
+    id: 3,
+    name: 'yearly',
+    title: 'Yearly',
+    description: 'All offers for a year at the price of eight months.',
+    fee: 300000,
+    discountedPrice: 199000,
+    subscriptionTypeId: 4,
+  },
+];
+
+export const shared = new Hono<Env>()
+  .get('/config/settings', (c) =>
+    c.var.asked.reply([
+      { name: 'raffle_toggle', value: { 7236: new Address('/media/site/banner/7236-1_1200x300.webp') } },
+      { name: 'game_ball', value: { switch: false } },
+      { name: 'rewards_subscription', value: { switch: true } },
+    ]),
+  )
+  .get('/category-count', (c) => {
+    const { asked } = c.var;
+    const category = asked.number('categoryId');
+    if (category === undefined) return asked.reply(categories(asked.market));
+    if (asked.text('bundle') !== '') return asked.reply(jobs(asked.market, category));
+    return asked.reply(childrenOf(asked.market, category, asked.number('subCategoryId') ?? category));
+  })
+  .get('/featured-ads', (c) => {
+    const { asked } = c.var;
+    const tops = categories(asked.market);
+    const sections = tops.map(({ id, name, translation }) => ({ id, name, translation }));
+    const one = asked.text('category') || asked.text('categoryId');
+    const keys = one
+      ? [one]
+      : ['featured', ...tops.filter(({ id }) => !withoutRow.includes(id)).map(({ id }) => String(id))];
+    const items = Object.fromEntries(
+      keys.map((row) => [row, page(rowAds(asked, row), asked.number('curPage'), rowSize).rows]),
+    );
+    return asked.reply({ items, categories: sections });
+  })
+  .get('/subscriptions', (c) => {
+    const { asked } = c.var;
+    const types = asked.numbers('subscriptionType');
+    return asked.reply(plans.filter((plan) => types.length === 0 || types.includes(plan.subscriptionTypeId)));
+  })
+  .post('/devices/register', (c) => {
+    const { asked } = c.var;
+    asked.needed('fcmToken');
+    asked.needed('deviceId');
+    return asked.reply({ message: 'Device registered.' }, 201);
+  })
+  .post('/analytics', (c) => {
+    const { asked } = c.var;
+    if (![1, 2, 11].includes(asked.id('vertical'))) throw new Refusal(422, 'Unknown vertical.');
+    if (![7, 8].includes(asked.id('type'))) throw new Refusal(422, 'Unknown type.');
+    return asked.reply(1);
+  })
+  .post('/report', (c) => {
+    c.var.asked.needed('entity_id');
+    return c.var.asked.reply({ status: true, message: 'Thank you. We will look at this ad.' });
+  })
+  .post('/pay', (c) => {
+    const { asked } = c.var;
+    asked.signedIn;
+    return asked.reply({ status: 'SUCCESS', result: { checkout_url: new Address('/web/checkout') } });
+  });

@@ -1,0 +1,13 @@
+import { Hono } from 'hono';
+import { siteFilters } from '../data/filters';
+import { siteOptions } from '../data/siteOptions';
+import type { Env } from '../request';
+
+export const site = new Hono<Env>()
+  .get('/categories-v2', (c) => c.var.asked.reply(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories))
+  .get('/filters', (c) =>
+    c.var.asked.reply({
+      filters_order: siteFilters,
+      filters_values: siteOptions(c.var.asked.market.start.getUTCFullYear()).filterValues,
+    }),
+  );

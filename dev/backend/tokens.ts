@@ -1,0 +1,26 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+import type { Person } from './data/people';
+import type { Market } from './market';
+
+const days = 24 * 60 * 60;
+
+/** Signed with the account's own password, so a token outlives a restart of the back end and ends with the password. */
+const sign = (market: Market, uid: number, expiry: number) =>
+  createHmac('sha256', market.passwords.get(uid) ?? '')
+    .update(`${uid}.${expiry}`)
+    .digest('base64url');
+
+export function issueToken(market: Market, uid: number) {
+  const expiry = Math.floor(Date.now() / 1000) + 30 * days;
+  return { token: `${uid}.${expiry}.${sign(market, uid, expiry)}`, expiry };
+}
+
+export function ownerOf(market: Market, token: string): Person | undefined {
+  const [uid, expiry, signature = ''] = token.split('.');
+  const id = Number(uid);
+  if (!market.passwords.has(id) || Number(expiry) * 1000 < Date.now()) return undefined;
+  const expected = Buffer.from(sign(market, id, Number(expiry)));
+  const given = Buffer.from(signature);
+  if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;
+  return market.people.find((person) => person.uid === id);
+}
