@@ -1,0 +1,45 @@
+import { afterEach, expect, test, vi } from 'vitest';
+
+const restart = vi.hoisted(() => vi.fn());
+vi.mock('@/platform/restart', () => ({ restart }));
+
+/** Loads the app's modules afresh, as a start does. */
+async function start() {
+  vi.resetModules();
+  const { i18nReady } = await import('@/i18n/I18nSetup');
+  await i18nReady;
+  const { default: i18next } = await import('i18next');
+  const { isRTL } = await import('@/platform/flags');
+  const { changeLanguage } = await import('./language');
+  return { i18next, isRTL, changeLanguage };
+}
+
+afterEach(() => vi.useRealTimers());
+
+test('the language switch turns the next start to Arabic and back', async () => {
+  vi.useFakeTimers();
+  for (const [language, rtl] of [
+    ['en', false],
+    ['ar', true],
+    ['en', false],
+  ] as const) {
+    const { i18next, isRTL, changeLanguage } = await start();
+    expect([i18next.language, isRTL]).toEqual([language, rtl]);
+    restart.mockClear();
+    await changeLanguage();
+    vi.advanceTimersByTime(199);
+    expect(restart).not.toHaveBeenCalled();
+    vi.advanceTimersByTime(1);
+    expect(restart).toHaveBeenCalled();
+  }
+});
+
+test('a language that cannot be changed leaves everything as it is', async () => {
+  const { i18next, isRTL, changeLanguage } = await start();
+  restart.mockClear();
+  const failing = vi.spyOn(i18next, 'changeLanguage').mockRejectedValue(new Error('No texts'));
+  await changeLanguage();
+  failing.mockRestore();
+  expect((await start()).isRTL).toBe(isRTL);
+  expect(restart).not.toHaveBeenCalled();
+});
