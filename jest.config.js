@@ -6,6 +6,8 @@ const esm = [
   '@expo-google-fonts/.*',
   '@react-navigation/.*',
   '@native-html/.*',
+  'stringify-entities',
+  'character-entities-.*',
   'immer',
   'react-redux',
   '@reduxjs/.*',

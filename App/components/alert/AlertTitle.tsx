@@ -1,4 +1,5 @@
-import { lazy, Suspense } from 'react';
+import { Suspense, useCallback } from 'react';
+import { HtmlText } from '@/components/html/HtmlText';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { FontFamily, Fonts } from '@/theme';
@@ -7,14 +8,15 @@ import { alertOptions } from './alertOptions';
 import { openTitleLink } from './openTitleLink';
 import type { AlertHandle } from './ZelAlert';
 
-// Most titles are plain words: the HTML parser is fetched with the first one that has markup.
-const HtmlText = lazy(() => import('@/components/html/HtmlText'));
-
 type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
 
 /** A title may be a server's message with links in it; one that starts with markup is an error page. */
 export function AlertTitle({ title, width, showAlert }: Props) {
   const styles = useStyle();
+  const follow = useCallback(
+    (address: string) => openTitleLink(address, (request) => showAlert(alertOptions(request))),
+    [showAlert],
+  );
   const plain = (text: string) => (
     <TextDefault semiBold link center>
       {text}
@@ -24,12 +26,7 @@ export function AlertTitle({ title, width, showAlert }: Props) {
   if (!/[<&]/.test(title)) return plain(title);
   return (
     <Suspense fallback={plain(title.replace(/<[^>]*>/g, ''))}>
-      <HtmlText
-        html={title}
-        width={width}
-        textStyle={styles.title}
-        onLinkPress={(address) => openTitleLink(address, (request) => showAlert(alertOptions(request)))}
-      />
+      <HtmlText html={title} width={width} textStyle={styles.title} onLinkPress={follow} />
     </Suspense>
   );
 }

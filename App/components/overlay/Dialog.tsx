@@ -7,6 +7,7 @@ import {
   StyleSheet,
   useAnimatedValue,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
@@ -85,15 +86,22 @@ export function Dialog(props: Props) {
       onRequestClose={() => props.onBack?.()}
     >
       <OverlayHost>
-        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: shown }]} />
-        {/* A tap outside is for the eye and the finger; screen readers and keyboards go back or cancel. */}
-        <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
-        <Animated.View style={[styles.place, props.style, entrance[from ?? 'place']]} pointerEvents="box-none">
-          {props.children}
-        </Animated.View>
+        {/* Once it is leaving, a second tap must not confirm again. */}
+        <View style={[styles.fill, !visible && styles.deaf]}>
+          <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: shown }]} />
+          {/* For fingers only: screen readers and keyboards go back or press cancel. */}
+          <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
+          <Animated.View style={[styles.fill, styles.place, props.style, entrance[from ?? 'place']]}>
+            {props.children}
+          </Animated.View>
+        </View>
       </OverlayHost>
     </Modal>
   );
 }
 
-const styles = StyleSheet.create({ place: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  place: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  deaf: { pointerEvents: 'none' },
+});

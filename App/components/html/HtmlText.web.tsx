@@ -1,0 +1,4 @@
+import { lazy } from 'react';
+
+/** Browsers fetch the parser with the first markup. */
+export const HtmlText = lazy(() => import('./HtmlView'));
