@@ -1,57 +1,71 @@
-/** Closed outlines of lines and quadratic curves, in whole units. */
+/** Closed outlines in whole units: each segment is a line, or a curve with one or two control points. */
 type Point = readonly [x: number, y: number];
-type Segment = { control?: Point; end: Point };
+type Segment = { controls: Point[]; end: Point };
 export type Contour = { start: Point; segments: Segment[] };
 
-/** Reads path data that holds only M, L, Q and Z, each with absolute coordinates. */
-export function readContours(d: string): Contour[] {
+/** How Skia numbers the commands of a path; their coordinates follow the number. */
+const VERB = { move: 0, conic: 3, close: 5 };
+
+export function readContours(commands: number[][]): Contour[] {
   const contours: Contour[] = [];
-  for (const [, verb, rest = ''] of d.matchAll(/([MLQ])([^MLQZ]*)/g)) {
-    const [x = 0, y = 0, endX = 0, endY = 0] = (rest.match(/-?[\d.]+(e-?\d+)?/g) ?? []).map((n) =>
-      Math.round(Number(n)),
-    );
-    if (verb === 'M') contours.push({ start: [x, y], segments: [] });
-    else contours.at(-1)?.segments.push(verb === 'Q' ? { control: [x, y], end: [endX, endY] } : { end: [x, y] });
+  let pen: Point = [0, 0];
+  for (const [verb, ...numbers] of commands) {
+    if (verb === VERB.close) continue;
+    const points: Point[] = [];
+    for (let i = 0; i + 1 < numbers.length; i += 2) points.push([numbers[i] ?? 0, numbers[i + 1] ?? 0]);
+    const end = points.at(-1) ?? pen;
+    if (verb === VERB.move) contours.push({ start: end, segments: [] });
+    else if (verb === VERB.conic)
+      contours.at(-1)?.segments.push(...halves(pen, points[0] ?? pen, end, numbers.at(-1) ?? 1));
+    else contours.at(-1)?.segments.push({ controls: points.slice(0, -1), end });
+    pen = end;
   }
   return contours;
 }
 
-export const pathOf = (contours: Contour[], place: (point: Point) => Point) =>
-  contours
-    .map(({ start, segments }) => {
-      const curves = segments.map((s) => (s.control ? `Q${place(s.control)} ${place(s.end)}` : `L${place(s.end)}`));
-      return `M${place(start)}${curves.join('')}Z`;
-    })
-    .join('');
+/** An arc of at most a quarter turn as two plain curves: on our grid the difference is below a unit. */
+function halves([ax, ay]: Point, [bx, by]: Point, end: Point, weight: number): Segment[] {
+  const [cx, cy] = end;
+  const first: Point = [(ax + weight * bx) / (1 + weight), (ay + weight * by) / (1 + weight)];
+  const second: Point = [(weight * bx + cx) / (1 + weight), (weight * by + cy) / (1 + weight)];
+  const middle: Point = [(first[0] + second[0]) / 2, (first[1] + second[1]) / 2];
+  return [
+    { controls: [first], end: middle },
+    { controls: [second], end },
+  ];
+}
 
-const cornersOf = ({ start, segments }: Contour): Point[] => [
-  start,
-  ...segments.flatMap(({ control, end }) => (control ? [control, end] : [end])),
-];
+/** Path data in whole units, each point put where `place` says. */
+export function pathOf(contours: Contour[], place: (point: Point) => Point): string {
+  const at = (point: Point) => place(point).map(Math.round).join(' ');
+  const draw = ({ controls, end }: Segment) => `${'LQC'[controls.length]}${[...controls, end].map(at).join(' ')}`;
+  return contours.map(({ start, segments }) => `M${at(start)}${segments.map(draw).join('')}Z`).join('');
+}
 
-const sides = (points: Point[]) => points.map((a, i) => [a, points[(i + 1) % points.length] ?? a] as const);
+function sidesOf({ start, segments }: Contour) {
+  const corners = [start, ...segments.flatMap(({ controls, end }) => [...controls, end])];
+  return corners.map((corner, i) => [corner, corners[i + 1] ?? start] as const);
+}
 
 const isClockwise = (contour: Contour) =>
-  sides(cornersOf(contour)).reduce((area, [[ax, ay], [bx, by]]) => area + ax * by - bx * ay, 0) > 0;
+  sidesOf(contour).reduce((area, [[ax, ay], [bx, by]]) => area + ax * by - bx * ay, 0) > 0;
 
-const holds = (outer: Contour, [x, y]: Point) =>
-  sides(cornersOf(outer)).filter(
+function surrounds(outer: Contour, [x, y]: Point): boolean {
+  const crossed = sidesOf(outer).filter(
     ([[ax, ay], [bx, by]]) => ay > y !== by > y && x < ax + ((y - ay) * (bx - ax)) / (by - ay),
-  ).length %
-    2 ===
-  1;
+  );
+  return crossed.length % 2 === 1;
+}
 
 function reversed({ start, segments }: Contour): Contour {
-  const ends = [start, ...segments.map((s) => s.end)];
-  return {
-    start: ends.at(-1) ?? start,
-    segments: segments.map((s, i) => ({ ...s, end: ends[i] ?? start })).reverse(),
-  };
+  const ends = [start, ...segments.map((segment) => segment.end)];
+  const back = segments.map(({ controls }, i) => ({ controls: controls.toReversed(), end: ends[i] ?? start }));
+  return { start: ends.at(-1) ?? start, segments: back.reverse() };
 }
 
 /** Fonts tell a hole by its direction, so every contour is turned by the number of contours around it. */
 export const turnHoles = (contours: Contour[]): Contour[] =>
   contours.map((contour) => {
-    const depth = contours.filter((other) => other !== contour && holds(other, contour.start)).length;
+    const depth = contours.filter((other) => other !== contour && surrounds(other, contour.start)).length;
     return isClockwise(contour) === (depth % 2 === 0) ? contour : reversed(contour);
   });

@@ -25,7 +25,7 @@ export async function buildFont(from: string, fontFile: string, selectionFile: s
 ${glyphs.join('\n')}
 </font></defs></svg>`;
   writeFileSync(fontFile, svg2ttf(svgFont, { ts: 0, url: '', description: 'The icons of Zellora' }).buffer);
-  writeFileSync(selectionFile, `${JSON.stringify(selection(names), null, 1)}\n`);
+  writeFileSync(selectionFile, `${JSON.stringify(selection(names), null, 2)}\n`);
   return names.length;
 }
 

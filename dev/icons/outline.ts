@@ -55,6 +55,6 @@ export async function outliner(size: number): Promise<(svg: string) => Contour[]
       }
     }
     whole.simplify();
-    return turnHoles(readContours(whole.toSVGString()));
+    return turnHoles(readContours(whole.toCmds()));
   };
 }
