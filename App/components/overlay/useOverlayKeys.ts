@@ -1,0 +1,13 @@
+import { type RefObject, useEffect } from 'react';
+import { BackHandler, type View } from 'react-native';
+
+/** Android's back key closes a menu instead of leaving the screen. */
+export function useOverlayKeys(_panel: RefObject<View | null>, _anchor: RefObject<View | null>, onClose: () => void) {
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      onClose();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [onClose]);
+}
