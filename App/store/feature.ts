@@ -89,3 +89,13 @@ export const failList = (state: BusyList, failed: { error: string }) => {
   fail(state, failed);
   state.refreshing = false;
 };
+
+/** The same for a list of one thing at a time: what it held of another leaves at once. */
+export function beginListOf<State extends BusyList & { of: string }>(
+  state: State,
+  empty: State,
+  request: { refreshing: boolean; of: string },
+) {
+  if (state.of !== request.of) Object.assign(state, empty, { of: request.of });
+  beginList(state, request);
+}

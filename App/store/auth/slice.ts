@@ -1,13 +1,5 @@
-import type { UserRecord } from '@/services/records';
+import type { ConfigSwitches, UserRecord } from '@/services/records';
 import { begin, end, fail, failure, feature, none } from '../feature';
-
-/** The shared service's switches, as the last successful start found them. */
-export interface ConfigSwitches {
-  gameball?: boolean;
-  /** The banner picture of each category that runs a raffle. */
-  raffle?: Record<string, string>;
-  rewardSubscription?: boolean;
-}
 
 const signedOut = {
   error: '',
@@ -24,6 +16,7 @@ const signedOut = {
   status: false,
   /** When the token expires, in Unix seconds. */
   expiry: undefined as number | undefined,
+  /** The shared service's switches, as the last successful start found them. */
   config: {} as ConfigSwitches,
 };
 export type AuthState = typeof signedOut;

@@ -1,0 +1,24 @@
+import type { AdSectionKey } from '@/config/CommonEnums';
+import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
+
+/** A user's ads by the back end that serves them; screens show the sections in the order of the keys. */
+export type AdSections = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
+
+/** Ids count within one back end; a list of one back end's ads needs no second mark. */
+export const isAd = (id: Id | undefined, backEnd?: ZelNextCategory | '') => (ad: ListedAd) =>
+  String('adId' in ad ? ad.adId : ad.id) === String(id) &&
+  (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
+
+/** Takes the first ad with the id out of the list, and says whether there was one. */
+export function removeAd(ads: ListedAd[] = [], ...which: Parameters<typeof isAd>) {
+  const place = ads.findIndex(isAd(...which));
+  if (place < 0) return false;
+  ads.splice(place, 1);
+  return true;
+}
+
+/** Each back end has its own name for the mark. */
+export function markFavorite(ad: ListedAd | undefined, favorite: boolean) {
+  if (ad?.zelNextCategory) ad.isFavorite = favorite;
+  else if (ad) ad.favorite = favorite;
+}

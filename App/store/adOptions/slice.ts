@@ -1,0 +1,138 @@
+import type { FilterOption, FilterOrderEntry, Id } from '@/services/records';
+import type { OptionLists, PropertyAgent, SentOptions } from '@/services/replies';
+import { begin, end, fail, failure, feature } from '../feature';
+import { allWarrantyOptions, type PickedWarranty, thisMonth, warrantyOptions } from './warranty';
+
+/** By the form field's key; some lists stand under one more key, such as a category's. */
+export type FormOptions = Record<string, SentOptions | Readonly<Record<string, SentOptions>>>;
+
+/** By category id. */
+export type FilterOrders = Record<string, readonly FilterOrderEntry[]>;
+
+/** A showroom's makes, models or trims, under the ids that were picked to reach them. */
+export type ShowroomTree = { [pickedId: string]: ShowroomTree | ShowroomOptions };
+export interface ShowroomOptions {
+  options: readonly FilterOption[];
+  subcategory_name?: string;
+  make_name?: string;
+  model_name?: string;
+}
+
+const noOptions = {
+  error: '',
+  fetching: false,
+  options: undefined as FormOptions | undefined,
+  carFilters: undefined as OptionLists | undefined,
+  filterOrders: undefined as FilterOrders | undefined,
+  filterValues: undefined as Record<string, SentOptions> | undefined,
+  /** The agents of the user's property company. */
+  propertyAgents: undefined as readonly PropertyAgent[] | undefined,
+  propertiesFilters: undefined as OptionLists | undefined,
+  showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
+  showroomFilterValues: undefined as Record<string, ShowroomTree> | undefined,
+};
+type AdOptions = typeof noOptions;
+
+/** The old make's models and the old model's trims must not be picked for the new one. */
+function askForCars(state: AdOptions, picked: { modelId?: Id; modelName?: string }) {
+  state.fetching = true;
+  state.carFilters = { ...state.carFilters, vehicleTrims: [] };
+  if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: [] };
+}
+
+function askForProperties(state: AdOptions) {
+  state.fetching = true;
+  state.propertiesFilters = undefined;
+}
+
+export const {
+  Actions: AdOptionsActions,
+  Types: AdOptionsTypes,
+  Reducer: AdOptionListReducer,
+} = feature({
+  state: noOptions,
+  actions: {
+    getShowroomValuesRequest: (
+      id: Id,
+      parentId: readonly Id[],
+      fieldName: readonly string[],
+      selectedValue: string,
+    ) => ({ id, parentId, fieldName, selectedValue }),
+    getOptionsFailure: failure,
+    addFeatures: (
+      features: FormOptions,
+      filters: { filterOrders: FilterOrders; filterValues: Record<string, SentOptions> },
+      carFilters: OptionLists,
+    ) => ({ features, filters, carFilters }),
+    addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
+    addShowroomFilterValues: (filterValue: Record<string, ShowroomTree>) => ({ filterValue }),
+    getZelNextCarOptionsRequest: (makeId: Id, modelId?: Id) => ({ makeId, modelId }),
+    getZelNextCarOptionsSuccess: (dependantOptions: OptionLists) => ({ dependantOptions }),
+    getPropertiesOptionsRequest: (purpose_id: Id, category_id: Id, property_type_id: Id, topCategoryId?: Id) => ({
+      purpose_id,
+      category_id,
+      property_type_id,
+      topCategoryId,
+    }),
+    propertyFilterOrdersRequest: (categoryId: Id, subcategoryIdArray: readonly Id[]) => ({
+      categoryId,
+      subcategoryIdArray,
+    }),
+    getPropertiesFiltersSuccess: (
+      filterOrder?: readonly FilterOrderEntry[],
+      categoryId?: Id,
+      propertiesFilters?: OptionLists,
+    ) => ({ filterOrder, categoryId, propertiesFilters }),
+    getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
+    getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),
+    filterWarrantyOptions: (selectedObj: PickedWarranty) => ({ selectedObj, now: thisMonth() }),
+    resetWarrantyOptions: () => ({ now: thisMonth() }),
+  },
+  on: {
+    getShowroomValuesRequest: (state, { fieldName }) => {
+      begin(state);
+      const { [fieldName.at(-1) ?? '']: _, ...others } = state.showroomFilterValues ?? {};
+      state.showroomFilterValues = others;
+    },
+    getOptionsFailure: fail,
+    addFeatures: (state, { features, filters, carFilters }) => {
+      end(state);
+      Object.assign(state, filters, { carFilters, options: { ...state.options, ...features } });
+    },
+    addShowroomFilterOrders: (state, { filterOrder }) => {
+      end(state);
+      state.showroomFilterOrders = filterOrder.showroomFilterOrders;
+    },
+    addShowroomFilterValues: (state, { filterValue }) => {
+      end(state);
+      state.showroomFilterValues = { ...state.showroomFilterValues, ...filterValue };
+    },
+    getZelNextCarOptionsRequest: askForCars,
+    getZelNextCarOptionsSuccess: (state, { dependantOptions }) => {
+      end(state);
+      state.carFilters = { ...state.carFilters, ...dependantOptions };
+    },
+    getPropertiesOptionsRequest: askForProperties,
+    propertyFilterOrdersRequest: (state, { categoryId }) => {
+      askForProperties(state);
+      state.filterOrders = { ...state.filterOrders, [categoryId]: [] };
+    },
+    getPropertiesFiltersSuccess: (state, { filterOrder, categoryId, propertiesFilters }) => {
+      state.fetching = false;
+      if (filterOrder && categoryId) state.filterOrders = { ...state.filterOrders, [categoryId]: filterOrder };
+      if (propertiesFilters) state.propertiesFilters = propertiesFilters;
+    },
+    getPropertiesAgentSuccess: (state, { propertyAgents }) => {
+      state.propertyAgents = propertyAgents;
+    },
+    getZelNextCarOptionsRequestByName: askForCars,
+    filterWarrantyOptions: (state, { selectedObj, now }) => {
+      end(state);
+      state.carFilters = { ...state.carFilters, ...warrantyOptions(state.carFilters ?? {}, selectedObj, now) };
+    },
+    resetWarrantyOptions: (state, { now }) => {
+      end(state);
+      state.carFilters = { ...state.carFilters, ...allWarrantyOptions(now.year) };
+    },
+  },
+});

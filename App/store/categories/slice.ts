@@ -1,0 +1,157 @@
+import type { Id, ListedAd } from '@/services/records';
+import type { CategoryNode, Showroom } from '@/services/replies';
+import { isAd, markFavorite } from '../adLists';
+import { begin, end, fail, failure, feature } from '../feature';
+
+/** What one level below a category lists. */
+export type SubCategoryEntry = CategoryNode | Showroom;
+
+/** The lists under one top category, by the id of the level that each belongs to. */
+export type SubCategoryLists = Record<string, readonly SubCategoryEntry[]>;
+
+const noCategories = {
+  error: '',
+  fetching: false,
+  refreshing: false,
+  subCategoryFetching: false,
+  subCategoryRefreshing: false,
+  categories: [] as readonly CategoryNode[],
+  /** By top category. */
+  subCategories: undefined as Record<string, SubCategoryLists> | undefined,
+};
+type Categories = typeof noCategories;
+
+const loadLevel = (state: Categories, { subCategoryRefreshing }: { subCategoryRefreshing: boolean }) => {
+  begin(state);
+  state.fetching = !subCategoryRefreshing;
+  state.subCategoryFetching = !subCategoryRefreshing;
+  state.subCategoryRefreshing = subCategoryRefreshing;
+};
+
+export const {
+  Actions: CategoryActions,
+  Types: CategoryTypes,
+  Reducer: CategoryReducer,
+} = feature({
+  state: noCategories,
+  actions: {
+    getCategories: (refreshing = false) => ({ refreshing }),
+    getSubCategory: (category: Id, parentId: Id, subCategoryRefreshing = false) => ({
+      category,
+      parentId,
+      subCategoryRefreshing,
+    }),
+    getShowrooms: (category: Id, subCategory: Id, keyword = '', subCategoryRefreshing = false) => ({
+      category,
+      subCategory,
+      keyword,
+      subCategoryRefreshing,
+    }),
+    getJobSubCategory: (category: Id, bundle: string, field_name: string, subCategoryRefreshing = false) => ({
+      category,
+      bundle,
+      field_name,
+      subCategoryRefreshing,
+    }),
+    getCategorySuccess: (categories: readonly CategoryNode[] = [], refreshing = false) => ({ categories, refreshing }),
+    getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
+    getCategoryFailure: failure,
+    removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
+  },
+  on: {
+    getCategories: (state, { refreshing }) => {
+      state.fetching = !refreshing;
+      state.error = '';
+      if (refreshing) state.refreshing = true;
+    },
+    getSubCategory: loadLevel,
+    getShowrooms: loadLevel,
+    getJobSubCategory: (state, request) => {
+      loadLevel(state, request);
+      state.fetching = true;
+      state.subCategoryFetching = true;
+    },
+    getCategorySuccess: (state, { categories, refreshing }) => {
+      end(state);
+      state.refreshing = false;
+      const stored = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
+      state.categories = categories.map((category) => ({ ...stored.get(category.id), ...category }));
+    },
+    getSubCategorySuccess: (state, { subCategories, categoryId }) => {
+      end(state);
+      state.subCategoryFetching = false;
+      state.subCategoryRefreshing = false;
+      state.subCategories = {
+        ...state.subCategories,
+        [categoryId]: { ...state.subCategories?.[categoryId], ...subCategories },
+      };
+    },
+    getCategoryFailure: (state, failed) => {
+      fail(state, failed);
+      state.refreshing = false;
+      state.subCategoryFetching = false;
+      state.subCategoryRefreshing = false;
+    },
+    removeSubCategory: (state, { subCategoryId, categoryId }) => {
+      const lists = Object.entries(state.subCategories?.[categoryId] ?? {});
+      state.subCategories = {
+        ...state.subCategories,
+        [categoryId]: Object.fromEntries(lists.filter(([level]) => !subCategoryId.includes(level))),
+      };
+    },
+  },
+});
+
+const noFeatured = {
+  fetching: false,
+  error: '',
+  /** The promoted ads of each level, by the level's id. */
+  featuredItems: undefined as Record<string, ListedAd[]> | undefined,
+};
+
+export const {
+  Actions: SubCategoryFeaturedActions,
+  Types: SubCategoryFeaturedTypes,
+  Reducer: SubCategoryReducer,
+} = feature({
+  state: noFeatured,
+  actions: {
+    getSubCategoryFeatured: (category: Id, promoted: number, number_of_ads: number, top_category?: Id) => ({
+      category,
+      promoted,
+      number_of_ads,
+      top_category,
+    }),
+    getJobSubCategoryFeatured: (category: Id, promoted: number, number_of_ads: number) => ({
+      category,
+      promoted,
+      number_of_ads,
+    }),
+    subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
+    subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean) => ({ category, id, favorite }),
+    subCategoryFeaturedFailure: failure,
+    removeSubcategoryFeatured: (subCategoryId: string | readonly string[]) => ({ subCategoryId }),
+    markSubcategoryFeaturedFavorite: (category: Id, adIds: readonly Id[]) => ({ category, adIds }),
+  },
+  on: {
+    getSubCategoryFeatured: begin,
+    getJobSubCategoryFeatured: begin,
+    subCategoryFeaturedSuccess: (state, { items }) => {
+      end(state);
+      state.featuredItems = { ...state.featuredItems, ...items };
+    },
+    subCategoryFeaturedFavoriteStatus: (state, { category, id, favorite }) => {
+      end(state);
+      markFavorite(state.featuredItems?.[category]?.find(isAd(id)), favorite);
+    },
+    subCategoryFeaturedFailure: fail,
+    removeSubcategoryFeatured: (state, { subCategoryId }) => {
+      for (const level of [subCategoryId].flat()) delete state.featuredItems?.[level];
+    },
+    markSubcategoryFeaturedFavorite: (state, { category, adIds }) => {
+      end(state);
+      for (const ad of state.featuredItems?.[category] ?? [])
+        if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;
+    },
+  },
+});

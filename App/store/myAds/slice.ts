@@ -1,0 +1,160 @@
+import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
+import { type AdSections, removeAd } from '../adLists';
+import { begin, beginList, beginListOf, endList, failList, failure, feature, none } from '../feature';
+
+/** The first page of one tab of the user's own ads. */
+const noAds = {
+  error: '',
+  fetching: false,
+  refreshing: false,
+  userAdItems: undefined as AdSections | undefined,
+};
+type OwnAds = typeof noAds;
+
+const load = (refreshing = false) => ({ refreshing });
+const loaded = (userAdItems: AdSections) => ({ userAdItems });
+const place = (id: Id, section?: keyof AdSections) => ({ id, section });
+
+const beginTab = (state: OwnAds) => {
+  begin(state);
+  state.refreshing = false;
+};
+const storeTab = (state: OwnAds, { userAdItems }: { userAdItems: AdSections }) => {
+  endList(state);
+  state.userAdItems = userAdItems;
+};
+const removeFromTab = (state: OwnAds, { id, section }: ReturnType<typeof place>) => {
+  endList(state);
+  if (section) removeAd(state.userAdItems?.[section], id);
+};
+
+// `initialListingLoading` stands in all three tables: one action starts the three tabs.
+
+export const {
+  Actions: UserActiveAdActions,
+  Types: UserActiveAdTypes,
+  Reducer: UserActiveAdReducer,
+} = feature({
+  state: noAds,
+  actions: {
+    userActiveAdRequest: load,
+    userActiveAdSuccess: loaded,
+    userActiveAdFailure: failure,
+    updateActiveAdsData: place,
+    initialListingLoading: none,
+    userActiveAdReset: none,
+  },
+  on: {
+    userActiveAdRequest: beginList,
+    userActiveAdSuccess: storeTab,
+    userActiveAdFailure: failList,
+    updateActiveAdsData: removeFromTab,
+    initialListingLoading: beginTab,
+    userActiveAdReset: () => noAds,
+  },
+});
+
+export const {
+  Actions: UserDraftAdActions,
+  Types: UserDraftAdTypes,
+  Reducer: UserDraftAdReducer,
+} = feature({
+  state: noAds,
+  actions: {
+    userDraftAdRequest: load,
+    userDraftAdItemsSuccess: loaded,
+    userDraftAdItemsFailure: failure,
+    userDraftAdDelete: (nid: Id, section: keyof AdSections) => ({ nid, section }),
+    initialListingLoading: none,
+    userDraftAdItemsReset: none,
+  },
+  on: {
+    userDraftAdRequest: beginList,
+    userDraftAdItemsSuccess: storeTab,
+    userDraftAdItemsFailure: failList,
+    userDraftAdDelete: (state, { nid, section }) => {
+      removeAd(state.userAdItems?.[section], nid);
+    },
+    initialListingLoading: beginTab,
+    userDraftAdItemsReset: () => noAds,
+  },
+});
+
+export const {
+  Actions: UserHistoryAdActions,
+  Types: UserHistoryAdTypes,
+  Reducer: UserHistoryAdReducer,
+} = feature({
+  state: noAds,
+  actions: {
+    userHistoryAdRequest: load,
+    userHistoryAdSuccess: loaded,
+    userHistoryAdFailure: failure,
+    updateUserHistoryData: place,
+    initialListingLoading: none,
+    userHistoryAdReset: none,
+  },
+  on: {
+    userHistoryAdRequest: beginList,
+    userHistoryAdSuccess: storeTab,
+    userHistoryAdFailure: failList,
+    updateUserHistoryData: removeFromTab,
+    initialListingLoading: beginTab,
+    userHistoryAdReset: () => noAds,
+  },
+});
+
+/** All pages of one section: of the user's own ads, a seller's, or the favourites. */
+const noPages = {
+  error: '',
+  /** The last page that came; 0 before the first. */
+  page: 0,
+  fetching: false,
+  refreshing: false,
+  hasMore: false,
+  /** Which list, section and user these are. */
+  of: '',
+  items: [] as ListedAd[],
+};
+
+export const {
+  Actions: UserAdsListActions,
+  Types: UserAdsListTypes,
+  Reducer: UserAdListReducer,
+} = feature({
+  state: noPages,
+  actions: {
+    /** `page` 0 asks for the first page, any other number for the one after the last that came. */
+    userAdListRequest: (
+      refreshing: boolean,
+      page: number,
+      user_id: Id,
+      userDrupalId: Id,
+      username: string,
+      companyUserId: Id,
+      keyword: string,
+      section: AdSectionKey,
+      listingName: ListingName,
+    ) => ({ refreshing, page, user_id, userDrupalId, username, companyUserId, keyword, section, listingName }),
+    userAdListSuccess: (items: ListedAd[], page: number, hasMore: boolean) => ({ items, page, hasMore }),
+    userAdListFailure: failure,
+    updateAdListItem: (id: Id, zelNextCategory?: ZelNextCategory | '') => ({ id, zelNextCategory }),
+    userAdListReset: none,
+  },
+  on: {
+    userAdListRequest: (state, { refreshing, listingName, section, user_id, userDrupalId }) =>
+      beginListOf(state, noPages, { refreshing, of: [listingName, section, user_id, userDrupalId].join('/') }),
+    userAdListSuccess: (state, { items, page, hasMore }) => {
+      state.items = state.refreshing || page === 1 ? items : [...state.items, ...items];
+      Object.assign(state, { page, hasMore });
+      endList(state);
+    },
+    userAdListFailure: failList,
+    updateAdListItem: (state, { id, zelNextCategory }) => {
+      endList(state);
+      removeAd(state.items, id, zelNextCategory);
+    },
+    userAdListReset: () => noPages,
+  },
+});

@@ -1,0 +1,110 @@
+import { OWNER_ACTION_IDS, type OwnerAdAction } from '@/config/OwnerActionConstants';
+import type { Id, ZelNextCategory } from '@/services/records';
+import { begin, failure, feature, none } from '../feature';
+
+const idle = {
+  fetching: false,
+  error: '',
+  message: '',
+  /** The action that runs or ran last; one without a name of its own runs as "CUSTOM". */
+  actionName: null as OwnerAdAction | 'CUSTOM' | null,
+  adType: null as string | null,
+};
+
+const start = (state: typeof idle) => {
+  begin(state);
+  state.message = '';
+};
+
+const names: Partial<Record<number, OwnerAdAction>> = OWNER_ACTION_IDS;
+
+type BackEnd = ZelNextCategory | '';
+
+export const {
+  Actions: OwnerAdActions,
+  Types: OwnerAdTypes,
+  Reducer: OwnerAdReducer,
+} = feature({
+  state: idle,
+  actions: {
+    adAction: ({
+      nid = '' as Id,
+      action = '',
+      actionId = null as number | null,
+      adType = null as string | null,
+      zelNextCategory = '' as BackEnd,
+    }) => ({ nid, action, actionId, adType, zelNextCategory }),
+    deleteAd: ({
+      nid = '' as Id,
+      adType = null as string | null,
+      zelNextCategory = '' as BackEnd,
+      adUserId = '' as Id,
+    }) => ({ nid, adType, zelNextCategory, adUserId }),
+    refreshAd: (
+      nid: Id,
+      user_id: Id,
+      zelNextCategory: BackEnd,
+      adUserId?: Id,
+      userSubscriptionId?: Id,
+      subscriptionTypeId?: Id,
+      navigateToActive?: boolean,
+      propertyTypeId?: Id,
+    ) => ({
+      nid,
+      user_id,
+      zelNextCategory,
+      adUserId,
+      userSubscriptionId,
+      subscriptionTypeId,
+      navigateToActive,
+      propertyTypeId,
+    }),
+    publishSubscriberAd: (
+      nid: Id,
+      publish: boolean,
+      zelNextCategory: BackEnd,
+      adUserId?: Id,
+      userSubscriptionId?: Id,
+      propertyTypeId?: Id,
+    ) => ({ nid, publish, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }),
+    promoteSubscriberAd: (
+      nid: Id,
+      promote: boolean,
+      zelNextCategory: BackEnd,
+      adUserId?: Id,
+      userSubscriptionId?: Id,
+      propertyTypeId?: Id,
+    ) => ({ nid, promote, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }),
+    adSuccess: (message: string) => ({ message }),
+    adFailure: failure,
+    resetOwnerState: none,
+  },
+  on: {
+    adAction: (state, { actionId, adType }) => {
+      start(state);
+      state.actionName = names[actionId ?? 0] ?? 'CUSTOM';
+      state.adType = adType;
+    },
+    deleteAd: (state, { adType }) => {
+      start(state);
+      state.actionName = 'REMOVE';
+      state.adType = adType;
+    },
+    refreshAd: (state) => {
+      start(state);
+      state.actionName = 'REFRESH';
+    },
+    publishSubscriberAd: (state, { publish }) => {
+      start(state);
+      state.actionName = publish ? 'PUBLISH' : 'UNPUBLISH';
+    },
+    promoteSubscriberAd: start,
+    adSuccess: (state, { message }) => {
+      Object.assign(state, { fetching: false, error: '', message });
+    },
+    adFailure: (state, { error }) => {
+      Object.assign(state, { fetching: false, error, message: '' });
+    },
+    resetOwnerState: () => idle,
+  },
+});

@@ -1,0 +1,63 @@
+import type { Id, PackageRecord, ZelNextCategory } from '@/services/records';
+import { begin, end, fail, failure, feature, none } from '../feature';
+
+const noPackages = {
+  fetching: false,
+  error: '',
+  packagesList: [] as readonly PackageRecord[],
+  /** The payment page of the purchase just started. */
+  gatewayURL: '',
+};
+
+export const {
+  Actions: PackagesActions,
+  Types: PackagesTypes,
+  Reducer: PackagesReducer,
+} = feature({
+  state: noPackages,
+  actions: {
+    packagesRequest: ({
+      packageName = '',
+      transaction_type = '',
+      subcategory_id = '' as Id,
+      category_id = '' as Id,
+      zelNextCategory = '' as ZelNextCategory | '',
+      publishedDate = '',
+    }) => ({ packageName, transaction_type, subcategory_id, category_id, zelNextCategory, publishedDate }),
+    packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
+    packagesFailure: failure,
+    packagesBuyRequest: ({
+      packageName = '',
+      transaction_type = '',
+      nid = '' as Id,
+      /** The newer back ends take the whole package, the main site its name. */
+      package: bought = '' as PackageRecord | string,
+      zelNextCategory = '' as ZelNextCategory | '',
+      raffleFormValues = {} as { name?: string; email?: string; phone?: string; vertical?: number },
+    }) => ({ packageName, transaction_type, nid, package: bought, zelNextCategory, raffleFormValues }),
+    packagesBuySuccess: (gateway_url: string) => ({ gateway_url }),
+    resetError: none,
+    resetOnCall: none,
+  },
+  on: {
+    packagesRequest: () => ({ ...noPackages, fetching: true }),
+    packagesSuccess: (state, { packages }) => {
+      end(state);
+      state.packagesList = packages;
+    },
+    packagesFailure: fail,
+    packagesBuyRequest: (state) => {
+      begin(state);
+      state.gatewayURL = '';
+    },
+    packagesBuySuccess: (state, { gateway_url }) => {
+      end(state);
+      state.gatewayURL = gateway_url;
+    },
+    resetError: end,
+    resetOnCall: (state) => {
+      end(state);
+      state.gatewayURL = '';
+    },
+  },
+});

@@ -1,0 +1,41 @@
+import type { Id } from '@/services/records';
+import { begin, end, fail, failure, feature, none } from '../feature';
+
+/** A picture just uploaded; the profile's request names it by its `fid`. */
+export interface UploadedProfileImage {
+  fid: Id;
+  width: Id;
+  height: Id;
+}
+
+const noPicture = {
+  error: '',
+  fetching: false,
+  /** Where the picture lies on the device. */
+  sourceFile: null as string | null,
+  uploadImage: null as UploadedProfileImage | null,
+};
+
+export const {
+  Actions: ProfileImageActions,
+  Types: ProfileImageTypes,
+  Reducer: ProfileImageUploadingReducer,
+} = feature({
+  state: noPicture,
+  actions: {
+    uploadFile: (file: { uri: string; name: string; type: string }) => ({ file }),
+    uploadingSuccess: (uploadImage: UploadedProfileImage, fileUrl: string) => ({ uploadImage, fileUrl }),
+    uploadingFailure: failure,
+    resetImageState: none,
+  },
+  on: {
+    uploadFile: begin,
+    uploadingSuccess: (state, { uploadImage, fileUrl }) => {
+      end(state);
+      state.sourceFile = fileUrl;
+      state.uploadImage = uploadImage;
+    },
+    uploadingFailure: fail,
+    resetImageState: () => noPicture,
+  },
+});

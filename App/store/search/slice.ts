@@ -1,0 +1,96 @@
+import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
+import { isAd, markFavorite } from '../adLists';
+import { beginListOf, endList, failList, failure, feature } from '../feature';
+
+const nothingFound = {
+  fetching: false,
+  refreshing: false,
+  /** The list waits for its first page behind a skeleton. */
+  showLoading: false,
+  error: '',
+  /** The screen whose search this is, by its route key: another screen that comes back to the front searches again. */
+  of: '',
+  searchItems: [] as ListedAd[],
+  hasMore: true,
+  /** The last page that came; the first is 1. */
+  page: 0,
+  count: 0,
+};
+type Search = typeof nothingFound;
+
+const request = (state: Search, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
+  beginListOf(state, { ...nothingFound, showLoading: state.showLoading }, { refreshing, of: screen });
+
+const settled = (state: Search) => {
+  endList(state);
+  state.showLoading = false;
+};
+
+export const {
+  Actions: SearchItemsActions,
+  Types: SearchItemsType,
+  Reducer: SearchItemsReducer,
+} = feature({
+  state: nothingFound,
+  actions: {
+    searchItemsRequest: (refreshing: boolean, searchRequest: object, screen = '') => ({
+      refreshing,
+      searchRequest,
+      screen,
+    }),
+    searchJobItemsRequest: (refreshing: boolean, searchJobRequest: object, screen = '') => ({
+      refreshing,
+      searchJobRequest,
+      screen,
+    }),
+    searchJobSeekerRequest: (refreshing: boolean, searchJobSeekerRequest: object, screen = '') => ({
+      refreshing,
+      searchJobSeekerRequest,
+      screen,
+    }),
+    searchItemsSuccess: (searchItems: ListedAd[], page: number, hasMore: boolean, count: number) => ({
+      searchItems,
+      page,
+      hasMore,
+      count,
+    }),
+    searchItemsFailure: failure,
+    searchItemsClear: (showLoading = false, screen?: string) => ({ showLoading, screen }),
+    updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: ZelNextCategory | '') => ({
+      id,
+      favorite,
+      zelNextCategory,
+    }),
+    updateSearchItemsData: (id: Id) => ({ id }),
+    markSearchItemFavorite: (adIds: readonly Id[]) => ({ adIds }),
+  },
+  on: {
+    searchItemsRequest: request,
+    searchJobItemsRequest: request,
+    searchJobSeekerRequest: request,
+    searchItemsSuccess: (state, { searchItems, page, hasMore, count }) => {
+      settled(state);
+      state.searchItems = page === 1 ? searchItems : [...state.searchItems, ...searchItems];
+      Object.assign(state, { page, hasMore, count });
+    },
+    searchItemsFailure: (state, failed) => {
+      failList(state, failed);
+      state.showLoading = false;
+    },
+    // A screen that leaves late must not take the next one's search with it.
+    searchItemsClear: (state, { showLoading, screen = state.of }) =>
+      screen === state.of ? { ...nothingFound, showLoading } : state,
+    updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
+      settled(state);
+      markFavorite(state.searchItems.find(isAd(id, zelNextCategory)), favorite);
+    },
+    updateSearchItemsData: (state, { id }) => {
+      settled(state);
+      state.searchItems = state.searchItems.filter((ad) => !isAd(id)(ad));
+    },
+    markSearchItemFavorite: (state, { adIds }) => {
+      state.fetching = false;
+      for (const ad of state.searchItems) if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;
+    },
+  },
+});

@@ -1,0 +1,42 @@
+import type { Id } from '@/services/records';
+import type { AdSections } from '../adLists';
+import { beginListOf, endList, failList, failure, feature, none } from '../feature';
+
+const noSeller = {
+  error: '',
+  fetching: false,
+  refreshing: false,
+  /** The seller whose ads these are. */
+  of: '',
+  sellerAdItems: undefined as AdSections | undefined,
+};
+
+export const {
+  Actions: SellerActiveAdActions,
+  Types: SellerActiveAdTypes,
+  Reducer: SellerActiveAdReducer,
+} = feature({
+  state: noSeller,
+  actions: {
+    sellerActiveAdRequest: (
+      refreshing: boolean,
+      user_id: Id,
+      userDrupalId: Id,
+      companyUserId: Id,
+      username: string,
+    ) => ({ refreshing, user_id, userDrupalId, companyUserId, username }),
+    sellerActiveAdSuccess: (sellerAdItems: AdSections) => ({ sellerAdItems }),
+    sellerActiveAdFailure: failure,
+    sellerActiveAdReset: none,
+  },
+  on: {
+    sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
+      beginListOf(state, noSeller, { refreshing, of: `${user_id}/${userDrupalId}` }),
+    sellerActiveAdSuccess: (state, { sellerAdItems }) => {
+      endList(state);
+      state.sellerAdItems = sellerAdItems;
+    },
+    sellerActiveAdFailure: failList,
+    sellerActiveAdReset: () => noSeller,
+  },
+});
