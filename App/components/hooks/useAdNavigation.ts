@@ -1,0 +1,44 @@
+import { CommonActions, NavigationContainerRefContext, StackActions } from '@react-navigation/native';
+import { useContext } from 'react';
+import type { ListingName } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import type { Id, ZelNextCategory } from '@/services/records';
+import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
+import { useAppDispatch } from './storeHooks';
+
+/** What the detail screen needs to know of an ad; a link gives its ids as texts. */
+export type AdDetailParams = {
+  id: string;
+  categoryId?: Id;
+  zelNextCategory?: ZelNextCategory | '';
+  propertyCategoryId?: Id;
+  isDraft?: boolean;
+  unpublished?: boolean;
+  listingName?: ListingName;
+};
+
+/** The dialog that asked has left the screen by then. */
+const AFTER_CLOSING = 350;
+
+/** Roads that many screens share. They start from the app's root, so they still lead there once the screen is gone. */
+export function useAdNavigation() {
+  const navigation = useContext(NavigationContainerRefContext);
+  const dispatch = useAppDispatch();
+  const toMyAds = (load: () => void, tab?: string) => () => {
+    setTimeout(() => {
+      load();
+      const myAds = { name: NAVIGATION_SCREENS.myAds, state: tab ? { routes: [{ name: tab }] } : undefined };
+      const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
+      navigation?.dispatch(CommonActions.reset({ routes: [home] }));
+    }, AFTER_CLOSING);
+  };
+  return {
+    navigateToActiveAds: toMyAds(() => dispatch(UserActiveAdActions.userActiveAdRequest(false))),
+    navigateToDraft: toMyAds(
+      () => dispatch(UserDraftAdActions.userDraftAdRequest(false)),
+      NAVIGATION_SCREENS.draftAdScreen,
+    ),
+    navigateToDetail: (params: AdDetailParams) =>
+      navigation?.dispatch(StackActions.push(NAVIGATION_SCREENS.detailedScreen, { ...params })),
+  };
+}

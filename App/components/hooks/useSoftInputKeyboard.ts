@@ -1,0 +1,24 @@
+import { type RefObject, useRef } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+
+/** Scrolls a page by what its focused input grows, so that the line being typed stays above the soft keyboard. */
+export function useSoftInputKeyboard(scrollRef?: RefObject<ScrollView | null>, scrollYRef?: RefObject<number>) {
+  const focused = useRef(false);
+  const lastHeight = useRef(0);
+  return {
+    onFocus: () => {
+      focused.current = true;
+    },
+    onBlur: () => {
+      focused.current = false;
+    },
+    inputOnLayoutView:
+      (enabled = false) =>
+      ({ nativeEvent }: LayoutChangeEvent) => {
+        if (!enabled || !focused.current) return;
+        const { height } = nativeEvent.layout;
+        scrollRef?.current?.scrollTo({ y: (scrollYRef?.current ?? 0) + height - lastHeight.current });
+        lastHeight.current = height;
+      },
+  };
+}

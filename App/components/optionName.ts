@@ -1,0 +1,6 @@
+import { isRTL } from '@/platform/flags';
+import type { Translation } from '@/services/records';
+
+/** What an option is called in the app's language. */
+export const optionName = (option: { name?: string; translation?: Translation }): string =>
+  option.translation?.[isRTL ? 'ar' : 'en'] || option.name || '';
