@@ -10,7 +10,6 @@ export const i18nReady = i18next.use(textRules).init({
   fallbackLng: 'en',
   load: 'languageOnly',
   resources: texts,
-  ns: Object.keys(texts.en),
   defaultNS: 'common',
   // `textRules` reads the keys.
   nsSeparator: false,

@@ -4,7 +4,7 @@ export const adForm: Arabic<'adForm'> = {
   headerTitle: 'إضافة إعلان',
   subSection: 'النوع {{index, number}}',
   subCategory: 'النوع',
-  photoDescription: 'الإعلانات المزودة بالصور تحصد مشاهدات أكثر',
+  photoDescription: 'الصور تزيد مشاهدات إعلانك',
   addPhotos: 'إضافة صور',
   referenceNumber: 'الرقم المرجعي',
   square_meter: 'المساحة بالمتر المربع',

@@ -21,8 +21,8 @@ export const dropDownOptions: Arabic<'dropDownOptions'> = {
   markSold: 'تحديد كمباع',
   sold: 'مباع',
   loading: 'جارٍ التحميل...',
-  deleteDescription: 'هل تريد حذف هذا الإعلان بالفعل؟',
-  deleteDraft: 'هل تريد حذف هذه المسودة بالفعل؟',
+  deleteDescription: 'هل تريد حذف هذا الإعلان؟',
+  deleteDraft: 'هل تريد حذف هذه المسودة؟',
 };
 
 export const horizontalAdsRow: Arabic<'horizontalAdsRow'> = {
@@ -73,7 +73,7 @@ export const chatScreen: Arabic<'chatScreen'> = {
   markRead: '  تحديد كمقروءة',
   deleteAll: 'حذف الكل',
   markAllRead: 'تحديد الكل كمقروء',
-  deleteAllDescription: 'هل تريد حذف كل المحادثات بالفعل؟',
+  deleteAllDescription: 'هل تريد حذف كل المحادثات؟',
   deleteAllTitle: 'حذف كل المحادثات',
   unSelectAll: 'إلغاء تحديد الكل',
   selectAll: 'تحديد الكل',

@@ -11,7 +11,7 @@ export const homeSectionScreen: Arabic<'homeSectionScreen'> = {
 };
 
 export const category: Arabic<'category'> = {
-  featured: 'الإعلانات المميزة',
+  featured: 'إعلانات مميزة',
   100561: 'العقارات',
   100566: 'السلع',
   100576: 'الخدمات',
@@ -19,8 +19,8 @@ export const category: Arabic<'category'> = {
   7213: 'الإعلانات المبوبة',
   7236: 'الجوالات والأجهزة اللوحية',
   102976: 'العقارات التجارية',
-  favourites: 'مفضلتي',
-  recently_viewed: 'الإعلانات التي شاهدتها مؤخرًا',
+  favourites: 'المفضلة',
+  recently_viewed: 'شوهدت مؤخرًا',
 };
 
 export const subCategory: Arabic<'subCategory'> = {

@@ -24,7 +24,7 @@ export const common: Arabic<'common'> = {
   noItems: 'القائمة فارغة',
   areYouSure: 'هل أنت متأكد؟',
   images: 'الصور',
-  postedBy: 'نشره',
+  postedBy: 'المعلن',
   reportAd: 'الإبلاغ عن الإعلان',
   reportUser: 'الإبلاغ عن المستخدم',
   blockUser: 'حظر المستخدم',
@@ -52,7 +52,7 @@ export const iconHeader: Arabic<'iconHeader'> = {
   SAVE: 'حفظ',
   DONE: 'تم',
   NEXT: 'التالي',
-  // To a job, not of a filter: the filter screen has a word of its own.
+  // For a job: the filter screen has a word of its own.
   APPLY: 'تقديم',
   LOGIN: 'تسجيل الدخول',
   CANCEL: 'إلغاء',
@@ -83,7 +83,7 @@ export const moreStack: Arabic<'moreStack'> = {
   myAds: 'إعلاناتي',
   settings: 'الإعدادات',
   promote: 'اختر باقة',
-  favorite: 'مفضلتي',
+  favorite: 'المفضلة',
   rewards: 'سجل المكافآت',
 };
 

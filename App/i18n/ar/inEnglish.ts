@@ -65,6 +65,7 @@ export const inEnglish = {
     'carEngineSizeDecimalError',
     'missingStreet',
     'missingBuilding',
+    'missingPriceFrequency',
     'invalidWhatsApp',
     'whatsAppError',
     'qatarPhonePrefixMissing',

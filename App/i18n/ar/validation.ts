@@ -47,7 +47,7 @@ export const formValidation: Arabic<'formValidation'> = {
   titleError: 'يرجى إدخال عنوان الإعلان.',
   descError: 'يرجى إدخال الوصف.',
   hiddenPriceError: 'يرجى إدخال السعر المخفي.',
-  startingPriceReq: 'يرجى إدخال سعر يبدأ منه سعر الخدمة. لن يظهر السعر للمستخدمين الآخرين.',
+  startingPriceReq: 'يرجى إدخال السعر المبدئي للخدمة. لن يظهر السعر للمستخدمين الآخرين.',
   priceError: 'يرجى إدخال السعر.',
   employerTitleError: 'يرجى إدخال اسم جهة العمل.',
   profileDescError: 'يرجى كتابة نبذة عنك.',
