@@ -50,7 +50,9 @@ async function file(path: string) {
   const name = extname(path) ? path : '/index.html';
   try {
     const body = await readFile(join(webBuild, decodeURIComponent(name)));
-    return new Response(new Uint8Array(body), { headers: { 'content-type': types[extname(name)] ?? 'application/octet-stream' } });
+    return new Response(new Uint8Array(body), {
+      headers: { 'content-type': types[extname(name)] ?? 'application/octet-stream' },
+    });
   } catch {
     return new Response('Not found', { status: 404 });
   }

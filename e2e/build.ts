@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 
-export const webBuild = join(import.meta.dirname, '../dist/web');
+/** E2E_OUT names another folder, for two runs side by side. */
+export const webBuild = process.env.E2E_OUT ?? join(import.meta.dirname, '../dist/web');
 
 /** Exports the web build once, before the journeys. E2E_BUILD=keep runs them on the build that is there. */
 export default function setup() {
@@ -11,6 +12,7 @@ export default function setup() {
     ...process.env,
     EXPO_PUBLIC_APP_ENV: 'dev',
     EXPO_PUBLIC_BACKEND_URL: 'origin',
+    EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN: 'local',
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
   };

@@ -27,6 +27,7 @@ const env = {
   PORT: String(backendPort),
   EXPO_PUBLIC_APP_ENV: process.env.EXPO_PUBLIC_APP_ENV ?? 'dev',
   EXPO_PUBLIC_BACKEND_URL: process.env.EXPO_PUBLIC_BACKEND_URL ?? backend,
+  EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN: process.env.EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN ?? 'local',
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
 };
