@@ -446,9 +446,9 @@ export interface MediaUploadPlan {
   generatedPathArray: string[];
   /** The local files, one for each path. */
   storedPathArray: string[];
-  imageOrders: ImageOrderEntry[];
-  generatedPathImages: { uri: string; label?: string; type?: string; sortOrder?: number }[];
-  generatedPathReports: { uri: string; label: string; type: string; size: number }[];
+  imageOrders?: ImageOrderEntry[];
+  generatedPathImages?: { uri: string; label?: string; type?: string; sortOrder?: number }[];
+  generatedPathReports?: { uri: string; label: string; type: string; size: number }[];
 }
 
 /** The values that fill the edit form of a property. */
@@ -472,7 +472,7 @@ export interface PropertyEditValues {
   city?: { id?: Id; name?: string; coordinates: readonly string[] };
   user?: AdUser;
   isPublish?: boolean;
-  status?: string;
+  status?: Id;
   /** Other form fields, under the back end's own names. */
   [member: string]: unknown;
 }

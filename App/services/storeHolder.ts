@@ -1,6 +1,18 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import type { UserRecord } from './records';
+import type { CategoryNode } from './replies';
 
-/** The running store, for code that has neither a component nor a task around it. */
+// All that services know of the store, which is built on them: what they read of its state, the actions that they ask
+// for by type, and the running store itself, for code that has neither a component nor a task around it.
+
+export interface ServicesState {
+  auth: { authToken: string; auth?: UserRecord };
+  categoryData: { categories?: readonly CategoryNode[] };
+}
+
+export const signOutRequest = { type: 'LOGOUT_REQUEST' };
+export const packagesReset = { type: 'RESET_ON_CALL' };
+
 export interface HeldStore {
   dispatch: ThunkDispatch<unknown, unknown, UnknownAction>;
   getState(): unknown;

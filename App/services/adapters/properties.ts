@@ -1,0 +1,82 @@
+import { CATEGORIES } from '@/config/CategoryConstants';
+import { PROPERTY_IMAGE_STYLES, ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY } from '@/config/PropertiesConstants';
+import { HOME_COUNTRY_NAME } from '@/config/settings';
+import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { lookUp } from '@/utils/ValueHelpers';
+import { getImageUrl } from '../imageUrl';
+import { listOf } from '../params';
+import type { AdListItemRecord } from '../records';
+import type { Named, PropertyAd } from '../replies';
+
+/** The app's category of a property; none for a pair that the app does not know. */
+export const appCategoryOf = ({ purpose, category }: PropertyAd) =>
+  ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY[purpose?.id ?? 0]?.[category?.id ?? 0];
+
+/** "Area 1, City 1"; a country is named when it is another than the home country. */
+export const placeText = (area?: Named | null, city?: Named | null, country?: Named | null) =>
+  [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
+
+/** "Per Month" follows the price as "QAR / Month"; other wordings, such as "Yearly", stand in its place. */
+export function priceWording({ priceFrequency }: PropertyAd) {
+  const period = priceFrequency?.name;
+  return {
+    price_visibility: period && !period.includes('Per') ? period : undefined,
+    price_measure: period ? `QAR ${period.replace('Per', '/')}` : 'QAR',
+  };
+}
+
+/** An agency's own ad names the agency. */
+function posterName({ user, companyUser }: PropertyAd) {
+  if (companyUser && companyUser.id === user?.id) return companyUser.agencyName || companyUser.name || undefined;
+  return user?.name || user?.username || '';
+}
+
+function listItem(ad: PropertyAd, categoryId: number | undefined, images: string[]): AdListItemRecord {
+  const { username, ...user } = ad.user ?? {};
+  return {
+    adId: ad.adId,
+    title: ad.title ?? undefined,
+    price: ad.price ?? undefined,
+    ...priceWording(ad),
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
+    categoryId,
+    category: lookUp(CATEGORIES, categoryId),
+    subcategory: ad.propertyType?.name ?? undefined,
+    propertyCategoryId: ad.category?.id ?? undefined,
+    user: { ...user, name: posterName(ad) },
+    subscriptionTypeId: ad.subscriptionTypeId ?? undefined,
+    userSubscriptionId: ad.userSubscriptionId ?? undefined,
+    isFavorite: false,
+    publishDate: ad.publishedDate ?? undefined,
+    location: placeText(ad.location?.area, ad.location?.city, ad.location?.country),
+    readyToMove: ad.readyToMove ?? undefined,
+    labels: listOf(ad.labels),
+    actions: listOf(ad.actions),
+    image_count: listOf(ad.images).length,
+    images,
+  };
+}
+
+/** Properties of a list; cards that swipe through few pictures ask for the first three. */
+export const transformPropertyAds = (
+  categoryId: number | undefined,
+  ads?: readonly PropertyAd[] | null,
+  firstThree = false,
+  style = PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL,
+): AdListItemRecord[] =>
+  listOf(ads).map((ad) => {
+    const images = listOf(ad.images);
+    const urls = (firstThree ? images.slice(0, 3) : images).map(({ uri }) =>
+      getImageUrl(uri, style, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
+    );
+    return { ...listItem(ad, categoryId, urls), propertyTypeId: ad.propertyType?.id ?? undefined };
+  });
+
+/** Saved properties come from every category, with one picture each. */
+export const transformPropertyFavoriteAd = (ads?: readonly PropertyAd[] | null): AdListItemRecord[] =>
+  listOf(ads).map((ad) => {
+    const urls = listOf(ad.images).map(({ uri }) =>
+      getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
+    );
+    return listItem(ad, appCategoryOf(ad), urls);
+  });

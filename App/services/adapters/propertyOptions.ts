@@ -1,0 +1,99 @@
+import { type SagaGenerator, select } from 'typed-redux-saga';
+import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTIES_FILTER_OPTIONS_CLEAN } from '@/config/PropertiesConstants';
+import { listOf } from '../params';
+import type { FilterOption, Id } from '../records';
+import type { OptionLists, PlacesReply } from '../replies';
+import type { ServicesState } from '../storeHolder';
+
+/** Options by their key; the cities of a form stand under their country's id. */
+export type PropertyOptions = Record<string, Options | Readonly<Record<string, Options>>>;
+type Options = readonly FilterOption[];
+
+/** The options of a property's filters while `searching`, else of its posting form. */
+export function cleanPropertiesFilterOptions(
+  options: OptionLists | null | undefined,
+  places: PlacesReply | null | undefined,
+  international: boolean,
+  searching: boolean,
+): PropertyOptions {
+  const cleaned: PropertyOptions = {};
+  for (const [key, list] of Object.entries(options ?? {})) {
+    if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = listOf(list).map(withoutExtras);
+    else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
+  }
+  const found = transformPropertiesLocation(places, international, searching);
+  const place = 'location' in found ? found : { country: found.countries, city: found.cities };
+  return { ...cleaned, ...place, kahramaa: BOOLEAN_DROPDOWN_OPTIONS, internet: BOOLEAN_DROPDOWN_OPTIONS };
+}
+
+const withoutExtras = ({ id, name, dependent }: FilterOption): FilterOption =>
+  dependent ? { id, name, dependent } : { id, name };
+
+/** Places as options whose ids are JSON texts of every id that a request needs; a form picks international ones in two steps. */
+export function transformPropertiesLocation(
+  places: PlacesReply | null | undefined,
+  international: boolean,
+  searching: boolean,
+): { location: FilterOption[] } | { countries: FilterOption[]; cities: Record<string, FilterOption[]> } {
+  if (!Array.isArray(places)) throw new Error(INCORRECT);
+  if (!international) return { location: listOf(places).flatMap(searching ? areaOption : zoneOptions) };
+  if (searching) return { location: listOf(places).map(cityOption) };
+
+  const countries = new Map<number, FilterOption>();
+  const cities: Record<string, FilterOption[]> = {};
+  for (const place of listOf(places)) {
+    const country = known(place.country);
+    if (!countries.has(country.id)) countries.set(country.id, country);
+    cities[country.id] = [...(cities[country.id] ?? []), { id: place.id, name: place.name }];
+  }
+  return { countries: [...countries.values()], cities };
+}
+
+const INCORRECT = 'Incorrect Location data';
+
+function known<Place>(place: Place | undefined): Place {
+  if (!place) throw new Error(INCORRECT);
+  return place;
+}
+
+type SentPlace = PlacesReply[number];
+
+const areaOption = ({ id, name, city }: SentPlace): FilterOption => ({
+  id: JSON.stringify({ areaId: id, cityId: known(city).id }),
+  name: `${name} (${known(city).name})`,
+});
+
+const zoneOptions = ({ id, name, city, zones }: SentPlace): FilterOption[] =>
+  listOf(zones).map((zone) => ({
+    id: JSON.stringify({ areaId: id, cityId: known(city).id, zoneId: zone.id }),
+    name: `${zone.id} ${name} (${known(city).name})`,
+  }));
+
+const cityOption = ({ id, name, country }: SentPlace): FilterOption => ({
+  id: JSON.stringify({ cityId: id, countryId: known(country).id }),
+  name: `${name} (${known(country).name})`,
+});
+
+/** The `areaId`, `cityId` or `countryId` values out of picked places. */
+export function parseLocationParams(member: string, picked: string | readonly string[] = ''): Id[] {
+  const ids = typeof picked === 'string' ? [picked] : picked;
+  return ids.flatMap((id) => (id && JSON.parse(id)[member]) || []);
+}
+
+export const topCategory = (id: number | undefined) => (state: ServicesState) =>
+  state.categoryData.categories?.find((category) => category.id === id);
+
+/** A filter screen's only choice of category. */
+export function* getPropertiesCategoryFilter(categoryId: number): SagaGenerator<FilterOption[]> {
+  const category = yield* select(topCategory(categoryId));
+  return [{ id: category?.id ?? '', name: category?.name ?? '', translation: category?.translation }];
+}
+
+/** Whether a sub-category rents or sells. */
+export function* getZelNPropertyPurposeId(
+  categoryId: number,
+  subCategoryId: number,
+): SagaGenerator<number | undefined> {
+  const category = yield* select(topCategory(categoryId));
+  return category?.subCategories?.find(({ id }) => id === subCategoryId)?.purposeId;
+}

@@ -1,0 +1,40 @@
+import dayjs from 'dayjs';
+import {
+  PROPERTIES_CATEGORIES_RENT,
+  PROPERTIES_PROMOTE_PACKAGES,
+  PROPERTIES_PROPERTY_TYPE,
+  PROPERTIES_PUBLISH_PACKAGES,
+  PROPERTIES_PURPOSE,
+} from '@/config/PropertiesConstants';
+import type { Id, PackageRecord } from '../records';
+
+const { SHARED } = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.RENT][PROPERTIES_CATEGORIES_RENT.RESIDENTIAL];
+/** The back end numbers the type, a form holds it as text. */
+const isShared = (propertyTypeId: Id) => String(propertyTypeId) === String(SHARED);
+
+const SHARED_PUBLISH_PRICE = '29';
+const SHARED_PROMOTE_PRICES = ['200', '300', '500'];
+
+export const getPropertiesPublishPackage = (propertyTypeId: Id): PackageRecord[] => [
+  isShared(propertyTypeId)
+    ? { ...PROPERTIES_PUBLISH_PACKAGES, price: SHARED_PUBLISH_PRICE }
+    : PROPERTIES_PUBLISH_PACKAGES,
+];
+
+/** No promotion is sold that would outlive the ad. */
+export function getPropertiesPromotePackage(propertyTypeId: Id, publishedDate?: string): PackageRecord[] {
+  const packages = PROPERTIES_PROMOTE_PACKAGES.map((offered, index) => ({
+    ...offered,
+    price: (isShared(propertyTypeId) && SHARED_PROMOTE_PRICES[index]) || offered.price,
+  }));
+  return publishedDate ? packages.slice(0, packagesLeft(dayjs(publishedDate).valueOf())) : packages;
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+
+function packagesLeft(published: number) {
+  const days = Math.trunc((Date.now() - published) / DAY);
+  if (days === 0) return 3;
+  if (days <= 16) return 2;
+  return days <= 23 ? 1 : 0;
+}

@@ -1,0 +1,107 @@
+import { BASE_ZELNV_WEB_URL } from '@/config/BaseUrls';
+import { CATEGORIES, CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { IMAGE_STYLE_NAME, KEY_NAME_TO_LABEL, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { isRTL } from '@/platform/flags';
+import { getImageUrl } from '../imageUrl';
+import { isRecord, listOf } from '../params';
+import type { AdListItemRecord, FeatureRow, Id, VehicleDetail } from '../records';
+import type { VehicleAd } from '../replies';
+import { splitDetails } from './detailRows';
+
+export const VehicleCategoryLabels = {
+  en: { cars: 'Cars', otherVehicles: 'Other Vehicles' },
+  ar: { cars: 'سيارات', otherVehicles: 'المركبات الأخرى' },
+} as const;
+
+/** Where the app files every car. */
+const CARS = {
+  category_id: CATEGORIES_IDS.Vehicles,
+  category: CATEGORIES[CATEGORIES_IDS.Vehicles],
+  subcategory: VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars,
+  subcategory_id: SUB_CATEGORIES_IDS.Cars,
+};
+
+const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
+  [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
+
+/** Cars of a list; cards that swipe through few pictures ask for the first three. */
+export function transformCarAds(ads?: readonly VehicleAd[] | null, firstThree = false): AdListItemRecord[] {
+  return listOf(ads).map((ad) => {
+    const images = listOf(ad.images);
+    return {
+      ...CARS,
+      adId: ad.adId,
+      title: nameOf(ad),
+      price: ad.price ?? undefined,
+      price_measure: 'QAR',
+      zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
+      user: ad.user ?? undefined,
+      isFavorite: ad.isFavorite ?? undefined,
+      publishDate: ad.publishDate ?? undefined,
+      updatedAt: ad.updatedAt ?? undefined,
+      location: ad.location ?? undefined,
+      year: String(ad.year?.yearName ?? ''),
+      mileage: ad.milage ?? undefined,
+      isPromoted: ad.isPromoted ?? undefined,
+      isFeatured: ad.isFeatured ?? undefined,
+      isBrandNew: ad.isBrandNew ?? undefined,
+      labels: listOf(ad.labels),
+      actions: listOf(ad.actions),
+      image_count: ad.images ? images.length : undefined,
+      images: (firstThree ? images.slice(0, 3) : images).map(({ image }) =>
+        getImageUrl(image?.uri, IMAGE_STYLE_NAME.THUMBNAIL, ad.styleGenerated),
+      ),
+    };
+  });
+}
+
+const FIRST_ROWS = ['vehicleMake', 'vehicleModel', 'vehicleTrim', 'year'];
+
+/** One car as its own page shows it; what the server says beyond the record goes along. */
+export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
+  const { carFeatures, urls, ...members } = ad;
+  const pictures = (style: IMAGE_STYLE_NAME) =>
+    listOf(ad.images).map(({ image }, index) => ({
+      url: getImageUrl(image?.uri, style, ad.styleGenerated),
+      id: String(image?.imageId ?? ''),
+      weight: String(index + 1),
+    }));
+
+  const { kept, details } = splitDetails(
+    {
+      ...members,
+      ...CARS,
+      customTitle: nameOf(ad),
+      price_measure: 'QAR',
+      url: BASE_ZELNV_WEB_URL + (listOf(urls)[0]?.urlAlias ?? ''),
+      images: ad.images && pictures(IMAGE_STYLE_NAME.THUMBNAIL),
+      originalImages: ad.images && pictures(IMAGE_STYLE_NAME.ORIGINAL),
+      featureArray: getCarFeaturedArray(carFeatures),
+      labels: listOf(ad.labels),
+      actions: listOf(ad.actions),
+      relatedAds: [],
+    },
+    KEY_NAME_TO_LABEL,
+    FIRST_ROWS,
+    optionRow,
+  );
+  return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles };
+}
+
+/** An option's members are named after it: `makeId` and `makeName` of `vehicleMake`. */
+function optionRow(field: string, value: unknown): { id: Id; value?: Id } {
+  if (!isRecord(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };
+  const member = (ending: string) => {
+    const found = value[Object.keys(value).find((name) => name.endsWith(ending)) ?? ''];
+    return typeof found === 'string' || typeof found === 'number' ? found : undefined;
+  };
+  return { id: member('Id') ?? field, value: member('Name') };
+}
+
+export const getCarFeaturedArray = (carFeatures: VehicleAd['carFeatures']): FeatureRow[] =>
+  listOf(carFeatures).map(({ carFeature }) => ({
+    id: carFeature?.carFeatureId,
+    label: 'Car Features',
+    value: carFeature?.carFeatureName,
+    field: 'car_features',
+  }));

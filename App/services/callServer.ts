@@ -1,0 +1,60 @@
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { CustomError } from '@/utils/CustomError';
+import type { Operation } from './endpoints';
+import { failureText, offlineFailure, report, somethingWentWrong } from './failures';
+import type { HttpReply } from './http';
+import { isRecord, toPairs } from './params';
+import type { ServerCallResult } from './records';
+import { type ServicesState, signOutRequest } from './storeHolder';
+
+/** Why a server refused a call, or that it never answered. */
+export class ServerCallError extends CustomError {
+  readonly error = true;
+  readonly data: unknown;
+  readonly verification_status?: unknown;
+
+  constructor({ status, data: body }: HttpReply, message: string) {
+    // Zero says, as it does elsewhere, that no answer came.
+    super(status ?? 0, message);
+    const fields = isRecord(body) ? body : {};
+    this.data = 'data' in fields ? fields.data : {};
+    this.verification_status = fields.verification_status;
+  }
+}
+
+/**
+ * The step through which every task talks to a back end: `const { res } = yield* callServer(api.login, form, false, true)`.
+ * A failure is thrown into the task with the text to show. A 401 signs a signed-in user out.
+ */
+export function* callServer<Reply>(
+  apiFn: Operation<Reply>,
+  params?: object | null,
+  showError = false,
+  /** Sends `params` as key-value pairs; the next argument and the last say how its lists go. */
+  useUrlParams = false,
+  arrayKey = '',
+  id?: unknown,
+  defaultMessage?: string,
+  sameKey = false,
+): SagaGenerator<ServerCallResult<Reply>> {
+  const otherwise = defaultMessage || somethingWentWrong();
+  const offline = offlineFailure(showError);
+  if (offline) throw offline;
+
+  const lists = sameKey ? 'repeated' : arrayKey ? { under: arrayKey } : 'indexed';
+  const ownId = isRecord(params) ? params.id : undefined;
+  const sent = useUrlParams ? toPairs(params, lists) : params;
+  const reply: HttpReply<Reply> = (yield* call(apiFn, sent, ownId ?? id)) ?? { ok: false, problem: 'TIMEOUT_ERROR' };
+
+  if (reply.ok && !refuses(reply.data)) return { error: false, res: reply.data, statusCode: reply.status };
+
+  const failure = report(new ServerCallError(reply, failureText(reply, otherwise)), showError);
+  if (reply.status === 401 && !reply.outside) {
+    const token = yield* select((state: ServicesState) => state.auth.authToken);
+    if (token) yield* put(signOutRequest);
+  }
+  throw failure;
+}
+
+/** The main site answers some refusals with 200 and a `status` of false. */
+const refuses = (body: unknown) => isRecord(body) && body.status === false;

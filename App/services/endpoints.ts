@@ -1,0 +1,54 @@
+import type { HttpClient, HttpReply, HttpRequest } from './http';
+import { multipart } from './multipart';
+import { isRecord, type ListStyle, toPairs, writePairs } from './params';
+
+/** One call that a back end offers, with its answer's type. It reads its first argument alone. */
+export type Operation<Reply = unknown> = (params?: object | null, id?: unknown) => Promise<HttpReply<Reply>>;
+
+type Method = 'GET' | 'POST' | 'PATCH';
+
+/** How an operation sends its argument. */
+type Send = 'none' | 'query' | 'form' | 'json' | 'multipart';
+
+const JSON_CONTENT = { 'Content-Type': 'application/json' };
+
+/** Makes a back end's operations: `post<TokenReply>('refresh-token', 'none')`. A `{field}` in a path leaves the rest. */
+export function endpoints(http: HttpClient) {
+  const verb =
+    (method: Method, usual: Send) =>
+    <Reply>(path: string, send: Send = usual, defaults: Record<string, string | number> = {}): Operation<Reply> =>
+    (params) =>
+      http.request<Reply>({ method, ...write({ method, path, send, defaults, lists: http.lists }, params) });
+
+  return { get: verb('GET', 'query'), post: verb('POST', 'form'), patch: verb('PATCH', 'query') };
+}
+
+interface Plan {
+  method: Method;
+  path: string;
+  send: Send;
+  defaults: object;
+  lists: ListStyle;
+}
+
+function write({ method, path, send, defaults, lists }: Plan, params: unknown): Omit<HttpRequest, 'method'> {
+  if (send === 'none') return { path, query: defaults };
+  if (send === 'multipart') return { path, body: multipart(params) };
+  if (send === 'json') {
+    const { filled, rest } = fillPath(path, Object.entries(isRecord(params) ? params : {}));
+    return { path: filled, body: JSON.stringify(Object.fromEntries(rest)), headers: JSON_CONTENT };
+  }
+  const { filled, rest } = fillPath(path, [...toPairs(params, lists)]);
+  const pairs = toPairs(defaults, lists);
+  for (const [key] of rest) pairs.delete(key);
+  for (const [key, value] of rest) pairs.append(key, value);
+  if (send === 'form') return { path: filled, body: writePairs(pairs) };
+  return { path: filled, query: pairs, headers: method === 'GET' ? {} : JSON_CONTENT };
+}
+
+function fillPath<Value>(path: string, fields: [string, Value][]) {
+  const belongs = ([name]: [string, Value]) => path.includes(`{${name}}`);
+  const fill = (filled: string, [name, value]: [string, Value]) =>
+    filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
+  return { filled: fields.filter(belongs).reduce(fill, path), rest: fields.filter((field) => !belongs(field)) };
+}

@@ -1,0 +1,57 @@
+import { t } from '@/i18n/translate';
+import { crashReports } from '@/platform/crashReports';
+import { CustomError } from '@/utils/CustomError';
+import { connectionState, refreshNetwork } from '@/utils/connection';
+import { showErrorMessage } from '@/utils/flash';
+import type { HttpReply } from './http';
+import { isRecord } from './params';
+
+const OFFLINE = 'Network Error. No internet connection.';
+
+const PROBLEM_TEXTS = {
+  TIMEOUT_ERROR: 'No Response From Server.',
+  CONNECTION_ERROR: 'Server is not available.',
+  SERVER_ERROR: 'Server is not available.',
+  NETWORK_ERROR: 'Network not available.',
+  CLIENT_ERROR: undefined,
+};
+
+export const somethingWentWrong = () => t('common:somethingWentWrong');
+
+/** Reports a failed call, and tells the user where the caller wants it. */
+export function report<Failure extends CustomError>(failure: Failure, showError: boolean) {
+  if (showError) showErrorMessage(failure.message || somethingWentWrong());
+  crashReports.record(failure);
+  return failure;
+}
+
+/** The failure of a call that is not even tried, or nothing while there is a connection. */
+export function offlineFailure(showError: boolean) {
+  if (connectionState.isConnected) return undefined;
+  void refreshNetwork();
+  return report(new CustomError(503, OFFLINE), showError);
+}
+
+/** The one text that tells why a call failed: the server's own words first, then the road's trouble. */
+export function failureText({ data, problem }: HttpReply, otherwise: string): string {
+  if (problem === 'NETWORK_ERROR') void refreshNetwork();
+  return bodyText(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? otherwise;
+}
+
+function bodyText(body: unknown): string | undefined {
+  // An error page is for browsers.
+  if (typeof body === 'string' && body !== '') return body.trim().startsWith('<') ? somethingWentWrong() : body;
+  if (!isRecord(body)) return undefined;
+  return (
+    messageOf(body.error) ?? firstOf(body.messages) ?? text(body.message) ?? text(body.msg) ?? firstOf(body.errors)
+  );
+}
+
+/** A list answers for itself, even when there is no text in it. */
+function firstOf(list: unknown): string | undefined {
+  if (!Array.isArray(list)) return undefined;
+  return typeof list[0] === 'string' ? list[0] : (messageOf(list[0]) ?? somethingWentWrong());
+}
+
+const messageOf = (value: unknown) => (isRecord(value) ? text(value.message) : undefined);
+const text = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);

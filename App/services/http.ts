@@ -1,0 +1,111 @@
+import { device } from '@/platform/device';
+import { platformName } from '@/platform/flags';
+import { send } from '@/platform/transfer';
+import { connectionState } from '@/utils/connection';
+import { type ListStyle, toPairs, writePairs } from './params';
+
+export type Problem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
+
+/** How a request ended; it never rejects. Without an answer there is no status. */
+export type HttpReply<Data = unknown> = {
+  data?: Data;
+  problem?: Problem;
+  /** The request went to another host than the client's own back end. */
+  outside?: boolean;
+} & ({ ok: true; status: number } | { ok: false; status?: number });
+
+type Body = string | FormData | Blob;
+
+export interface HttpRequest {
+  method: string;
+  /** A path under the client's base, or a full address elsewhere. */
+  path: string;
+  query?: unknown;
+  body?: Body | Promise<Body>;
+  headers?: Record<string, string>;
+}
+
+export interface HttpSettings {
+  baseURL: string;
+  headers: Record<string, string>;
+  /** How this back end reads lists. */
+  lists: ListStyle;
+  timeout?: number;
+}
+
+export type HttpClient = ReturnType<typeof createHttp>;
+
+const FULL_ADDRESS = /^https?:\/\//i;
+
+export const isFullAddress = (path: string) => FULL_ADDRESS.test(path);
+
+/** What every back end is told about the app; the newer ones also ask for the kind of client. */
+export const clientHeaders = (): Record<string, string> => ({
+  'Cache-Control': 'no-cache',
+  'Content-Type': 'application/x-www-form-urlencoded',
+  Accept: 'application/json',
+  os: `${platformName}/${device.buildNumber()}`,
+});
+export const nextHeaders = () => ({ ...clientHeaders(), Platform: 'MOBILE' });
+
+/** One back end's road: headers set on it go with every later request. */
+export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
+  const kept = new Headers(headers);
+
+  return {
+    lists,
+    setHeader: (name: string, value: string) => kept.set(name, value),
+    setHeaders(more: Record<string, string>) {
+      for (const [name, value] of Object.entries(more)) kept.set(name, value);
+    },
+
+    async request<Data>({ method, path, query, body, headers = {} }: HttpRequest): Promise<HttpReply<Data>> {
+      const outside = isFullAddress(path);
+      const sent = new Headers(kept);
+      // The user's token is for the app's own back ends alone.
+      if (outside) sent.delete('Authorization');
+      for (const [name, value] of Object.entries(headers)) sent.set(name, value);
+
+      let content: Body | undefined;
+      try {
+        content = await body;
+      } catch {
+        // The picked file is gone.
+        return { ok: false, outside };
+      }
+      // The platform writes a form's content type, for it alone knows the boundary.
+      if (content instanceof FormData) sent.delete('Content-Type');
+
+      const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));
+      const answer = await send({ address, method, headers: sent, body: content, timeout });
+      if (answer === 'late') return { ok: false, problem: 'TIMEOUT_ERROR', outside };
+      if (answer === 'lost') {
+        return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR', outside };
+      }
+      const { status, text } = answer;
+      const ok = status >= 200 && status < 300;
+      return { ok, status, data: readBody<Data>(text), problem: problemOf(status), outside };
+    },
+  };
+}
+
+function addressOf(baseURL: string, path: string, query: URLSearchParams) {
+  const address = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
+  const text = writePairs(query);
+  return text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address;
+}
+
+/** JSON where it is JSON, else the text, such as an error page: readers look for members, and find none in it. */
+function readBody<Data>(text: string): Data | undefined {
+  if (text === '') return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text as Data;
+  }
+}
+
+function problemOf(status: number): Problem | undefined {
+  if (status >= 500) return 'SERVER_ERROR';
+  return status >= 400 ? 'CLIENT_ERROR' : undefined;
+}

@@ -1,0 +1,70 @@
+import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
+import { listOf } from './params';
+import type { CategoryNode } from './replies';
+
+/** Every category says how many children it has, by its own count or by those that came with it. */
+export function transformCategory(nodes?: readonly CategoryNode[] | null): CategoryNode[] {
+  return listOf(nodes).map((node) => {
+    const subCategories = node.subCategories ? transformCategory(node.subCategories) : undefined;
+    return { ...node, children: node.children || subCategories?.length, subCategories };
+  });
+}
+
+const numbers = new Intl.NumberFormat('en-US');
+
+/** "1234567" as "1,234,567", and the same for Arabic-Indic digits. */
+export function commaSeparatedString(value: unknown) {
+  const text = removeComma(value)?.trim();
+  if (!text) return '';
+  if (/[٠-٩]/.test(text)) return text.replace(/(?<=[٠-٩])(?=(?:[٠-٩]{3})+(?![٠-٩]))/g, ',');
+  return numbers.format(Number(text));
+}
+
+export const removeComma = (value: unknown) =>
+  typeof value === 'string' ? value.trim().replaceAll(',', '') : undefined;
+
+export const removeSpaces = (text: string) => text.replaceAll(' ', '');
+
+const ENTITIES = [
+  ['&amp;', '&'],
+  ['&lt;', '<'],
+  ['&gt;', '>'],
+  ['&quot;', '"'],
+  ['&#39;', "'"],
+  ['&nbsp;', ' '],
+] as const;
+
+/** Plain text out of an ad's description. "Salary < 5000" has no tag in it, and forms save what they are filled with. */
+export function removeHtmlTags(html?: string | null) {
+  const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html ?? '');
+  return decoded.replace(/<[a-z/!][^>]*>/gi, '').replaceAll('>', '');
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
+
+/** False and 0 are values too. */
+export function removeUndefinedValues<Fields extends object>(fields: Fields): Partial<Fields> {
+  const kept: Partial<Fields> = { ...fields };
+  for (const key in kept) if (isEmpty(kept[key])) delete kept[key];
+  return kept;
+}
+
+/** The text of a query, in the order of the fields; a list repeats its key. */
+export function serializeParams(fields: object) {
+  return Object.entries(fields)
+    .flatMap(([key, value]) => (Array.isArray(value) ? value.map((element) => [key, element]) : [[key, value]]))
+    .filter(([, value]) => value !== undefined)
+    .map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='))
+    .join('&');
+}
+
+const LINK_STARTS = { 'tel:': LINK_TYPE.PHONE, 'mailto:': LINK_TYPE.MAIL, http: LINK_TYPE.WEB };
+
+export const checkLinkType = (link?: string | null): LinkType | undefined =>
+  Object.entries(LINK_STARTS).find(([start]) => link?.startsWith(start))?.[1];
+
+/** The tags of a cached list: one for the whole, one for each item. */
+export const provideCacheList = <Item extends { id: string | number }>(
+  items?: readonly Item[],
+  type: CacheTag = CACHE_TAGS.OFFER,
+) => [{ type, id: CACHE_TAGS.LIST }, ...(items ?? []).map(({ id }) => ({ type, id }))];
