@@ -1,16 +1,20 @@
-/** Draws the app's icon font from the SVG files beside this one. The same files give the same bytes. */
+/** Makes the app's icon font and pictures from the SVG files beside this one. The same files give the same bytes. */
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { buildDrawings } from './drawings';
 import { buildFont } from './font';
+import { loader } from './loader';
+import { buildPictures } from './pictures';
 
 const root = join(import.meta.dirname, '../..');
+const icons = join(root, 'App/components/icons');
 
 async function build() {
-  const count = await buildFont(
-    join(import.meta.dirname, 'glyphs'),
-    join(root, 'assets/fonts/custom_icons.ttf'),
-    join(root, 'App/components/icons/CustomIconSelection.json'),
-  );
-  console.log(`${count} glyphs`);
+  const glyphs = await buildFont(join(root, 'assets/fonts/custom_icons.ttf'), join(icons, 'CustomIconSelection.json'));
+  buildDrawings(join(icons, 'drawings.json'));
+  const pictures = await buildPictures(root);
+  writeFileSync(join(root, 'App/Images/transparentGif.gif'), loader());
+  console.log(`${glyphs} glyphs, ${pictures} pictures`);
 }
 
 build();

@@ -10,7 +10,9 @@ const FIRST_CODE = 0xe900;
 const EM = 1024;
 const BASELINE = 64;
 
-export async function buildFont(from: string, fontFile: string, selectionFile: string) {
+const from = join(import.meta.dirname, 'glyphs');
+
+export async function buildFont(fontFile: string, selectionFile: string) {
   const outlineOf = await outliner(EM);
   const files = readdirSync(from).filter((file) => file.endsWith('.svg'));
   const names = files.map((file) => file.slice(0, -'.svg'.length)).sort();

@@ -5,7 +5,7 @@ import { type Contour, readContours, turnHoles } from './contours';
 
 type Attributes = Record<string, string>;
 
-const readAttributes = (tag: string): Attributes =>
+export const readAttributes = (tag: string): Attributes =>
   Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name, value]) => [name, value]));
 
 function pathData(shape: string, a: Attributes): string {

@@ -1,2 +1,4 @@
 export { CustomIcon } from './CustomIcon';
+export { LogoColored } from './LogoColored';
+export { Trash } from './Trash';
 export { type IconProps, VectorIcon, VectorIconFnc, type VectorIconProps } from './VectorIcon';

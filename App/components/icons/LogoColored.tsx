@@ -1,0 +1,10 @@
+import { useTheme } from '@react-navigation/native';
+import type { SvgProps } from 'react-native-svg';
+import { Drawing } from './Drawing';
+
+/** The name of the app: its first letter in orange, the others in blue on light and in white on dark. */
+export function LogoColored(props: SvgProps) {
+  const { colors, dark } = useTheme();
+  const color = dark ? colors.whiteFontColor : colors.headerBackground;
+  return <Drawing name="logo" width={150} height={52} color={color} role="img" aria-label="Zellora" {...props} />;
+}
