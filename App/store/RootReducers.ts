@@ -1,4 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { OffersApi } from '@rewards/store/OffersApi';
+import { SharedApi } from '@/services/SharedApi';
 import { AdsDetailReducer } from './adDetail/slice';
 import { AdOptionListReducer } from './adOptions/slice';
 import { ReportAdPostReducer } from './adReport/slice';
@@ -7,7 +9,7 @@ import { AuthReducer } from './auth/slice';
 import { CategoryReducer, SubCategoryReducer } from './categories/slice';
 import { CoordinatesReducer } from './coordinates/slice';
 import { FavoriteReducer } from './favourites/slice';
-import { HomeAdItemSlice, HomeSectionItemSlice } from './home/slice';
+import { HomeAdItemReducer, HomeSectionItemReducer } from './home/slice';
 import { UserActiveAdReducer, UserAdListReducer, UserDraftAdReducer, UserHistoryAdReducer } from './myAds/slice';
 import { OwnerAdReducer } from './ownerAd/slice';
 import { PackagesReducer } from './packages/slice';
@@ -46,8 +48,10 @@ export const RootReducers = combineReducers({
   userDraftAds: UserDraftAdReducer,
   propertiesAgent: PropertiesAgentReducer,
   zelAnalytics: ZelAnalyticsReducer,
-  [HomeAdItemSlice.reducerPath]: HomeAdItemSlice.reducer,
-  [HomeSectionItemSlice.reducerPath]: HomeSectionItemSlice.reducer,
+  homeAdItems: HomeAdItemReducer,
+  homeSectionItems: HomeSectionItemReducer,
+  [SharedApi.reducerPath]: SharedApi.reducer,
+  [OffersApi.reducerPath]: OffersApi.reducer,
 });
 
 export type RootState = ReturnType<typeof RootReducers>;

@@ -11,7 +11,7 @@ type BackEnd = ZelNextCategory | '';
 export const openedAdKey = (id: Id, zelNextCategory: BackEnd = '', isDraft = false) =>
   `${isDraft ? 'draft' : zelNextCategory}/${id}`;
 
-const keyOf = (ad: AdDetailRecord) =>
+export const keyOf = (ad: AdDetailRecord) =>
   openedAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
 
 const nothingOpened = {

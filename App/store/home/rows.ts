@@ -1,4 +1,4 @@
-import { getOfferPrice, type OfferPrice } from '@rewards/store/offers';
+import { getOfferPrice } from '@rewards/store/offers';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
@@ -8,8 +8,8 @@ import { priceWording } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
 import { isRecord, listOf } from '@/services/params';
-import type { AdLabel, Id, SiteItem, Translation, ZelNextCategory } from '@/services/records';
-import type { PropertyAd, Sent, VehicleAd } from '@/services/replies';
+import type { AdLabel, Id, SiteItem, ZelNextCategory } from '@/services/records';
+import type { CategoryNode, PropertyAd, SentHomeRows, SentOffer, VehicleAd } from '@/services/replies';
 
 /** One card of a home row, as it is kept between runs. */
 export interface HomeAdItemRecord {
@@ -24,7 +24,7 @@ export interface HomeAdItemRecord {
   price_measure: string;
   image: string;
   pictureCount: number;
-  labels: readonly AdLabel[];
+  labels: AdLabel[];
 }
 
 export interface HomeRow {
@@ -42,23 +42,6 @@ export interface HomeSectionEntry {
   key: string;
   title: string;
   isActive: boolean;
-}
-
-type SentOffer = { offerId: number } & OfferPrice &
-  Sent<{
-    title: string;
-    images: readonly { uri?: string; styleGenerated?: Id }[];
-    labels: readonly AdLabel[];
-  }>;
-
-/** The ads of each row come as the back end of its category sends them. */
-export interface SentHomeRows {
-  [categoryId: string]: readonly (SiteItem | VehicleAd | PropertyAd | SentOffer)[] | null | undefined;
-  [CATEGORIES_IDS.Vehicles]?: readonly VehicleAd[];
-  [CATEGORIES_IDS.Properties]?: readonly PropertyAd[];
-  [CATEGORIES_IDS.CommercialProperties]?: readonly PropertyAd[];
-  [CATEGORIES_IDS.InternationalProperties]?: readonly PropertyAd[];
-  [CATEGORIES_IDS.ZelloraRewards]?: readonly SentOffer[];
 }
 
 const picture = (uri: string | null | undefined, vertical: ZelNextCategory, styleGenerated?: Id | null) =>
@@ -156,7 +139,7 @@ function rowItems(rows: SentHomeRows, key: string) {
     case ZelloraRewards:
       return cards(rows[ZelloraRewards], fromRewards);
     default:
-      return cards(rows[key]?.filter(isSiteItem), fromSite);
+      return cards(listOf(rows[key]).filter(isSiteItem), fromSite);
   }
 }
 
@@ -174,10 +157,8 @@ export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow
 const withoutSection: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
 /** Every section that the home can show, in the order of a first visit. */
-export function transformHomeSectionList(
-  categories: readonly { id: number; name: string; translation?: Translation }[] = [],
-): HomeSectionEntry[] {
-  const sections = categories
+export function transformHomeSectionList(categories?: readonly CategoryNode[]): HomeSectionEntry[] {
+  const sections = listOf(categories)
     .filter(({ id }) => !withoutSection.includes(id))
     .map(({ id, name, translation }) => ({ key: String(id), title: translation?.[isRTL ? 'ar' : 'en'] || name }));
   return [

@@ -1,16 +1,54 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { SLICES_NAME } from '@/config/CommonEnums';
-import type { HomeRow, HomeSectionEntry } from './rows';
+import { isRecord } from '@/services/params';
+import { SharedApi } from '@/services/SharedApi';
+import { type HomeRow, type HomeSectionEntry, transformHomeAdItems, transformHomeSectionList } from './rows';
 
-/** The rows of the home, by section; they follow the request of the featured ads. */
+// Both slices follow the request of the featured ads. Without an `itemKey` it asks for the whole home, with one for the
+// second page of that row.
+const { matchPending, matchFulfilled, matchRejected } = SharedApi.endpoints.getHomeFeaturedAds;
+
+type HomeRows = Record<string, HomeRow>;
+
+function putBack(rows: HomeRows) {
+  for (const row of Object.values(rows)) {
+    row.items = row.former ?? row.items;
+    delete row.former;
+  }
+}
+
 export const HomeAdItemSlice = createSlice({
   name: SLICES_NAME.HOME_ITEM_SLICE,
-  initialState: (): Record<string, HomeRow> => ({}),
+  initialState: (): HomeRows => ({}),
   reducers: {},
+  extraReducers: (builder) =>
+    builder
+      // A refresh that was asked for shows the home as loading.
+      .addMatcher(matchPending, (rows, { meta: { arg } }) => {
+        if (arg.originalArgs.itemKey || !arg.forceRefetch) return;
+        for (const row of Object.values(rows)) {
+          row.former ??= row.items;
+          row.items = [];
+        }
+      })
+      // The page of a network's sign-in, say, is no answer.
+      .addMatcher(matchFulfilled, (rows, { payload, meta }) => {
+        const key = meta.arg.originalArgs.itemKey;
+        const fresh = isRecord(payload) ? transformHomeAdItems(payload.items ?? {}) : undefined;
+        if (!key) return fresh ?? putBack(rows);
+        const row = rows[key];
+        const next = fresh?.[key];
+        if (!row || row.former || !next) return;
+        rows[key] = { hasMore: false, keyTime: next.keyTime, items: [...row.items, ...next.items] };
+      })
+      // A request that was passed over, because another is on its way, says nothing about that one.
+      .addMatcher(matchRejected, (rows, { meta }) => {
+        if (!meta.arg.originalArgs.itemKey && !meta.condition) putBack(rows);
+      }),
 });
 export const { reducer: HomeAdItemReducer, actions: HomeAdItemAction } = HomeAdItemSlice;
 
-/** The sections of the home, in the order and choice of the user. */
+/** The sections in the order and choice of the user. */
 export const HomeSectionItemSlice = createSlice({
   name: SLICES_NAME.HOME_SECTION_ITEM_SLICE,
   initialState: { homeSectionItems: [] as HomeSectionEntry[] },
@@ -19,5 +57,16 @@ export const HomeSectionItemSlice = createSlice({
       state.homeSectionItems = payload;
     },
   },
+  extraReducers: (builder) =>
+    builder.addMatcher(matchFulfilled, (state, { payload }) => {
+      if (!payload?.categories) return;
+      const fresh = new Map(transformHomeSectionList(payload.categories).map((section) => [section.key, section]));
+      const stored = state.homeSectionItems.flatMap(({ key, isActive }) => {
+        const section = fresh.get(key);
+        fresh.delete(key);
+        return section ? [{ ...section, isActive }] : [];
+      });
+      state.homeSectionItems = [...stored, ...fresh.values()];
+    }),
 });
 export const { reducer: HomeSectionItemReducer, actions: HomeSectionItemAction } = HomeSectionItemSlice;

@@ -1,15 +1,8 @@
 import { t } from '@/i18n/translate';
-import type { Sent } from '@/services/replies';
+import type { SentOffer } from '@/services/replies';
 import { OfferType } from '../config/RewardsConstants';
 
-/** How an offer names its price. */
-export type OfferPrice = Sent<{
-  offerType: { id: number; name?: string };
-  isMultiItems: boolean;
-  price: number;
-  voucherPrice: number;
-  discountPrice: number;
-}>;
+type OfferPrice = Pick<SentOffer, 'offerType' | 'isMultiItems' | 'price' | 'voucherPrice' | 'discountPrice'>;
 
 /** The price as text, and what stands in its place when an offer covers several items. */
 export function getOfferPrice({ offerType, isMultiItems, price, voucherPrice, discountPrice }: OfferPrice) {

@@ -1,0 +1,118 @@
+import { crashReports } from '@/platform/crashReports';
+import { credentials } from '@/platform/credentials';
+import { storage } from '@/platform/storage';
+import { isRecord } from '@/services/params';
+import type { AuthState } from './auth/slice';
+import { RootReducers, type RootState } from './RootReducers';
+
+/** Raise it when the stored form of a slice changes: the next start then begins anew. */
+const VERSION = '1.0';
+const VERSION_ENTRY = 'reducerVersion';
+
+/** The slices that outlive a run, and what each leaves behind: signs of being busy, errors, and what loads again. */
+const LEFT_OUT = {
+  auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
+  categoryData: ['error', 'fetching', 'refreshing', 'subCategoryFetching', 'subCategoryRefreshing', 'subCategories'],
+  itemsDetail: ['fetching', 'previewFetching', 'itemPreview'],
+  searchHistory: ['error'],
+  homeAdItems: [],
+  homeSectionItems: [],
+} satisfies { [Slice in keyof RootState]?: (keyof RootState[Slice])[] };
+
+type KeptSlice = keyof typeof LEFT_OUT;
+const KEPT = Object.keys(LEFT_OUT) as KeptSlice[];
+
+// One entry for each slice: a change writes little, and a damaged entry costs one slice.
+const entryOf = (slice: KeptSlice) => `primary:${slice}`;
+
+function lasting(slice: KeptSlice, fields: object) {
+  const left: readonly string[] = LEFT_OUT[slice];
+  return Object.fromEntries(Object.entries(fields).filter(([name]) => !left.includes(name)));
+}
+
+/** The state to start with. Nothing here keeps the app from starting. */
+export async function restoreState(): Promise<RootState> {
+  const initial = RootReducers(undefined, { type: 'START' });
+  if (!(await isCurrent())) return initial;
+  const slices = await Promise.all(KEPT.map(async (slice) => [slice, { ...initial[slice], ...(await read(slice)) }]));
+  const state: RootState = { ...initial, ...Object.fromEntries(slices) };
+  return { ...state, auth: await withToken(state.auth) };
+}
+
+/** Whether the stored state is of this version; one that is not is thrown away. */
+async function isCurrent() {
+  let stored: string | null;
+  try {
+    stored = await storage.get(VERSION_ENTRY);
+  } catch (error) {
+    // Not knowing the version is no reason to throw anything away, or to claim one.
+    crashReports.record(error);
+    return true;
+  }
+  if (stored === VERSION) return true;
+  try {
+    await Promise.all([...KEPT.map((slice) => storage.remove(entryOf(slice))), credentials.remove(TOKEN)]);
+    await storage.set(VERSION_ENTRY, VERSION);
+  } catch (error) {
+    crashReports.record(error);
+  }
+  return false;
+}
+
+async function read(slice: KeptSlice) {
+  try {
+    const stored = JSON.parse((await storage.get(entryOf(slice))) ?? '{}');
+    return isRecord(stored) ? lasting(slice, stored) : {};
+  } catch (error) {
+    crashReports.record(error);
+    return {};
+  }
+}
+
+/** The secure store's entry for the bearer token and, as its user name, the token's expiry. */
+const TOKEN = 'TOKEN';
+
+async function withToken(auth: AuthState): Promise<AuthState> {
+  try {
+    const entry = await credentials.read(TOKEN);
+    // A token without its user, or a user without a token, is what a sign-out cut short has left.
+    if (!entry || !auth.auth) return { ...auth, auth: undefined };
+    return { ...auth, authToken: entry.password, expiry: Number(entry.username) || undefined };
+  } catch (error) {
+    // This run is signed out; the entry stays, and with it the user for the next.
+    crashReports.record(error);
+    return auth;
+  }
+}
+
+const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
+  authToken ? credentials.write(TOKEN, { username: String(expiry), password: authToken }) : credentials.remove(TOKEN);
+
+const PAUSE = 100;
+
+/** Writes what changes in the store, a moment later and in order. */
+export function keepState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
+  let kept = store.getState();
+  let planned = false;
+  let writes = Promise.resolve();
+  const enqueue = (write: () => Promise<void>) => {
+    writes = writes.then(write).catch(crashReports.record);
+  };
+
+  const write = () => {
+    planned = false;
+    const before = kept;
+    const state = store.getState();
+    kept = state;
+    if (state.auth.authToken !== before.auth.authToken || state.auth.expiry !== before.auth.expiry)
+      enqueue(() => writeToken(state.auth));
+    for (const slice of KEPT)
+      if (state[slice] !== before[slice])
+        enqueue(() => storage.set(entryOf(slice), JSON.stringify(lasting(slice, state[slice]))));
+  };
+
+  store.subscribe(() => {
+    if (!planned) setTimeout(write, PAUSE);
+    planned = true;
+  });
+}
