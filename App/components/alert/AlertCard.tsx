@@ -33,7 +33,7 @@ export function AlertCard({ alert, onAccept, onLeft, onCross, showAlert, rightTe
       {showCross && (
         <Pressable
           role="button"
-          aria-label={t('alertZel:cancel')}
+          aria-label={t('spoken:close')}
           hitSlop={CROSS_REACH}
           onPress={onCross}
           android_ripple={{ color: colors.rippleColor, radius: 15 }}

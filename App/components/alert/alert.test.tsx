@@ -49,7 +49,7 @@ test('a dialog confirms only what it asks itself', async () => {
 
   show({ description: 'Only the texts carry over.', showCross: true });
   expect(screen.getByText('You are offline')).toBeTruthy();
-  await user.press(screen.getByRole('button', { name: 'Cancel' }));
+  await user.press(screen.getByRole('button', { name: 'Close' }));
   expect(stay).not.toHaveBeenCalled();
 });
 

@@ -5,4 +5,5 @@ export * from './alerts';
 export * from './browsing';
 export * from './general';
 export * from './optionLists';
+export * from './spoken';
 export * from './validation';

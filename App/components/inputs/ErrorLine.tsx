@@ -1,0 +1,16 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme';
+import { useStyle } from './useStyle';
+
+/** Says under a field what is wrong with it, and says it aloud as it appears. */
+export function ErrorLine({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+  const styles = useStyle();
+  return (
+    <View role="alert" aria-live="polite" style={[Alignment.PVxSmall, style]}>
+      <TextDefault small style={styles.errorHelper}>
+        {text}
+      </TextDefault>
+    </View>
+  );
+}

@@ -1,0 +1,50 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { isRTL } from '@/platform/flags';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };
+
+/** What leads an input: its icon, and a short fixed text such as a country code. */
+export const InputIconView = memo(function InputIconView({ iconProps, selectedText, iconContainerProps }: Props) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.icon, iconContainerProps]}>
+        <VectorIcon
+          iconType={iconProps.iconType}
+          name={iconProps.iconName}
+          size={iconProps.iconSize ?? Metrics.icons.small}
+          color={iconProps.iconColor ?? colors.lightFontColor}
+          style={isRTL && styles.mirrored}
+        />
+      </View>
+      {!!selectedText && (
+        <View style={[styles.icon, iconContainerProps, styles.text]}>
+          <TextDefault link style={styles.quiet}>
+            {selectedText}
+          </TextDefault>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', height: '100%' },
+  icon: { width: 30, alignItems: 'center', justifyContent: 'center' },
+  text: {
+    width: 'auto',
+    borderRightWidth: 1,
+    borderColor: colors.lightFontColor,
+    ...Alignment.PRxSmall,
+    ...Alignment.MRxSmall,
+  },
+  quiet: { color: colors.lightFontColor },
+  mirrored: { transform: [{ scaleX: -1 }] },
+}));

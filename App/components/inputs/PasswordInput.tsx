@@ -1,0 +1,29 @@
+import { useTheme } from '@react-navigation/native';
+import { useState } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { Pressable } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { t } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { PaperFormInput, type PaperFormInputProps } from './PaperFormInput';
+
+type Props<Form extends FieldValues> = Pick<PaperFormInputProps<Form>, 'control' | 'name' | 'rules' | 'inputField'>;
+
+/** Hides what is typed until its eye is tapped. */
+export function PasswordInput<Form extends FieldValues>({ inputField, ...field }: Props<Form>) {
+  const { colors } = useTheme();
+  const [hidden, setHidden] = useState(true);
+  const eye = (
+    <Pressable
+      role="button"
+      aria-label={t(hidden ? 'spoken:showPassword' : 'spoken:hidePassword')}
+      hitSlop={12}
+      onPress={() => setHidden(!hidden)}
+      style={Alignment.PHxSmall}
+    >
+      <VectorIcon name={hidden ? 'eye' : 'hide-password'} size={Metrics.icons.small} color={colors.iconColorPng} />
+    </Pressable>
+  );
+  const paperInputProps = { ...inputField?.paperInputProps, secureTextEntry: hidden, right: eye };
+  return <PaperFormInput {...field} inputField={{ ...inputField, paperInputProps }} />;
+}

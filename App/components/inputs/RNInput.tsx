@@ -1,0 +1,57 @@
+import { useTheme } from '@react-navigation/native';
+import { memo, type ReactNode, type Ref } from 'react';
+import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import type { IconProps } from '@/components/icons/VectorIcon';
+import { ErrorLine } from './ErrorLine';
+import { InputIconView } from './InputIconView';
+import { keepCaret } from './keepCaret';
+import { platformStyle } from './platformStyle';
+import { useStyle } from './useStyle';
+
+export type RNInputProps = {
+  ref?: Ref<TextInput>;
+  RNInputProps?: TextInputProps;
+  iconProps?: IconProps;
+  iconContainerProps?: StyleProp<ViewStyle>;
+  mainContainerProps?: StyleProp<ViewStyle>;
+  selectedText?: string;
+  error?: string;
+  helperStyle?: StyleProp<ViewStyle>;
+  /** Draws what stands after the text: a button that clears it, a unit. */
+  renderRightAccessory?: () => ReactNode;
+};
+
+/** A plain input row without a label, for searches and short values. */
+export const RNInput = memo(function RNInput(props: RNInputProps) {
+  const { RNInputProps: input = {}, iconProps, error } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <>
+      <View style={[styles.inputRow, props.mainContainerProps]}>
+        {iconProps && (
+          <InputIconView
+            iconProps={iconProps}
+            iconContainerProps={props.iconContainerProps}
+            selectedText={props.selectedText}
+          />
+        )}
+        <View style={styles.inputBox}>
+          <TextInput
+            aria-label={input.placeholder}
+            {...input}
+            ref={props.ref}
+            onChange={(event) => {
+              keepCaret(event);
+              input.onChange?.(event);
+            }}
+            placeholderTextColor={colors.lightFontColor}
+            style={[styles.inputStyle, styles.inputFamily, platformStyle, input.style]}
+          />
+          {props.renderRightAccessory?.()}
+        </View>
+      </View>
+      {!!error && <ErrorLine text={error} style={[props.helperStyle, iconProps && styles.errorMargin]} />}
+    </>
+  );
+});

@@ -1,0 +1,23 @@
+import type { FieldValues } from 'react-hook-form';
+import { groupNumber } from './groupNumber';
+import { type FormFieldProps, useFormField } from './useFormField';
+
+export type FormInputProps<Form extends FieldValues> = FormFieldProps<Form> & {
+  /** Stores and shows a number with its thousands apart. */
+  isCommaSeparator?: boolean;
+  /** Turns what is typed into what is stored. */
+  appendValue?: (text: string) => string;
+  /** An error text of the caller's own, in place of the failed rule's message. */
+  translateError?: string;
+};
+
+/** Binds a text input to its field of a form. */
+export function useFormInput<Form extends FieldValues>(props: FormInputProps<Form>) {
+  const { isCommaSeparator, appendValue, translateError } = props;
+  const { onChange, error, value, ...field } = useFormField(props, '');
+  const textChangeAction = (text: string) => {
+    const stored = isCommaSeparator ? groupNumber(text) : (appendValue?.(text) ?? text);
+    if (stored !== undefined) onChange(stored);
+  };
+  return { errorMessage: translateError || error, field: { ...field, value: String(value ?? '') }, textChangeAction };
+}

@@ -1,0 +1,30 @@
+import { __iOS__, isRTL } from '@/platform/flags';
+import { FontFamily, Fonts } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Sizes and fonts of the inputs; the filter's ranges and the appended phone numbers borrow entries of it. */
+export const useStyle = themedStyles(({ colors }) => ({
+  paperInputRow: { flexDirection: 'row', alignItems: 'center', height: 50, backgroundColor: 'transparent' },
+  multiLineStyle: { height: 'auto', minHeight: 50, maxHeight: __iOS__ ? 116 : 110 },
+  paperIconBox: { height: 50, alignSelf: 'center' },
+  paperInputStyle: { flex: 1, ...Fonts.style.link, paddingHorizontal: 0, borderRadius: 0 },
+  inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
+  inputRow: { flexDirection: 'row', alignItems: 'center', height: 50 },
+  inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
+  inputStyle: {
+    flex: 1,
+    width: '100%',
+    ...Fonts.style.link,
+    writingDirection: isRTL ? 'rtl' : 'ltr',
+    // Left is the reading side in both directions.
+    textAlign: 'left',
+  },
+  bgColor: { backgroundColor: colors.background },
+  bgTrans: { backgroundColor: 'transparent' },
+  errorHelper: { color: colors.errorBox },
+  errorMargin: { marginStart: 30 },
+  rangeRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  textBorder: { borderColor: colors.horizontalLine },
+  appendableInput: { flexDirection: 'row', alignItems: 'center' },
+  rightText: { color: colors.primary },
+}));
