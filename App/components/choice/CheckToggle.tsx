@@ -1,0 +1,50 @@
+import { useTheme } from '@react-navigation/native';
+import { memo, type ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { Choice } from './Choice';
+
+type Props = {
+  selectedFilter?: boolean;
+  checkAction?: () => void;
+  checkTitle?: ReactNode;
+  customTextStyle?: StyleProp<TextStyle>;
+  /** The look of a form row: larger, and underlined. */
+  isOffPlan?: boolean;
+};
+
+/** A box with its title; whoever shows it keeps the tick. */
+export const CheckToggle = memo(function CheckToggle(props: Props) {
+  const { selectedFilter = false, checkAction, checkTitle, customTextStyle, isOffPlan = false } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const flags = isOffPlan ? {} : ({ medium: true, terms: true } as const);
+  return (
+    <View style={[styles.box, isOffPlan && styles.underlined]}>
+      <Choice role="checkbox" checked={selectedFilter} onPress={checkAction} hitSlop={8} style={styles.row}>
+        <VectorIcon
+          name={selectedFilter ? 'checked_dark' : 'checkbox-off'}
+          color={selectedFilter ? colors.primary : colors.lightFontColor}
+          size={isOffPlan ? Metrics.icons.small : Metrics.icons.tiny}
+        />
+        <TextDefault {...flags} numberOfLines={1} style={[styles.title, customTextStyle]}>
+          {checkTitle}
+        </TextDefault>
+      </Choice>
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  box: { flex: 1, alignItems: 'flex-start' },
+  underlined: {
+    borderBottomWidth: Metrics.horizontalLineHeight,
+    borderColor: colors.mainFontColor,
+    ...Alignment.PVxSmall,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  title: { flexShrink: 1, ...Alignment.MHxSmall },
+}));

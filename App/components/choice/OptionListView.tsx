@@ -1,0 +1,41 @@
+import { type ReactElement, useEffect, useState } from 'react';
+import { FlatList } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSoftInputKeyboardEnable } from '@/components/hooks/useSoftInputAvoider';
+import { __ANDROID__ } from '@/platform/flags';
+import { softInput } from '@/platform/softInput';
+import type { Id } from '@/services/records';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props<Row> = {
+  listData: readonly Row[];
+  renderItem: (row: Row, index: number) => ReactElement | null;
+  /** Stays at the top while the rows scroll. */
+  headerView?: ReactElement;
+};
+
+/** The list that options are picked from. */
+export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, headerView }: Props<Row>) {
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+  const [keyboard, setKeyboard] = useState(0);
+  useSoftInputKeyboardEnable();
+  useEffect(() => (__ANDROID__ ? softInput.onHeight(setKeyboard) : undefined), []);
+  return (
+    <FlatList
+      data={listData}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      keyExtractor={({ id }, index) => `Options_${id}_${index}`}
+      ListHeaderComponent={headerView}
+      stickyHeaderIndices={headerView && [0]}
+      initialNumToRender={20}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      style={styles.list}
+      contentContainerStyle={{ paddingBottom: keyboard || bottom }}
+    />
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ list: { flex: 1, backgroundColor: colors.background } }));

@@ -1,0 +1,54 @@
+import { useTheme } from '@react-navigation/native';
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import type { Id } from '@/services/records';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { Choice } from './Choice';
+
+const GLYPHS = { radio: ['pending', 'checked_dark-copy'], check: ['checkbox-off', 'checked_dark'] } as const;
+
+type Props = {
+  title?: string;
+  itemId?: Id;
+  isSelected?: boolean;
+  onTapped?: () => void;
+  /** Gets `itemId` where no `onTapped` is given. */
+  selectedOption?: (itemId: Id) => void;
+  /** One choice of several, not any number of them. */
+  radioBtn?: boolean;
+  /** Shown under the row while it is selected. */
+  children?: ReactNode;
+};
+
+export const OptionSelectionCard = memo(function OptionSelectionCard(props: Props) {
+  const { title, itemId, isSelected = false, onTapped, selectedOption, radioBtn = false, children } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const kind = radioBtn ? 'radio' : 'check';
+  const choose = onTapped ?? (() => itemId && selectedOption?.(itemId));
+  return (
+    <View style={styles.card}>
+      <Choice role={radioBtn ? 'radio' : 'checkbox'} checked={isSelected} onPress={choose} style={styles.row}>
+        <TextDefault numberOfLines={1} style={[styles.title, isSelected && styles.chosen]}>
+          {title}
+        </TextDefault>
+        <VectorIcon
+          name={GLYPHS[kind][isSelected ? 1 : 0]}
+          size={Metrics.icons.small}
+          color={isSelected ? colors.primary : colors.lightFontColor}
+        />
+      </Choice>
+      {isSelected && children}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  card: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, backgroundColor: colors.background },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', ...Alignment.PxMedium },
+  title: { flex: 1 },
+  chosen: { color: colors.primary },
+}));

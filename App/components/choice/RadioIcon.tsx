@@ -1,0 +1,13 @@
+import { memo } from 'react';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Alignment, Metrics } from '@/theme';
+
+export const RadioIcon = memo(function RadioIcon({ isSelected = false }: { isSelected?: boolean }) {
+  return (
+    <VectorIcon
+      name={isSelected ? 'checked_dark-copy' : 'pending'}
+      size={Metrics.icons.small}
+      style={Alignment.MRxSmall}
+    />
+  );
+});

@@ -1,0 +1,7 @@
+export const spaceKey = (press?: () => void) => ({
+  onKeyDown(event: KeyboardEvent) {
+    if (event.key !== ' ') return;
+    event.preventDefault();
+    press?.();
+  },
+});

@@ -1,0 +1,84 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { __ANDROID__, isRTL } from '@/platform/flags';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+export type FormButtonViewProps = {
+  title?: string;
+  values?: readonly string[];
+  required?: boolean;
+  disabled?: boolean;
+  error?: string;
+  onTapped?: () => void;
+  /** Drawn once it has an `iconType`. */
+  rightIcon?: IconProps;
+};
+
+/** A form row that opens a picker and shows what was picked. */
+export const FormButtonView = memo(function FormButtonView(props: FormButtonViewProps) {
+  const { title = '', values = [], required = false, disabled = false, error = '', onTapped, rightIcon } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <>
+      <View style={styles.box}>
+        <Pressable
+          role="button"
+          disabled={disabled}
+          onPress={() => onTapped?.()}
+          android_ripple={{ color: colors.rippleColor }}
+          style={({ pressed }) => [styles.row, (disabled || (pressed && !__ANDROID__)) && styles.faded]}
+        >
+          <TextDefault style={styles.title}>
+            {title}
+            {required && (
+              <TextDefault link style={!disabled && styles.wrong}>
+                *
+              </TextDefault>
+            )}
+          </TextDefault>
+          <View style={styles.end}>
+            <TextDefault description numberOfLines={2} style={styles.values}>
+              {values.join(', ')}
+            </TextDefault>
+            {rightIcon?.iconType && (
+              <VectorIcon
+                iconType={rightIcon.iconType}
+                name={rightIcon.iconName ?? 'arrow_right'}
+                size={rightIcon.iconSize ?? Metrics.icons.small}
+                color={disabled ? colors.mainFontColor : (rightIcon.iconColor ?? colors.primary)}
+                style={isRTL && styles.mirrored}
+              />
+            )}
+          </View>
+        </Pressable>
+      </View>
+      {!!error && (
+        <TextDefault small numberOfLines={1} role="alert" style={styles.wrong}>
+          {error}
+        </TextDefault>
+      )}
+    </>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  box: { borderBottomWidth: Metrics.horizontalLineHeight, borderColor: colors.mainFontColor },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    flexGrow: 1,
+    ...Alignment.PVmedium,
+  },
+  faded: { opacity: 0.5 },
+  title: { flexShrink: 1 },
+  end: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '55%', ...Alignment.PLxSmall },
+  values: { flexShrink: 1, ...Alignment.MRxSmall },
+  wrong: { color: colors.errorBox },
+  mirrored: { transform: [{ scaleX: -1 }] },
+}));

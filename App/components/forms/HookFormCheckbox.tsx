@@ -1,0 +1,42 @@
+import { useTheme } from '@react-navigation/native';
+import type { FieldValues } from 'react-hook-form';
+import { Choice } from '@/components/choice/Choice';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment, Fonts, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props<Form extends FieldValues> = Omit<FormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
+
+export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = false, ...field }: Props<Form>) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const { value, onChange } = useFormField(field);
+  const checked = !!value;
+  return (
+    <Choice
+      role="checkbox"
+      checked={checked}
+      disabled={disabled}
+      onPress={() => onChange(!checked)}
+      hitSlop={8}
+      style={styles.row}
+    >
+      <VectorIcon
+        name={checked ? 'checked_dark' : 'checkbox-off'}
+        size={Metrics.icons.tiny}
+        color={checked && !disabled ? colors.primary : colors.lightFontColor}
+      />
+      <TextDefault numberOfLines={1} style={[styles.title, disabled && styles.off]}>
+        {title}
+      </TextDefault>
+    </Choice>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  title: { flexShrink: 1, ...Fonts.style.regular, ...Alignment.MLsmall },
+  off: { color: colors.lightFontColor },
+}));

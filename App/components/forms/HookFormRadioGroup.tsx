@@ -1,0 +1,57 @@
+import { useTheme } from '@react-navigation/native';
+import type { FieldValues } from 'react-hook-form';
+import { View } from 'react-native';
+import { Choice } from '@/components/choice/Choice';
+import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props<Form extends FieldValues> = Omit<FormFieldProps<Form>, 'rules'> & {
+  radioOptions: readonly { label: string; value: string }[];
+};
+
+export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...field }: Props<Form>) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const { value: chosen, onChange } = useFormField(field);
+  return (
+    <View role="radiogroup" style={styles.group}>
+      {radioOptions.map(({ label, value }) => (
+        <Choice
+          key={value}
+          role="radio"
+          checked={value === chosen}
+          onPress={() => onChange(value)}
+          hitSlop={8}
+          android_ripple={{ color: colors.lightButtonBackground, borderless: true }}
+          style={styles.option}
+        >
+          <View style={[styles.ring, value === chosen && styles.ringOn]}>
+            {value === chosen && <View style={styles.dot} />}
+          </View>
+          <TextDefault regular medium style={styles.label}>
+            {label}
+          </TextDefault>
+        </Choice>
+      ))}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  group: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  option: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  ring: {
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: colors.radioBtnUnchecked,
+  },
+  ringOn: { borderColor: colors.lightButtonText },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.lightButtonText },
+  label: { flexShrink: 1, ...Alignment.MLsmall },
+}));
