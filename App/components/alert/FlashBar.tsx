@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Animated, Pressable, useAnimatedValue, View } from 'react-native';
+import { Animated, Pressable, View } from 'react-native';
+import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIconFnc } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Animated, type StyleProp, type TextStyle, useAnimatedValue } from 'react-native';
+import { Animated, type StyleProp, type TextStyle } from 'react-native';
+import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 import { themedStyles } from '@/theme/themedStyles';

@@ -5,11 +5,11 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  useAnimatedValue,
   useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
+import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 import { beginInteraction } from '@/platform/interactions';
 import { OverlayHost } from './OverlayHost';
