@@ -1,0 +1,19 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { AlertProvider } from '@/components/alert';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { PrimaryNavigator } from './PrimaryNavigator';
+
+type Props = Parameters<typeof NavigationContainer<ReactNavigation.RootParamList>>[0];
+
+/** Every screen, and around them what they all share: room for menus, the dialog, the flash messages. */
+export function RootNavigator(props: Omit<Props, 'children'>) {
+  return (
+    <NavigationContainer {...props}>
+      <OverlayHost>
+        <AlertProvider>
+          <PrimaryNavigator />
+        </AlertProvider>
+      </OverlayHost>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,42 @@
+import type { NavigationAction, NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native';
+import { createRef } from 'react';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+
+/** The one navigation container, for code outside screens; before it is ready, every wish is passed over. */
+export const navigationRef = createRef<NavigationContainerRef<ReactNavigation.RootParamList>>();
+
+const ready = () => (navigationRef.current?.isReady() ? navigationRef.current : undefined);
+
+export const RootNavigation = {
+  dispatch: (action: NavigationAction) => ready()?.dispatch(action),
+  getCurrentRoute: () => ready()?.getCurrentRoute(),
+  canGoBack: () => ready()?.canGoBack() ?? false,
+  goBack: () => RootNavigation.canGoBack() && ready()?.goBack(),
+  resetRoot: (state: NavigationState | PartialState<NavigationState>) => ready()?.resetRoot(state),
+};
+
+const splashIn = (state?: NavigationState) => state?.routes.find(({ name }) => name === NAVIGATION_SCREENS.splash);
+
+/** Puts the home in the place of the splash, whatever stands above it; without a splash it does nothing. */
+export function leaveSplash() {
+  const state = ready()?.getRootState();
+  const splash = splashIn(state);
+  const payload = { name: NAVIGATION_SCREENS.home };
+  if (splash) RootNavigation.dispatch({ type: 'REPLACE', payload, source: splash.key, target: state?.key });
+}
+
+/** Runs `task` once the home is in place, at once if it is; returns the function that calls it off. */
+export function afterSplash(task: () => void): () => void {
+  const container = ready();
+  if (!container) throw new Error('The navigator is not ready yet');
+  if (!splashIn(container.getRootState())) {
+    task();
+    return () => undefined;
+  }
+  const stop = container.addListener('state', () => {
+    if (splashIn(container.getRootState())) return;
+    stop();
+    task();
+  });
+  return stop;
+}
