@@ -1,0 +1,51 @@
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useTheme } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { __ANDROID__, isRTL } from '@/platform/flags';
+import { type DatePickerProps, EARLIEST } from './datePicker';
+import { PickerSheet } from './PickerSheet';
+
+/** Lets the user turn to a day from 1930 until today. Each turn is reported; "Done" itself hands over nothing. */
+export const DatePickerModal = __ANDROID__ ? DateDialog : DateSheet;
+
+function DateSheet({ dateValue = new Date(), modalVisible, toggleModal, onChange, onDone }: DatePickerProps) {
+  const { colors } = useTheme();
+  return (
+    <PickerSheet visible={modalVisible} onCancel={toggleModal} onDone={onDone}>
+      <DateTimePicker
+        mode="date"
+        display="spinner"
+        value={dateValue}
+        minimumDate={EARLIEST}
+        maximumDate={new Date()}
+        is24Hour
+        locale={isRTL ? 'ar' : 'en'}
+        themeVariant="light"
+        textColor={colors.blackFontColor}
+        onValueChange={(_event, date) => onChange(date)}
+      />
+    </PickerSheet>
+  );
+}
+
+/** Android shows its date wheel in a dialog of its own, with buttons of its own. */
+function DateDialog({ dateValue = new Date(), modalVisible, toggleModal, onChange, onDone }: DatePickerProps) {
+  const open = useEffectEvent(() =>
+    DateTimePickerAndroid.open({
+      mode: 'date',
+      display: 'spinner',
+      value: dateValue,
+      minimumDate: EARLIEST,
+      maximumDate: new Date(),
+      onDismiss: toggleModal,
+      onValueChange: (_event, date) => {
+        onChange(date);
+        onDone();
+      },
+    }),
+  );
+  useEffect(() => {
+    if (modalVisible) open();
+  }, [modalVisible]);
+  return null;
+}

@@ -1,0 +1,40 @@
+import { useTheme } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { type DatePickerProps, EARLIEST } from './datePicker';
+import { dateFormats, formatDate } from './dates';
+import { PickerSheet } from './PickerSheet';
+
+const day = (date: Date) => formatDate(date, dateFormats.DATE_OF_BIRTH);
+
+/** The browser's own date field, on the same sheet. */
+export function DatePickerModal({
+  dateValue = new Date(),
+  modalVisible,
+  toggleModal,
+  onChange,
+  onDone,
+}: DatePickerProps) {
+  const { colors, dark } = useTheme();
+  return (
+    <PickerSheet visible={modalVisible} onCancel={toggleModal} onDone={onDone}>
+      <input
+        type="date"
+        defaultValue={day(dateValue)}
+        min={day(EARLIEST)}
+        max={day(new Date())}
+        onChange={({ target }) => target.validity.valid && target.value && onChange(dayjs(target.value).toDate())}
+        style={{
+          margin: 20,
+          padding: 12,
+          border: `1px solid ${colors.horizontalLine}`,
+          borderRadius: 8,
+          font: 'inherit',
+          fontSize: 18,
+          color: colors.mainFontColor,
+          background: colors.background,
+          colorScheme: dark ? 'dark' : 'light',
+        }}
+      />
+    </PickerSheet>
+  );
+}

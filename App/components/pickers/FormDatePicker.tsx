@@ -1,0 +1,47 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import type { PaperInputProps } from '@/components/inputs/PaperInput';
+import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { DatePickerModal } from './DatePickerModal';
+import { dateFormats, formatDate } from './dates';
+import { PickerField } from './PickerField';
+
+type Props<Form extends FieldValues> = FormFieldProps<Form> & { inputField?: PaperInputProps };
+
+/** A day of a form, kept as "YYYY-MM-DD". */
+export function FormDatePicker<Form extends FieldValues>({ inputField, ...props }: Props<Form>) {
+  const { value, error, onChange, onBlur, ref } = useFormField(props, '');
+  const kept = typeof value === 'string' ? value : '';
+  const [open, setOpen] = useState(false);
+  const [turned, setTurned] = useState(new Date());
+  // Android reports the date and its acceptance in one breath.
+  const newest = useRef(turned);
+  const turn = (date: Date) => {
+    newest.current = date;
+    setTurned(date);
+  };
+  const close = () => {
+    setOpen(false);
+    onBlur();
+  };
+  const show = () => {
+    turn(kept && dayjs(kept).isValid() ? dayjs(kept).toDate() : new Date());
+    setOpen(true);
+  };
+  return (
+    <>
+      <PickerField ref={ref} inputField={{ ...inputField, error }} value={kept} onPress={show} />
+      <DatePickerModal
+        dateValue={turned}
+        modalVisible={open}
+        toggleModal={close}
+        onChange={turn}
+        onDone={() => {
+          onChange(formatDate(newest.current, dateFormats.DATE_OF_BIRTH));
+          close();
+        }}
+      />
+    </>
+  );
+}

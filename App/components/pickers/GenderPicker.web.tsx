@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { PaperInput } from '@/components/inputs/PaperInput';
+import { GenderRows } from './GenderRows';
+import { type GenderPickerProps, useGender } from './gender';
+
+/** The browser's own select lies over the field, unseen, and takes its taps and keys. */
+export function GenderPicker({ ref, inputField, ...props }: GenderPickerProps) {
+  const { gender, choose } = useGender({ inputField, ...props });
+  const field = inputField?.paperInputProps;
+  return (
+    <View>
+      <PaperInput
+        {...inputField}
+        ref={ref}
+        paperInputProps={{ editable: false, tabIndex: -1, ...field, value: gender }}
+      />
+      <GenderRows
+        label={field?.label}
+        selectedValue={gender}
+        pickerOnChange={choose}
+        style={{ position: 'absolute', width: '100%', height: '100%', opacity: 0 }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import { Picker } from '@react-native-picker/picker';
+import type { Ref } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { optionName } from '@/components/optionName';
+import { t } from '@/i18n/translate';
+import { GenderOptionsSelector } from '@/store/adOptions/selectors';
+
+type Props = {
+  pickerRef?: Ref<Picker<string>>;
+  selectedValue: string;
+  pickerOnChange: (label: string) => void;
+  /** Only the dialog of Android's picker shows. */
+  isDisplayOff?: boolean;
+  label?: string;
+  style?: StyleProp<TextStyle>;
+};
+
+export function GenderRows({ pickerRef, selectedValue, pickerOnChange, isDisplayOff, label, style }: Props) {
+  const labels = useAppSelector(GenderOptionsSelector).map(optionName);
+  return (
+    <Picker
+      ref={pickerRef}
+      aria-label={label}
+      selectedValue={selectedValue}
+      onValueChange={pickerOnChange}
+      itemStyle={{ height: 120 }}
+      style={isDisplayOff ? { position: 'absolute', width: 0, height: 0, opacity: 0 } : style}
+    >
+      {[t('common:emptyOption'), ...labels].map((text, at) => (
+        <Picker.Item key={text} label={text} value={at ? text : ''} />
+      ))}
+    </Picker>
+  );
+}

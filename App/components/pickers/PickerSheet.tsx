@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Dialog } from '@/components/overlay/Dialog';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { useTranslation } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  visible: boolean;
+  /** "Cancel", a tap outside and the back key ask for this. */
+  onCancel: () => void;
+  onDone: () => void;
+  label?: string;
+  children: ReactNode;
+};
+
+/** A wheel at the bottom of the screen, under "Cancel" and "Done". The screen behind is not dimmed. */
+export function PickerSheet({ visible, onCancel, onDone, label, children }: Props) {
+  const { t } = useTranslation('registration');
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+  const button = (text: string, onPress: () => void) => (
+    <Pressable role="button" onPress={onPress} style={styles.button}>
+      <TextDefault medium link style={styles.text}>
+        {text}
+      </TextDefault>
+    </Pressable>
+  );
+  return (
+    <Dialog
+      visible={visible}
+      from="bottom"
+      label={label}
+      onPressOutside={onCancel}
+      onBack={onCancel}
+      style={styles.place}
+    >
+      <View style={[styles.sheet, { paddingBottom: bottom }]}>
+        <View style={styles.bar}>
+          {button(t('cancel'), onCancel)}
+          {button(t('done'), onDone)}
+        </View>
+        {children}
+      </View>
+    </Dialog>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  place: { justifyContent: 'flex-end', alignItems: 'stretch' },
+  sheet: { backgroundColor: colors.pickerBackground },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    borderTopWidth: Metrics.thinHorizontalLineHeight,
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    backgroundColor: colors.cardContainer,
+  },
+  button: { ...Alignment.PVsmall, ...Alignment.PHlarge },
+  text: { color: colors.primary },
+}));
