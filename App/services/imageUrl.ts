@@ -27,12 +27,13 @@ export function getImageUrl(
   vertical: ZelNextCategory | '' = 'vehicles',
   container: Container = ZEL_NEXT_IMAGE_CONTAINER.Ad,
 ) {
-  if (path?.startsWith('http')) return path;
+  const stored = typeof path === 'string' ? path : '';
+  if (stored.startsWith('http')) return stored;
   const { base, sizes } = MEDIA[vertical || 'vehicles'];
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
-  if (!path) return folder;
-  const file = encodeURIComponent(filePart(path, style, isLogo, sizes));
+  if (!stored) return folder;
+  const file = encodeURIComponent(filePart(stored, style, isLogo, sizes));
   return `${folder}${file}${cacheTime ? `?cache_t=${cacheTime}` : ''}`;
 }
 

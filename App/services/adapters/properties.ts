@@ -18,7 +18,7 @@ export const placeText = (area?: Named | null, city?: Named | null, country?: Na
 
 /** "Per Month" follows the price as "QAR / Month"; other wordings, such as "Yearly", stand in its place. */
 export function priceWording({ priceFrequency }: PropertyAd) {
-  const period = priceFrequency?.name;
+  const period = String(priceFrequency?.name ?? '');
   return {
     price_visibility: period && !period.includes('Per') ? period : undefined,
     price_measure: period ? `QAR ${period.replace('Per', '/')}` : 'QAR',

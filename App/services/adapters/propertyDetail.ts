@@ -130,7 +130,7 @@ function ownerName({ user, companyUser, companyUserId }: PropertyAd) {
 /** "50,000 QAR" or "2 %"; other kinds speak for themselves. Without a kind there is nothing to tell. */
 function amountOf(kind?: string | null, amount?: Id | null) {
   if (!kind) return undefined;
-  const suffix = lookUp(PROPERTIES_SUFFIX, kind.toLowerCase());
+  const suffix = lookUp(PROPERTIES_SUFFIX, String(kind).toLowerCase());
   return { name: suffix ? `${commaSeparatedString(String(amount ?? ''))} ${suffix}` : kind };
 }
 

@@ -1,0 +1,176 @@
+import { runSaga } from 'redux-saga';
+import { expect, test } from 'vitest';
+import type { PlacesReply, PropertyAd } from '../replies';
+import { transformPropertyAds, transformPropertyFavoriteAd } from './properties';
+import { transformPropertiesDetailAd } from './propertyDetail';
+import { transformPropertiesPreviewDetail } from './propertyEdit';
+import { cleanPropertiesFilterOptions, parseLocationParams, transformPropertiesLocation } from './propertyOptions';
+import { getPropertiesPromotePackage, getPropertiesPublishPackage } from './propertyPackages';
+
+const place = {
+  area: { id: 8, name: 'The Pearl' },
+  city: { id: 1, name: 'Doha' },
+  country: { id: 1, name: 'Qatar' },
+  zone: { id: 66, name: '66' },
+};
+
+const home: PropertyAd & { bedroom: object; parking: object } = {
+  adId: 901,
+  title: 'Flat',
+  price: 7500,
+  hasInternet: true,
+  parking: { id: 1, name: '1' },
+  bedroom: { id: 2, name: '2' },
+  priceFrequency: { name: 'Per Month' },
+  purpose: { id: 1, name: 'Rent' },
+  category: { id: 2, name: 'Commercial' },
+  propertyType: { id: 11, name: 'Office' },
+  location: { ...place, geo: { lat: 25.3, lon: 51.5 } },
+  user: { id: 71, username: 'mariam' },
+  images: [{ id: 5, uri: 'qa/901/1.jpg' }],
+  styleGenerated: 55,
+  downPayment: { id: 1, name: 'Cash' },
+  downpaymentValue: '50000',
+  nearByAmenities: [
+    { type: 'school', displayName: 'A' },
+    { type: 'hospital', displayName: 'B' },
+    { type: 'school', displayName: 'C' },
+  ],
+};
+
+test.each([
+  ['Per Month', { price_measure: 'QAR / Month', price_visibility: undefined }, 'QAR / Month'],
+  ['Yearly', { price_measure: 'QAR Yearly', price_visibility: 'Yearly' }, 'Yearly'],
+  ['', { price_measure: 'QAR', price_visibility: undefined }, 'QAR'],
+])('a price per "%s"', (name, listed, detailed) => {
+  const ad = { ...home, priceFrequency: { name } };
+  expect(transformPropertyAds(102976, [ad])[0]).toMatchObject(listed);
+  expect(transformPropertiesDetailAd(ad).price_measure).toBe(detailed);
+});
+
+test.each([
+  [{ companyUser: { id: 71, agencyName: 'Seaside Homes', name: 'Company' } }, 'Seaside Homes'],
+  [{ companyUser: { id: 71, name: 'Company' } }, 'Company'],
+  [{ companyUser: { id: 5, agencyName: 'Seaside Homes' } }, 'mariam'],
+  [{}, 'mariam'],
+])('%j is posted by %s', (company, name) => {
+  expect(transformPropertyAds(102976, [{ ...home, ...company }])[0]?.user?.name).toBe(name);
+  expect(transformPropertiesDetailAd({ ...home, ...company }).user?.name).toBe(name);
+});
+
+test('a saved property finds its own category; abroad the country is named', () => {
+  const abroad = {
+    ...home,
+    images: { id: 5, uri: 'qa/901/1.jpg' },
+    location: { city: place.city, country: { name: 'Oman' } },
+  };
+  const [item] = transformPropertyFavoriteAd([abroad]);
+  expect(item).toMatchObject({ categoryId: 102976, image_count: 1, location: 'Doha, Oman' });
+  expect(item?.images[0]).toMatch(/901%2Fthumbnail%2F1_160x120.webp$/);
+});
+
+test('a property on its own page', () => {
+  const detail = transformPropertiesDetailAd(home, 100561, 2);
+  expect(detail.details).toEqual([
+    { label: 'Property Bedroom', field: 'bedroom', value: '2' },
+    { label: 'Parking', field: 'parking', value: '1' },
+    { label: 'Internet', field: 'hasInternet', value: 'Included' },
+    { label: 'Down payment', field: 'downpayment', value: '50,000 QAR' },
+  ]);
+  expect(detail).toMatchObject({
+    category_id: 102976,
+    propertyCategoryId: 2,
+    location: 'The Pearl, Doha',
+    map_location: 'POINT (51.5 25.3)',
+    images: [{ id: 'IMAGE_ID_0', weight: '1' }],
+    amenitiesData: [
+      { amenityType: 'school', amenityNames: ['- A', '- C'] },
+      { amenityType: 'hospital', amenityNames: ['- B'] },
+    ],
+  });
+  expect(transformPropertiesDetailAd({ ...home, hasKahramaa: null }).details).toContainEqual({
+    label: 'Kahramaa',
+    field: 'hasKahramaa',
+    value: '',
+  });
+});
+
+const categories = [{ id: 102976, name: 'Commercial', subCategories: [{ id: 2, name: 'Rent', purposeId: 1 }] }];
+const edit = (ad: PropertyAd) =>
+  runSaga(
+    { onError: () => {}, getState: () => ({ categoryData: { categories } }) },
+    transformPropertiesPreviewDetail,
+    ad,
+  ).toPromise();
+
+test("an own property fills its form; its place has the id of the form's own option", async () => {
+  const { location, ...others } = home;
+  const preview = { ...others, ...place, latitude: 25.3, longitude: 51.5, readyToMove: true, hasKahramaa: false };
+  const values = await edit(preview);
+  const places: PlacesReply = [{ id: 8, name: 'The Pearl', city: { id: 1, name: 'Doha' }, zones: [{ id: 66 }] }];
+  expect(transformPropertiesLocation(places, false, false)).toEqual({
+    location: [{ id: values.location.id, name: values.location.name }],
+  });
+  expect(values).toMatchObject({
+    location: { name: '66 The Pearl (Doha)', coordinates: ['51.5', '25.3'] },
+    subcategoryId: [2, 11],
+    subcategoryName: ['Rent', 'Office'],
+    readyToMove: false,
+    kahramaa: { name: 'Excluded' },
+    internet: { name: 'Included' },
+    downpayment: { name: 'Cash' },
+  });
+  expect(values).not.toHaveProperty('area');
+  expect(await edit({ ...preview, area: null })).toMatchObject({ city: { id: 1, coordinates: ['51.5', '25.3'] } });
+  await expect(edit({ adId: 1 })).rejects.toThrow('Something went wrong!');
+});
+
+test('options of the filters and of the form', () => {
+  const options = {
+    fitting: [{ id: 1, name: 'Fitted' }],
+    feature: [{ id: 2, name: 'Pool', translation: { en: 'Pool' } }],
+  };
+  const oman = { id: 9, name: 'Oman' };
+  const abroad: PlacesReply = [
+    { id: 2, name: 'Muscat', country: oman },
+    { id: 3, name: 'Sohar', country: oman },
+  ];
+  expect(cleanPropertiesFilterOptions(options, abroad, true, false)).toMatchObject({
+    fittings: options.fitting,
+    feature: [{ id: 2, name: 'Pool' }],
+    country: [oman],
+    city: {
+      9: [
+        { id: 2, name: 'Muscat' },
+        { id: 3, name: 'Sohar' },
+      ],
+    },
+    kahramaa: [{ name: 'Excluded' }, { name: 'Included' }],
+  });
+  const searched = cleanPropertiesFilterOptions(options, abroad, true, true);
+  expect(searched).toMatchObject({ fitting: options.fitting, location: [{ name: 'Muscat (Oman)' }, {}] });
+  expect(() => cleanPropertiesFilterOptions(options, null, false, true)).toThrow('Incorrect Location data');
+  expect(parseLocationParams('cityId', ['{"areaId":3,"cityId":1}', '{"cityId":2,"countryId":9}'])).toEqual([1, 2]);
+  expect(parseLocationParams('areaId')).toEqual([]);
+});
+
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+
+test.each([
+  [hoursAgo(23), ['400', '700', '1000']],
+  [hoursAgo(30), ['400', '700']],
+  [hoursAgo(16 * 24 + 1), ['400', '700']],
+  [hoursAgo(17 * 24 + 1), ['400']],
+  [hoursAgo(24 * 24 + 1), []],
+  ['soon', []],
+  [undefined, ['400', '700', '1000']],
+])('published %s, an ad can be promoted for %j', (published, prices) => {
+  expect(getPropertiesPromotePackage('1', published).map(({ price }) => price)).toEqual(prices);
+});
+
+test('a shared rental costs less, whether its type comes as a number or as text', () => {
+  for (const shared of [4, '4']) {
+    expect(getPropertiesPromotePackage(shared).map(({ price }) => price)).toEqual(['200', '300', '500']);
+    expect(getPropertiesPublishPackage(shared)[0]?.price).toBe('29');
+  }
+});
