@@ -1,5 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
+import { registerFontFaces } from './fontFaces';
 
 export const FONTS = { PublicSans: 'Public Sans', IBMArabic: 'IBM Plex Sans Arabic' } as const;
 
@@ -56,6 +57,8 @@ export const Fonts = {
 };
 
 export default Fonts;
+
+registerFontFaces();
 
 const family = isRTL ? FONTS.IBMArabic : FONTS.PublicSans;
 const face = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily: family, fontWeight });

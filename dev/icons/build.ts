@@ -1,4 +1,7 @@
-/** Makes the app's icon font and pictures from the SVG files beside this one. The same files give the same bytes. */
+/**
+ * Makes the app's icon font and pictures from the SVG files beside this one. The same files give the same bytes.
+ * A new icon is a new file in `glyphs/`: 32 by 32, lines 2.5 wide, black on clear, and white where black is cut out.
+ */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildDrawings } from './drawings';

@@ -7,3 +7,6 @@ export const CustomIcon = createIconSetFromIcoMoon(
   'ZelIcomoon',
   require('../../../assets/fonts/custom_icons.ttf'),
 );
+
+// Asked for at once, so that the first screen has its icons; an icon that still misses them asks again.
+CustomIcon.loadFont().catch(() => undefined);

@@ -1,0 +1,25 @@
+import { ThemeProvider } from '@react-navigation/native';
+import { render, screen } from '@testing-library/react-native';
+import { CUSTOM_FLASH } from '@/config/ScreenConstants';
+import { ZelTheme } from '@/theme';
+import { VectorIcon, VectorIconFnc, type VectorIconProps } from './VectorIcon';
+
+const glyph = () => screen.findByText(/./, { includeHiddenElements: true });
+
+test.each<[VectorIconProps, string, string]>([
+  [{ name: 'close' }, 'ZelIcomoon', '#FF7F38'],
+  [{ name: 'share', iconType: 'FeatherIcons', color: 'red' }, 'feather', 'red'],
+  [{ name: 'close', iconType: 'none of the sets' }, 'ZelIcomoon', '#FF7F38'],
+])('%j is drawn in %s', async (icon, fontFamily, color) => {
+  render(
+    <ThemeProvider value={ZelTheme.Light}>
+      <VectorIcon {...icon} />
+    </ThemeProvider>,
+  );
+  expect(await glyph()).toHaveStyle({ fontFamily, color });
+});
+
+test('the tick of a flash message is found under the name that its font gives it today', async () => {
+  render(<ThemeProvider value={ZelTheme.Light}>{VectorIconFnc(CUSTOM_FLASH.success.iconProps)}</ThemeProvider>);
+  expect(await glyph()).not.toHaveTextContent('?');
+});
