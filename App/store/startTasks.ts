@@ -1,14 +1,27 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
-import { call, cancel, fork, take } from 'typed-redux-saga';
+import { call, cancel, fork, type SagaGenerator, take } from 'typed-redux-saga';
 import { crashReports } from '@/platform/crashReports';
+import { type Clients, clients } from './clients';
 import { taskRules } from './taskRules';
 
-/** A request's type, the task that answers it, and what the task is given before the action. */
-export type Binding = readonly [type: string, start: (action: never) => Generator];
+export interface Binding {
+  type: string;
+  start: (action: UnknownAction) => SagaGenerator<unknown>;
+}
+
+/** Says which task answers a request. */
+export const bind = <Action extends { type: string }>(
+  type: Action['type'],
+  task: (clients: Clients, action: Action) => SagaGenerator<unknown>,
+): Binding => ({
+  type,
+  // An action of this type is one that the task takes.
+  start: (action) => task(clients, action as Action),
+});
 
 /** Starts the task of each action of the type, for as long as the store lives. */
-export function* startTasks([type, start]: Binding) {
+export function* startTasks({ type, start }: Binding) {
   const { endedBy = [], goesOn, once } = taskRules[type] ?? {};
   const running = new Map<Task, UnknownAction>();
 
@@ -25,9 +38,9 @@ export function* startTasks([type, start]: Binding) {
 }
 
 /** What a task lets escape ends that task, and no other. */
-function* alone(start: (action: never) => Generator, action: UnknownAction) {
+function* alone(start: Binding['start'], action: UnknownAction) {
   try {
-    yield* call(start, action as never);
+    yield* call(start, action);
   } catch (error) {
     crashReports.record(error);
   }

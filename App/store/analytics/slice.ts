@@ -1,7 +1,5 @@
+import type { ZelAnalyticsBody } from '@/utils/analytics';
 import { failure, feature, none } from '../feature';
-
-/** A header and a document for each record, one after the other. */
-export type ZelAnalyticsBody = readonly object[];
 
 const idle = { fetching: false, error: '' };
 

@@ -1,0 +1,79 @@
+import { OffersApi, offerEndpoints } from '@rewards/store/OffersApi';
+import { call, delay, put, select } from 'typed-redux-saga';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { crashReports } from '@/platform/crashReports';
+import { callServer } from '@/services/callServer';
+import { somethingWentWrong } from '@/services/failures';
+import { initiateQuery } from '@/services/initiateQuery';
+import { RootNavigation } from '@/services/navigation';
+import type { UserRecord } from '@/services/records';
+import { SharedApi } from '@/services/SharedApi';
+import { getStore } from '@/services/storeHolder';
+import { IAdDetailActions } from '../adDetail/slice';
+import type { Clients } from '../clients';
+import { failureMessage } from '../failureMessage';
+import { FavoriteActions } from '../favourites/slice';
+import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
+import type { RootState } from '../RootReducers';
+import { shell } from '../shell';
+import { AuthActions } from './slice';
+
+/** Every later call of every task goes out in this user's name; an empty token stands for nobody. */
+export function setBearer(clients: Clients, token: string) {
+  for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
+}
+
+export function* registerPlayer(user: UserRecord) {
+  const { gameball } = yield* select((state: RootState) => state.auth.config);
+  if (gameball) yield* call(async () => shell.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? ''));
+}
+
+export function* refreshTokenRequest(clients: Clients) {
+  try {
+    const { res } = yield* callServer(clients.main.refreshToken, null, true);
+    if (!res?.token) throw new Error(somethingWentWrong());
+    setBearer(clients, res.token);
+    yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry ?? 0));
+  } catch (error) {
+    yield* put(AuthActions.refreshTokenFailure(failureMessage(error)));
+  }
+}
+
+/** The main site answers an empty update of the profile with the profile. */
+export function* profileDetail({ main }: Clients) {
+  try {
+    const { res } = yield* callServer(main.updateProfile, {}, false, true);
+    if (!res?.user) throw new Error(somethingWentWrong());
+    yield* initiateQuery(offerEndpoints.getDashboardSummary, {});
+    yield* put(AuthActions.userDetailSuccess(res.user));
+    yield* registerPlayer(res.user);
+  } catch (error) {
+    yield* put(AuthActions.loginFailure(failureMessage(error)));
+  }
+}
+
+/** The screens have left by then, and do not flicker when their data goes. */
+const LEAVING = 400;
+
+/** Whatever fails on the way, nobody is signed in at the end. */
+export function* logout(clients: Clients) {
+  try {
+    const { auth: user, config } = yield* select((state: RootState) => state.auth);
+    if (config.gameball) shell.loyalty?.setPlayer('', '').catch(crashReports.record);
+    setBearer(clients, '');
+    RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
+    yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
+    yield* delay(LEAVING);
+  } catch (error) {
+    crashReports.record(error);
+  }
+  yield* put(AuthActions.logoutSuccess());
+  yield* put(AuthActions.resetError());
+  yield* put(FavoriteActions.resetFavoriteState());
+  yield* put(UserActiveAdActions.userActiveAdReset());
+  yield* put(UserDraftAdActions.userDraftAdItemsReset());
+  yield* put(UserHistoryAdActions.userHistoryAdReset());
+  yield* put(OffersApi.util.resetApiState());
+  // Last, so that it asks as a visitor: the old token could be refused, and end in another sign-out.
+  getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, { force: true }));
+}

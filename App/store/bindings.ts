@@ -1,0 +1,37 @@
+import { all } from 'typed-redux-saga';
+import { ZelAnalyticsTypes } from './analytics/slice';
+import { postZelAnalytics } from './analytics/tasks';
+import { AuthTypes } from './auth/slice';
+import { logout, profileDetail, refreshTokenRequest } from './auth/tasks';
+import { CategoryTypes } from './categories/slice';
+import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
+import { SetPushTokensTypes } from './pushTokens/slice';
+import { setPushTokensSaga } from './pushTokens/tasks';
+import { SearchHistoryTypes } from './searchHistory/slice';
+import { addSearchHistory } from './searchHistory/tasks';
+import { type Binding, bind, startTasks } from './startTasks';
+import { StartupTypes } from './startup/slice';
+import { startup } from './startup/tasks';
+
+/** The task of each request. `taskRules` says how long it may run. */
+const bindings: Binding[] = [
+  bind(StartupTypes.STARTUP, startup),
+
+  bind(AuthTypes.LOGOUT_REQUEST, logout),
+  bind(AuthTypes.USER_DETAIL_REQUEST, profileDetail),
+  bind(AuthTypes.REFRESH_TOKEN_REQUEST, refreshTokenRequest),
+  bind(SetPushTokensTypes.SET_PUSH_TOKENS_REQUEST, setPushTokensSaga),
+
+  bind(CategoryTypes.GET_CATEGORIES, getCategory),
+  bind(CategoryTypes.GET_SUB_CATEGORY, getSubCategory),
+  bind(CategoryTypes.GET_SHOWROOMS, getShowroomsListing),
+  bind(CategoryTypes.GET_JOB_SUB_CATEGORY, getJobSubCategory),
+
+  bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
+  bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),
+];
+
+/** Lives as long as the store. */
+export function* root() {
+  yield* all(bindings.map(startTasks));
+}

@@ -1,0 +1,41 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { OffersApi } from '@rewards/store/OffersApi';
+import createSagaMiddleware from 'redux-saga';
+import { SharedApi } from '@/services/SharedApi';
+import { setStore } from '@/services/storeHolder';
+import { AdOptionsTypes } from './adOptions/slice';
+import { root } from './bindings';
+import { keepState, restoreState } from './persistence';
+import { RootReducers, type RootState } from './RootReducers';
+
+/** The option lists are large, and come from one place. */
+const serializableCheck = {
+  ignoredActions: [AdOptionsTypes.ADD_FEATURES],
+  ignoredPaths: ['optionsList.options', 'optionsList.filterValues'],
+  warnAfter: 50,
+};
+
+function createStore(preloadedState: RootState) {
+  const tasks = createSagaMiddleware();
+  const store = configureStore({
+    reducer: RootReducers,
+    preloadedState,
+    // Immer freezes what reducers make, so nothing need look for changes from outside.
+    middleware: (standard) =>
+      standard({ serializableCheck, immutableCheck: false }).concat(SharedApi.middleware, OffersApi.middleware, tasks),
+    devTools: false,
+  });
+  return { store, tasks };
+}
+
+/** The app's one store, with what the last run left. No task starts before that is back in place. */
+export async function ConfigureStore() {
+  const { store, tasks } = createStore(await restoreState());
+  setStore(store);
+  keepState(store);
+  tasks.run(root);
+  return store;
+}
+
+export type AppStore = Awaited<ReturnType<typeof ConfigureStore>>;
+export type AppDispatch = AppStore['dispatch'];
