@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import fontFiles from './App/theme/fontFiles.json';
 
 const environment = process.env.EXPO_PUBLIC_APP_ENV ?? 'dev';
 const suffix = environment === 'prod' ? '' : `.${environment}`;
@@ -14,17 +15,24 @@ const config: ExpoConfig = {
   scheme: 'zel',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
   platforms: ['android', 'ios', 'web'],
-  web: { output: 'single', bundler: 'metro' },
+  web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   android: {
     package: `app.zellora${suffix}`,
     versionCode: 1,
+    adaptiveIcon: {
+      foregroundImage: './assets/icon-foreground.png',
+      monochromeImage: './assets/icon-foreground.png',
+      backgroundColor: '#FF7F38',
+    },
     permissions: ['CAMERA', 'READ_MEDIA_IMAGES', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
     ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {
     bundleIdentifier: `app.zellora${suffix}`,
     buildNumber: '1',
+    icon: { light: './assets/icon.png', dark: './assets/icon-dark.png', tinted: './assets/icon-tinted.png' },
     supportsTablet: false,
     infoPlist: {
       LSApplicationQueriesSchemes: ['whatsapp', 'tel', 'sms', 'mailto', 'comgooglemaps', 'waze'],
@@ -53,7 +61,18 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'FaceID', 'Notifications'] }],
-    'expo-font',
+    ['expo-font', fontFiles],
+    './dev/icons/withAndroidPictures.ts',
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/splash-light.png',
+        backgroundColor: '#FFFFFF',
+        dark: { image: './assets/splash-dark.png', backgroundColor: '#000000' },
+        android: { imageWidth: 192 },
+        ios: { imageWidth: 288 },
+      },
+    ],
     ...(firebase ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
   ],
 };
