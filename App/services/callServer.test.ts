@@ -4,6 +4,7 @@ import { crashReports } from '@/platform/crashReports.web';
 import { updateConnectionStatus } from '@/utils/connection';
 import { hostFlashMessages } from '@/utils/flash';
 import { callServer } from './callServer';
+import type { Operation } from './endpoints';
 import { createAPI } from './MainClient';
 
 const SOMETHING = 'Something went wrong!';
@@ -94,19 +95,20 @@ test('a refusal hands on what came with it', async () => {
   expect(await failureOf(api.createAd, {})).toMatchObject({ data: {}, verification_status: undefined });
 });
 
-test('a 401 signs out whoever is signed in, unless another host than our own sent it', async () => {
-  answers(401, {});
-  await failureOf(api.updateProfile, {});
-  expect(actions).toEqual([]);
-
-  authToken = 'T';
-  answers(401, {});
-  await failureOf(api.updateProfile, {});
-  expect(actions).toEqual([{ type: 'LOGOUT_REQUEST' }]);
-
-  answers(401, {});
-  await failureOf(api.elasticSearch, { body: [] });
-  expect(actions).toHaveLength(1);
+test('a 401 signs out whoever is signed in, unless it refuses an older token or comes from another host', async () => {
+  const refused = async (operation: Operation) => {
+    actions.length = 0;
+    answers(401, {});
+    await failureOf(operation, {});
+    return actions;
+  };
+  expect(await refused(api.updateProfile)).toEqual([]);
+  authToken = 'new';
+  api.setHeader('Authorization', 'Bearer old');
+  expect(await refused(api.updateProfile)).toEqual([]);
+  api.setHeader('Authorization', 'Bearer new');
+  expect(await refused(api.elasticSearch)).toEqual([]);
+  expect(await refused(api.updateProfile)).toEqual([{ type: 'LOGOUT_REQUEST' }]);
 });
 
 test.each([

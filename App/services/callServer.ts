@@ -1,7 +1,7 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { CustomError } from '@/utils/CustomError';
 import type { Operation } from './endpoints';
-import { failureText, offlineFailure, report, somethingWentWrong } from './failures';
+import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
 import type { HttpReply } from './http';
 import { isRecord, toPairs } from './params';
 import type { ServerCallResult } from './records';
@@ -49,9 +49,9 @@ export function* callServer<Reply>(
   if (reply.ok && !refuses(reply.data)) return { error: false, res: reply.data, statusCode: reply.status };
 
   const failure = report(new ServerCallError(reply, failureText(reply, otherwise)), showError);
-  if (reply.status === 401 && !reply.outside) {
+  if (reply.status === 401) {
     const token = yield* select((state: ServicesState) => state.auth.authToken);
-    if (token) yield* put(signOutRequest);
+    if (endsSession(reply, token)) yield* put(signOutRequest);
   }
   throw failure;
 }

@@ -2,7 +2,7 @@ import type { BaseQueryFn } from '@reduxjs/toolkit/query/react';
 import type { ApiMethod } from '@/config/CommonEnums';
 import { fileBody, type LocalFile } from '@/platform/transfer';
 import { CustomError } from '@/utils/CustomError';
-import { failureText, offlineFailure, report, somethingWentWrong } from './failures';
+import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
 import { createHttp, type HttpRequest, nextHeaders } from './http';
 import type { BaseQueryError } from './records';
 import { type ServicesState, signOutRequest } from './storeHolder';
@@ -43,7 +43,8 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const offline = offlineFailure(showError);
     if (offline) return { error: { status: offline.statusCode, data: offline.message } };
 
-    const { authToken } = (getState() as ServicesState).auth;
+    const token = () => (getState() as ServicesState).auth.authToken;
+    const authToken = token();
     http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
     const reply = await http.request(write(request));
     // A cache takes a missing answer for a mistake.
@@ -51,7 +52,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
 
     const text = failureText(reply, errorMessage || somethingWentWrong()) || somethingWentWrong();
     report(new CustomError(reply.status ?? 0, text), showError);
-    if (reply.status === 401 && !reply.outside && authToken) dispatch(signOutRequest);
+    if (endsSession(reply, token())) dispatch(signOutRequest);
     return { error: { status: reply.status, data: text } };
   };
 }

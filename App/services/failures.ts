@@ -32,6 +32,10 @@ export function offlineFailure(showError: boolean) {
   return report(new CustomError(503, OFFLINE), showError);
 }
 
+/** Only a refusal of the token that is held now ends the session, not that of an older one or of another host. */
+export const endsSession = ({ status, authorization }: HttpReply, token: string) =>
+  status === 401 && token !== '' && (authorization === undefined || authorization === `Bearer ${token}`);
+
 /** The one text that tells why a call failed: the server's own words first, then the road's trouble. */
 export function failureText({ data, problem }: HttpReply, otherwise: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();

@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
-import { send } from '@/platform/transfer';
+import { send, type Transfer } from '@/platform/transfer';
 import { connectionState } from '@/utils/connection';
 import { type ListStyle, toPairs, writePairs } from './params';
 
@@ -10,8 +10,8 @@ export type Problem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | '
 export type HttpReply<Data = unknown> = {
   data?: Data;
   problem?: Problem;
-  /** The request went to another host than the client's own back end. */
-  outside?: boolean;
+  /** What the request was signed with; empty when it carried no token. */
+  authorization?: string;
 } & ({ ok: true; status: number } | { ok: false; status?: number });
 
 type Body = string | FormData | Blob;
@@ -65,28 +65,30 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       // The user's token is for the app's own back ends alone.
       if (outside) sent.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) sent.set(name, value);
-
-      let content: Body | undefined;
-      try {
-        content = await body;
-      } catch {
-        // The picked file is gone.
-        return { ok: false, outside };
-      }
-      // The platform writes a form's content type, for it alone knows the boundary.
-      if (content instanceof FormData) sent.delete('Content-Type');
-
+      const authorization = sent.get('Authorization') ?? '';
       const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));
-      const answer = await send({ address, method, headers: sent, body: content, timeout });
-      if (answer === 'late') return { ok: false, problem: 'TIMEOUT_ERROR', outside };
-      if (answer === 'lost') {
-        return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR', outside };
-      }
-      const { status, text } = answer;
-      const ok = status >= 200 && status < 300;
-      return { ok, status, data: readBody<Data>(text), problem: problemOf(status), outside };
+      return { ...(await exchange<Data>({ address, method, headers: sent, timeout }, body)), authorization };
     },
   };
+}
+
+async function exchange<Data>(transfer: Transfer, body: HttpRequest['body']): Promise<HttpReply<Data>> {
+  let content: Body | undefined;
+  try {
+    content = await body;
+  } catch {
+    // The picked file is gone.
+    return { ok: false };
+  }
+  // The platform writes a form's content type, for it alone knows the boundary.
+  if (content instanceof FormData) transfer.headers.delete('Content-Type');
+
+  const answer = await send({ ...transfer, body: content });
+  if (answer === 'late') return { ok: false, problem: 'TIMEOUT_ERROR' };
+  if (answer === 'lost')
+    return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR' };
+  const { status, text } = answer;
+  return { ok: status >= 200 && status < 300, status, data: readBody<Data>(text), problem: problemOf(status) };
 }
 
 function addressOf(baseURL: string, path: string, query: URLSearchParams) {
