@@ -1,5 +1,5 @@
 import { ANALYTICS_URL, BASEURL } from '@/config/BaseUrls';
-import { endpoints } from './endpoints';
+import { endpoints, type Operation } from './endpoints';
 import { clientHeaders, createHttp } from './http';
 import type { AuthSessionResponse, FilterOption } from './records';
 import type {
@@ -19,6 +19,9 @@ import type {
   TokenReply,
   UploadReply,
 } from './replies';
+
+/** A build without an analytics host reports nothing. */
+const dropped: Operation = async () => ({ ok: true, status: 204 });
 
 export type MainClient = ReturnType<typeof createAPI>;
 
@@ -94,6 +97,6 @@ export function createAPI(baseURL = BASEURL) {
     getProfileHistoryListing: post<ItemsReply>('profile-history-ads'),
     getPackagesList: post<PackagesReply>('packages-list'),
     buyPackage: post<PayReply>('packages-buy'),
-    elasticSearch: post(`${ANALYTICS_URL}index.php`),
+    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`) : dropped,
   };
 }
