@@ -1,0 +1,61 @@
+import { listOf } from '@/services/params';
+import type { AdDetailRecord, AdPicture, Id } from '@/services/records';
+import type { RootState } from '../RootReducers';
+import { relatedCards } from '../selectors/adCards';
+import { createAppSelector, createResultWeakMapMemoizeSelector, keepIf } from '../selectors/factories';
+import { isEqual } from '../selectors/isEqual';
+import { keyOf, openedAdKey } from './slice';
+
+// An opened ad is asked for by its id, its back end and whether it is a draft.
+
+const fetching = (state: RootState) => state.itemsDetail.fetching;
+const previewFetching = (state: RootState) => state.itemsDetail.previewFetching;
+
+const openedAd = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
+  state.itemsDetail.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...which));
+
+function preview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
+  return itemPreview && String(itemPreview.adId) === String(id) ? itemPreview : undefined;
+}
+
+interface DetailModel {
+  fetching: boolean;
+  itemDetail: object;
+}
+
+/** A known ad that loads again stays as it is; one that is not known yet must show that it loads. */
+const mayKeepDetail = (held: DetailModel, fresh: DetailModel) =>
+  isEqual(held.itemDetail, fresh.itemDetail) &&
+  (held.fetching === fresh.fetching || (fresh.fetching && Object.keys(fresh.itemDetail).length > 1));
+
+/** For an ad that is not known, the detail holds an empty `relatedAds` and nothing else. */
+export const AdDetailSelector = createAppSelector(
+  [fetching, openedAd],
+  (fetching, ad) => ({ fetching, itemDetail: { ...ad, relatedAds: relatedCards(ad?.relatedAds) } }),
+  keepIf(mayKeepDetail),
+);
+
+/** The user's own ad as its edit form takes it. */
+export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
+  [fetching, previewFetching, preview, openedAd],
+  (fetching, previewFetching, preview, ad) => ({
+    fetching,
+    previewFetching,
+    itemDetail: preview ?? (ad && { ...ad, relatedAds: [] }),
+  }),
+);
+
+/** The pictures of the user's own ad; a property also says what its state lets the user change. */
+export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector([preview, openedAd], (preview, ad) => ({
+  organizedImages: preview ? preview.originalImages : ad ? picturesOf(ad) : [],
+  isPublish: preview?.isPublish,
+  status: preview?.status,
+}));
+
+function picturesOf(ad: AdDetailRecord) {
+  if (ad.zelNextCategory === 'rewards') return [];
+  if (ad.zelNextCategory) return ad.originalImages ?? [];
+  const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
+  const stored: readonly Partial<AdPicture>[] = pictures?.length ? pictures : listOf(jobseeker_photo ?? company_logo);
+  return stored.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
+}

@@ -1,0 +1,3 @@
+import type { RootState } from '../RootReducers';
+
+export const AdReportErrorSelector = (state: RootState) => state.adReport;

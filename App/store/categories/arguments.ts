@@ -1,0 +1,14 @@
+import type { Id } from '@/services/records';
+import type { RootState } from '../RootReducers';
+
+// A path holds the ids picked below a top category, the outermost first; an id path starts with the top category.
+
+export type Path = readonly Id[];
+
+export const categoryData = (state: RootState) => state.categoryData;
+export const categoryArgument = (_: RootState, categoryId: Id = '') => categoryId;
+export const pathArgument = (_: RootState, _categoryId: Id = '', path: Path = []) => path;
+export const idPathArgument = (_: RootState, idPath: Path) => idPath;
+
+export const topCategory = ({ categoryData: { categories } }: RootState, categoryId: Id = '') =>
+  categories.find(({ id }) => id === categoryId);

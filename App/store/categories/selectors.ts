@@ -1,0 +1,54 @@
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
+import type { CategoryNode } from '@/services/replies';
+import type { RootState } from '../RootReducers';
+import { createAppSelector, createLRUMemoizeSelector, keepWhileReloading } from '../selectors/factories';
+import { categoryArgument, categoryData, topCategory } from './arguments';
+
+/** The app shows cars beside the category that they belong to, which then needs another name. */
+const vehicleEntry = (entry: 'cars' | 'otherVehicles') => ({
+  name: VehicleCategoryLabels.en[entry],
+  translation: { en: VehicleCategoryLabels.en[entry], ar: VehicleCategoryLabels.ar[entry] },
+});
+
+const CARS = { id: SUB_CATEGORIES_IDS.Cars, subCategories: [], count: 0, ...vehicleEntry('cars') };
+
+const toCategoryRecord = ({ id, name, subCategories, count, translation }: CategoryNode) => ({
+  id,
+  name,
+  subCategories,
+  count,
+  translation: { en: '', ar: '', ...translation },
+});
+
+function withCarsFirst(categories: ReturnType<typeof toCategoryRecord>[]) {
+  const isVehicles = ({ id }: { id: number }) => id === CATEGORIES_IDS.Vehicles;
+  const vehicles = categories.filter(isVehicles).map((category) => ({ ...category, ...vehicleEntry('otherVehicles') }));
+  return [CARS, ...vehicles, ...categories.filter((category) => !isVehicles(category))];
+}
+
+export const CategorySelector = createAppSelector(
+  [categoryData, (_: RootState, carsFirst = false) => carsFirst],
+  ({ fetching, error, categories }, carsFirst) => {
+    const records = categories.map(toCategoryRecord);
+    return {
+      of: carsFirst,
+      fetching,
+      error,
+      categoryField: carsFirst && records.length ? withCarsFirst(records) : records,
+    };
+  },
+  keepWhileReloading('categoryField'),
+);
+
+export const CategoryRefreshingSelector = (state: RootState) => state.categoryData.refreshing;
+
+export const categoryInfoSelector = createLRUMemoizeSelector(
+  [topCategory, categoryArgument],
+  (category, categoryId): Partial<CategoryNode> => {
+    const { count: _, ...info } = category ?? {};
+    return categoryId === CATEGORIES_IDS.Vehicles ? { ...info, ...vehicleEntry('otherVehicles') } : info;
+  },
+);
+
+export const SubCategoryRefreshingSelector = (state: RootState) => state.categoryData.subCategoryRefreshing;

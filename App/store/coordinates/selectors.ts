@@ -1,0 +1,3 @@
+import type { RootState } from '../RootReducers';
+
+export const CoordinatesSelector = (state: RootState) => state.coordinates;

@@ -1,0 +1,28 @@
+import type { Id } from '@/services/records';
+import { LoggedInSelector } from '../auth/selectors';
+import type { RootState } from '../RootReducers';
+import { favouriteCards } from '../selectors/adCards';
+import { createLRUMemoizeSelector, createLRUResultMemoizeSelector } from '../selectors/factories';
+import { toSections } from '../selectors/sections';
+
+const favourites = (state: RootState) => state.favouriteItems;
+
+export const FavoriteAdMainListSelector = createLRUMemoizeSelector(
+  [favourites, LoggedInSelector],
+  ({ error, fetching, removeFetching, refreshing, favouriteItems }, isSignedIn) => ({
+    error,
+    fetching: isSignedIn && fetching,
+    removeFetching,
+    refreshing,
+    favouriteItems: toSections(isSignedIn ? favouriteItems : undefined, favouriteCards),
+  }),
+);
+
+export const FavoriteCountSelector = createLRUResultMemoizeSelector(
+  [favourites, LoggedInSelector],
+  ({ count, countFetching, error }, isSignedIn) => ({ count: isSignedIn ? count : 0, countFetching, error }),
+);
+
+/** Why the mark of this ad could not be changed; empty for every other ad. */
+export const FavoriteErrorSelector = ({ favouriteItems: { adId, error } }: RootState, id: Id) =>
+  adId === id ? error : '';

@@ -1,0 +1,31 @@
+import { UserInfoSelector } from '../auth/selectors';
+import type { RootState } from '../RootReducers';
+import { ownCards, pagedCards } from '../selectors/adCards';
+import { createLRUArgMemoizeSelector } from '../selectors/factories';
+import { createSectionListSelector } from '../selectors/sections';
+
+type OwnAds = 'userActiveAds' | 'userHistoryAds' | 'userDraftAds';
+
+const createTabSelector = (tab: OwnAds) =>
+  createSectionListSelector(
+    (state) => state[tab],
+    (state) => state[tab].userAdItems,
+    (state) => UserInfoSelector(state).userInfo?.uid,
+    ownCards,
+  );
+
+export const UserActiveMainListSelector = createTabSelector('userActiveAds');
+export const UserHistoryMainListSelector = createTabSelector('userHistoryAds');
+export const UserDraftMainListSelector = createTabSelector('userDraftAds');
+
+export const UserAdsListSelector = createLRUArgMemoizeSelector(
+  [(state: RootState) => state.userAdList],
+  ({ error, fetching, refreshing, hasMore, items, page }) => ({
+    error,
+    fetching,
+    refreshing,
+    hasMore,
+    adItems: pagedCards(items),
+    page,
+  }),
+);

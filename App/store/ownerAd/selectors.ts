@@ -1,0 +1,3 @@
+import type { RootState } from '../RootReducers';
+
+export const OwnerAdSelector = (state: RootState) => state.ownerAd;

@@ -1,0 +1,114 @@
+import { describe, expect, it } from 'vitest';
+import { transformPropertyAds } from '@/services/adapters/properties';
+import { transformCarAds } from '@/services/adapters/vehicles';
+import type { AdCardRecord, ListedAd } from '@/services/records';
+import { favouriteCards, featuredCards, ownCards, pagedCards, relatedCards, searchCards, sellerCards } from './adCards';
+
+const [car] = transformCarAds([
+  {
+    adId: 3,
+    vehicleMake: { makeName: 'Toyota' },
+    milage: 61_200,
+    location: { locationName: 'Al Wakrah' },
+    isFavorite: true,
+  },
+]);
+const [home] = transformPropertyAds(100561, [
+  {
+    adId: 4,
+    title: 'Flat',
+    propertyType: { id: 9, name: 'Apartment' },
+    category: { id: 2, name: 'Residential' },
+    location: { area: { id: 8, name: 'The Pearl' } },
+    images: { id: 1, uri: 'qa/4/room.jpg' },
+    readyToMove: true,
+  },
+]);
+const sofa = { id: 5, category_id: 7213, title: 'Sofa', favorite: false, isFavorite: true, unpublished: true };
+const seeker = { id: 6, type: 'jobseeker', jobseeker_photo: { url: 'face.jpg' }, jobseeker_location: 'Doha' };
+
+type Cards = (ads: readonly ListedAd[]) => AdCardRecord[];
+const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
+  [
+    'a car',
+    searchCards,
+    car,
+    {
+      id: 3,
+      zelNextCategory: 'vehicles',
+      categoryId: 100556,
+      km: 61_200,
+      location: 'Al Wakrah',
+      isFavorite: true,
+      pictures: [''],
+    },
+  ],
+  [
+    'a home',
+    searchCards,
+    home,
+    {
+      id: 4,
+      zelNextCategory: 'properties',
+      categoryId: 100561,
+      propertyCategoryId: 2,
+      pictureCount: 1,
+      readyToMove: true,
+    },
+  ],
+  [
+    'a home of the owner',
+    pagedCards,
+    home,
+    { subcategory_id: 9, propertyTypeId: 9, isDraft: false, location: expect.stringContaining('The Pearl') },
+  ],
+  [
+    'a thing',
+    searchCards,
+    sofa,
+    {
+      id: 5,
+      zelNextCategory: '',
+      categoryId: 7213,
+      isFavorite: false,
+      unpublished: true,
+      labels: [],
+      actions: [],
+      poster: '',
+    },
+  ],
+  ['a thing in a see-all list', pagedCards, sofa, { isFavorite: true }],
+  ['a featured thing without a category', (ads) => featuredCards(ads, 100566), { id: 7 }, { categoryId: 100566 }],
+  ['a job seeker', favouriteCards, seeker, { pictures: ['face.jpg'], location: 'Doha' }],
+  ['a draft', pagedCards, { id: 8, type: 'drafts', actions: [{ id: 1 }] }, { isDraft: true, actions: [{ id: 1 }] }],
+  ['three pictures', searchCards, { id: 9, pictures: ['a', 'b', 'c'] }, { pictures: ['a', 'b', 'c'] }],
+  [
+    'one picture among the favourites',
+    favouriteCards,
+    { id: 10, pictures: ['a'] },
+    { pictures: ['a'], pictureCount: 1 },
+  ],
+];
+
+describe('ad cards', () => {
+  it.each(cases)('shows %s', (_, cards, ad, expected) => {
+    expect(cards(ad ? [ad] : [])).toEqual([expect.objectContaining(expected)]);
+  });
+
+  it('survives what a damaged reply may hold', () => {
+    const damaged = JSON.parse(`[
+      null,
+      "gone",
+      { "id": 1, "images": null, "pictures": null, "labels": null, "location": null, "user": null, "poster": null },
+      { "id": 2, "pictures": { "id": 7, "url": "lone.jpg" }, "company_logo": null, "image_count": null },
+      {}
+    ]`);
+    for (const cards of [relatedCards, favouriteCards, searchCards, ownCards, sellerCards, pagedCards])
+      expect(cards(damaged).map(({ id }) => id)).toEqual([1, 2, undefined]);
+    expect(favouriteCards(damaged)).toMatchObject([
+      { pictures: [''], pictureCount: 0, labels: [] },
+      { pictures: ['lone.jpg'], pictureCount: 1 },
+      { pictures: [''] },
+    ]);
+  });
+});

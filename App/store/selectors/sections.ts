@@ -1,0 +1,31 @@
+import type { AdCardRecord, Id, ListedAd } from '@/services/records';
+import type { AdSections } from '../adLists';
+import type { RootState } from '../RootReducers';
+import { createAppSelector, keepWhileReloading } from './factories';
+
+type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
+
+/** Ads by back end as a list with headings; a section without ads keeps its heading. */
+export const toSections = (sections: AdSections | undefined, toCards: ToCards) =>
+  Object.entries(sections ?? {}).map(([title, ads]) => ({ title, data: toCards(ads) }));
+
+type List = Record<'fetching' | 'refreshing', boolean> & { error: string };
+
+/** The first ads that an owner has on each back end; without an owner there are none, and none on their way. */
+export const createSectionListSelector = (
+  listOf: (state: RootState) => List,
+  adsOf: (state: RootState) => AdSections | undefined,
+  ownerOf: (state: RootState) => Id | undefined,
+  toCards: ToCards,
+) =>
+  createAppSelector(
+    [listOf, adsOf, ownerOf],
+    ({ error, fetching, refreshing }, ads, owner) => ({
+      of: owner,
+      error,
+      fetching: Boolean(owner) && fetching,
+      refreshing,
+      adItems: toSections(owner ? ads : undefined, toCards),
+    }),
+    keepWhileReloading('adItems'),
+  );
