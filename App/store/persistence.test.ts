@@ -1,0 +1,126 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { credentials } from '@/platform/credentials.web';
+import { storage } from '@/platform/storage';
+import { IAdDetailActions } from './adDetail/slice';
+import { AuthActions } from './auth/slice';
+import { CategoryActions } from './categories/slice';
+import { keepState, restoreState } from './persistence';
+import { PropertiesAgentActions } from './posting/slice';
+import { RootReducers, type RootState } from './RootReducers';
+import { SearchHistoryActions } from './searchHistory/slice';
+
+const amal = { uid: 1, name: 'Amal' };
+const search = { key: 'sofa', categoryId: 7 };
+const initial = RootReducers(undefined, { type: 'START' });
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  localStorage.clear();
+  credentials.problem = undefined;
+});
+
+/** One run of the app, up to the moment when it is closed. */
+async function run(...actions: Parameters<typeof RootReducers>[1][]) {
+  const store = configureStore({ reducer: RootReducers, preloadedState: await restoreState() });
+  keepState(store);
+  const started = store.getState();
+  for (const action of actions) store.dispatch(action);
+  await vi.advanceTimersByTimeAsync(200);
+  return started;
+}
+
+const busyRun = () =>
+  run(
+    AuthActions.loginSuccess('secret-token', amal, 99),
+    AuthActions.passwordReqSuccess('Sent'),
+    AuthActions.updateProfileSuccess(amal, true),
+    AuthActions.closeAccountRequest(),
+    CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]),
+    CategoryActions.getSubCategory(7, 7, true),
+    PropertiesAgentActions.updateAgentContactRequest({ userId: 1, contactMobile_1: '', contactWhatsapp_1: '' }),
+    IAdDetailActions.adItemsDetail({ id: 5 }),
+    IAdDetailActions.sendAdDetailRequest(6),
+    SearchHistoryActions.addSearchItem(search),
+    SearchHistoryActions.searchHistoryFailure('Failed'),
+  );
+
+/** All that the device holds under keys that begin so. */
+const stored = (start: string) =>
+  Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '')
+    .filter((key) => key.startsWith(start))
+    .map((key) => `${key}=${localStorage.getItem(key)}`)
+    .join('\n');
+
+const refuse = async () => {
+  throw new Error('The device refuses');
+};
+
+test('the next run finds what lasts, and nothing busy', async () => {
+  await busyRun();
+  const expected: RootState = {
+    ...initial,
+    auth: { ...initial.auth, authToken: 'secret-token', expiry: 99, auth: amal },
+    categoryData: { ...initial.categoryData, categories: [{ id: 7, name: 'Sofas' }] },
+    itemsDetail: { ...initial.itemsDetail, itemsDetail: [{ id: 5 }] },
+    searchHistory: { history: [search], error: '' },
+  };
+  expect(await run()).toEqual(expected);
+  expect(stored('zellora:data:')).toContain('Amal');
+  expect(stored('zellora:data:')).not.toContain('secret-token');
+});
+
+test.each(['0.9', ''])('state of version "%s" is thrown away, once', async (version) => {
+  await busyRun();
+  await storage.set('reducerVersion', version);
+  expect(await run()).toEqual(initial);
+  expect(stored('')).toBe('zellora:data:reducerVersion=1.0');
+
+  await run(SearchHistoryActions.addSearchItem(search));
+  expect(await run()).toMatchObject({ searchHistory: { history: [search] } });
+});
+
+test('a purge that failed is made up for at the next start', async () => {
+  await busyRun();
+  await storage.set('reducerVersion', '0.9');
+  vi.spyOn(storage, 'remove').mockImplementation(refuse);
+  expect(await run()).toEqual(initial);
+  expect(await storage.get('reducerVersion')).toBe('0.9');
+
+  vi.restoreAllMocks();
+  expect(await run()).toEqual(initial);
+  expect(stored('')).toBe('zellora:data:reducerVersion=1.0');
+});
+
+test('a version that cannot be read costs nothing', async () => {
+  await busyRun();
+  const read = storage.get;
+  vi.spyOn(storage, 'get').mockImplementation((key) => (key === 'reducerVersion' ? refuse() : read(key)));
+  const written = vi.spyOn(storage, 'set');
+  expect(await run()).toMatchObject({ auth: { authToken: 'secret-token' }, searchHistory: { history: [search] } });
+  expect(written).not.toHaveBeenCalled();
+});
+
+test('a secure store that does not open signs out for one run', async () => {
+  await busyRun();
+  credentials.problem = 'other';
+  expect(await run(AuthActions.switchLowData())).toMatchObject({ auth: { authToken: '' } });
+
+  credentials.problem = undefined;
+  expect(await run()).toMatchObject({ auth: { authToken: 'secret-token', auth: amal, expiry: 99, lowData: true } });
+});
+
+test('a sign-out that was cut short stays one', async () => {
+  await busyRun();
+  vi.spyOn(credentials, 'remove').mockImplementation(refuse);
+  await run(AuthActions.logoutSuccess());
+  expect(await run()).toMatchObject({ auth: { authToken: '', auth: undefined } });
+});
+
+test('a damaged entry costs its own slice', async () => {
+  await busyRun();
+  await storage.set('primary:itemsDetail', '{"itemsDetail":[{"i');
+  expect(await run()).toMatchObject({ itemsDetail: { itemsDetail: [] }, searchHistory: { history: [search] } });
+});
