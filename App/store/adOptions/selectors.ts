@@ -1,7 +1,11 @@
 import type { FilterOption, Id } from '@/services/records';
 import { PropertiesPermissionDetailSelector } from '../posting/selectors';
 import type { RootState } from '../RootReducers';
-import { createLRUArgMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
+import {
+  createLRUArgMemoizeSelector,
+  createLRUMemoizeSelector,
+  createResultWeakMapMemoizeSelector,
+} from '../selectors/factories';
 import type { FormOptions } from './slice';
 
 const isList = (options: FormOptions[string] | undefined): options is readonly FilterOption[] => Array.isArray(options);
@@ -39,7 +43,7 @@ export function GetPropertiesAgentDetail(state: RootState, userId?: Id) {
   return state.optionsList.propertyAgents?.find(({ user_id }) => user_id && String(user_id) === String(wanted)) ?? null;
 }
 
-export const GenderOptionsSelector = createResultWeakMapMemoizeSelector(
+export const GenderOptionsSelector = createLRUMemoizeSelector(
   [(state: RootState) => state.optionsList.filterValues?.gender],
   (gender) => (isList(gender) ? gender.filter(({ id }) => String(id).toLowerCase() !== 'any') : []),
 );

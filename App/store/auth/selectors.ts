@@ -1,7 +1,12 @@
 import { CV_VISIBLE_ROLES } from '@/config/AdFormConstants';
 import type { Id } from '@/services/records';
 import type { RootState } from '../RootReducers';
-import { createAppSelector, createLRUArgMemoizeSelector, keepIf } from '../selectors/factories';
+import {
+  createAppSelector,
+  createLRUArgMemoizeSelector,
+  createLRUResultMemoizeSelector,
+  keepIf,
+} from '../selectors/factories';
 import { isEqual } from '../selectors/isEqual';
 
 const account = (state: RootState) => state.auth;
@@ -24,9 +29,11 @@ export const LoginSelector = createLRUArgMemoizeSelector([account], ({ fetching,
   message,
 }));
 
-export const BiometricSelector = createLRUArgMemoizeSelector([account], ({ biometric }) => ({ biometric }));
+export const BiometricSelector = createLRUResultMemoizeSelector([account], ({ biometric }) => ({ biometric }));
 
-export const DataUsageSelector = createLRUArgMemoizeSelector([account], ({ lowData }) => ({ lowDataUsage: lowData }));
+export const DataUsageSelector = createLRUResultMemoizeSelector([account], ({ lowData }) => ({
+  lowDataUsage: lowData,
+}));
 
 const rolesOf = (state: RootState): readonly string[] => Object.values(signedInUser(state)?.roles ?? {});
 

@@ -13,7 +13,7 @@ const equalResult = { resultEqualityCheck: isEqual };
 const weak = { memoize: weakMapMemoize, argsMemoize: weakMapMemoize };
 const recent = { memoize: lruMemoize, argsMemoize: lruMemoize };
 
-/** Compares nothing by content; for models that are cheap to draw again. */
+/** Compares nothing by content, unless a selector's own settings say what it may keep. */
 export const createAppSelector = createSelectorCreator(weak).withTypes<RootState>();
 
 /** Compares what comes in and what goes out. */

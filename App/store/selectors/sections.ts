@@ -9,17 +9,17 @@ type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 export const toSections = (sections: AdSections | undefined, toCards: ToCards) =>
   Object.entries(sections ?? {}).map(([title, ads]) => ({ title, data: toCards(ads) }));
 
-type List = Record<'fetching' | 'refreshing', boolean> & { error: string };
+type Busy = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
 /** The first ads that an owner has on each back end; without an owner there are none, and none on their way. */
 export const createSectionListSelector = (
-  listOf: (state: RootState) => List,
+  stateOf: (state: RootState) => Busy,
   adsOf: (state: RootState) => AdSections | undefined,
   ownerOf: (state: RootState) => Id | undefined,
   toCards: ToCards,
 ) =>
   createAppSelector(
-    [listOf, adsOf, ownerOf],
+    [stateOf, adsOf, ownerOf],
     ({ error, fetching, refreshing }, ads, owner) => ({
       of: owner,
       error,
