@@ -1,6 +1,7 @@
 import { type OptionRow, Words, words } from '../words';
 import { type Body, carOptions, makes, yearOptions } from './carModels';
 import type { Dice } from './dice';
+import { Gallery, stored } from './gallery';
 import { type Label, labels } from './labels';
 import type { Person } from './people';
 import { type Place, places } from './places';
@@ -110,6 +111,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
   const years = yearOptions(calendar.thisYear);
   const dealers = people.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
   const owners = people.filter((person) => !person.company);
+  const gallery = new Gallery(dice);
   return Array.from({ length: count }, (_, index) => {
     const adId = 310001 + index * 7;
     const make = dice.pick(makes);
@@ -122,6 +124,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const milage = isBrandNew ? dice.whole(0, 40) : Math.round((dice.whole(9, 24) * (age + 0.5) * 1000) / 500) * 500;
     const worth = model.price * (1 + step * 0.12) * 0.89 ** age;
     const colour = dice.pick(model.body === 'sports' ? carOptions.color : carOptions.color.slice(0, 7));
+    const inside = dice.pick(model.body === 'sports' ? carOptions.insideColor : carOptions.insideColor.slice(0, 3));
     const dealer = dealers.length > 0 && dice.chance(0.3);
     const seller = dice.pick(dealer ? dealers : owners);
     const language = seller.arabic ? 'ar' : 'en';
@@ -132,7 +135,6 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const days = Math.floor(dice.next() ** 1.7 * 45);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
-    const pictures = dice.whole(4, 8);
     const published = calendar.ago(days, dice);
     const tags = [
       ...(isFeatured ? [labels.featured] : []),
@@ -153,7 +155,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
       year: { yearId: year.id, yearName: year.name },
       color: { colorId: colour[0], colorName: words(colour) },
-      insideColor: member('insideColor', dice.pick(carOptions.insideColor)),
+      insideColor: member('insideColor', inside),
       cylinder: member('cylinder', carOptions.cylinders[model.cylinders === 4 ? 0 : model.cylinders === 6 ? 1 : 2]),
       seat: member('seat', seatsOf[model.body]),
       door: member('door', carOptions.door[model.body === 'sports' ? 0 : model.body === 'saloon' ? 1 : 2]),
@@ -172,8 +174,8 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
         .shuffle(carOptions.carFeatures)
         .slice(0, dice.whole(3, 8))
         .map((feature) => ({ carFeature: { carFeatureId: feature[0], carFeatureName: words(feature) } })),
-      images: Array.from({ length: pictures }, (_picture, view) => ({
-        image: { uri: `qa/${model.body}-${paints[colour[0]]}/${adId}-${view + 1}.jpg`, imageId: adId * 100 + view + 1 },
+      images: gallery.car(model.body, paints[colour[0]]!, inside[1].toLowerCase()).map((name, view) => ({
+        image: { uri: stored(name), imageId: adId * 100 + view + 1 },
       })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/vehicles/${adId}` }],

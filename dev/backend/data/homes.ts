@@ -2,6 +2,7 @@ import { type OptionRow, type Words, words } from '../words';
 import { type Calendar, sellerOf } from './cars';
 import { propertyCategories } from './categories';
 import type { Dice } from './dice';
+import { Gallery, stored } from './gallery';
 import { type Label, labels } from './labels';
 import type { Person } from './people';
 import { type CityAbroad, citiesAbroad, homeCountry, type Place, places } from './places';
@@ -355,6 +356,7 @@ export type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
 export function makeHomes(counts: HomeCounts, people: readonly Person[], calendar: Calendar, dice: Dice): Home[] {
   const agents = people.filter((person) => person.company && /Estate|Homes|Properties/.test(person.name));
   const owners = people.filter((person) => !person.company);
+  const gallery = new Gallery(dice);
   return propertyCategories.flatMap((group, groupIndex) => {
     const categoryId = group.category[0];
     return Array.from({ length: counts[categoryId] }, (_, index) => {
@@ -390,7 +392,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       const days = Math.floor(dice.next() ** 1.5 * 40);
       const published = calendar.ago(days, dice);
       const isFeatured = dice.chance(0.3);
-      const views = [kind.outside, ...kind.rooms, ...(dice.chance(0.4) ? kind.rooms.slice(0, 2) : [])];
+      const views = gallery.home(kind.outside, kind.rooms);
       const lives = kind.bedrooms !== undefined;
       const downPayment = sale ? dice.pick(homeOptions.downPayment.slice(1)) : undefined;
       return {
@@ -409,7 +411,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
         building: abroad ? '' : String(dice.whole(1, 120)),
         user: sellerOf(seller, calendar, dice),
         ...(agency ? { companyUser: { id: seller.nextId, agencyName: seller.name, name: seller.name } } : {}),
-        images: views.map((view, at) => ({ id: adId * 100 + at + 1, uri: `qa/${view}/${adId}-${at + 1}.jpg` })),
+        images: views.map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),
         styleGenerated: 1,
         urls: [{ urlAlias: `/properties/${adId}` }],
         features: dice.shuffle(homeOptions.feature).slice(0, dice.whole(2, 7)).map(named),

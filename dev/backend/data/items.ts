@@ -1,7 +1,8 @@
-import { Address, type OptionRow, Words } from '../words';
+import { type Address, type OptionRow, Words } from '../words';
 import type { Calendar } from './cars';
 import { jobRoles } from './categories';
 import type { Dice } from './dice';
+import { address, Gallery } from './gallery';
 import { type Label, labels } from './labels';
 import type { Person } from './people';
 import { type Place, places } from './places';
@@ -66,12 +67,15 @@ interface Draft {
 
 class Writer {
   private nextId = 900101;
+  private readonly gallery: Gallery;
 
   constructor(
     private readonly people: readonly Person[],
     private readonly calendar: Calendar,
     private readonly dice: Dice,
-  ) {}
+  ) {
+    this.gallery = new Gallery(dice);
+  }
 
   write(draft: Draft): Item {
     const { dice } = this;
@@ -85,10 +89,7 @@ class Writer {
     const sells = draft.category === 7213 || draft.category === 100566 || draft.category === 7236;
     const sold = sells && dice.chance(0.06);
     const brandNew = sells && /new, sealed|جديد بالكرتون/i.test(`${draft.title} ${draft.body}`);
-    const pictures = Array.from(
-      { length: draft.pictures },
-      (_, view) => new Address(`/media/site/${draft.picture}/${id}-${view + 1}.webp`),
-    );
+    const pictures = this.gallery.thing(draft.picture, draft.pictures).map(address);
     return {
       id,
       category_id: draft.category,
@@ -134,7 +135,7 @@ const rowsOf = (category: number, rows: readonly ThingRow[]): Draft[] =>
     body,
     price,
     picture,
-    pictures: 2 + ((index * 7) % 4),
+    pictures: 1 + ((index * 7) % 3),
   }));
 
 const deviceRemarks = {
@@ -169,7 +170,7 @@ function deviceDrafts(dice: Dice): Draft[] {
         body: dice.pick(deviceBodies[language]),
         price: Math.round(price / 10) * 10,
         picture: device.picture,
-        pictures: dice.whole(2, 4),
+        pictures: dice.whole(2, 3),
         facts: [
           { label: 'Make', field: 'device_make', value: device.make },
           { label: 'Model', field: 'device_model', value: device.model },
@@ -273,10 +274,10 @@ function jobs(writer: Writer, people: readonly Person[], dice: Dice): Item[] {
 }
 
 function seekers(writer: Writer, people: readonly Person[], dice: Dice): Item[] {
-  const private_ = people.filter((person) => !person.company);
+  const locals = people.filter((person) => !person.company);
   return jobRoles.map(([roleId, , , positions], index) => {
     const [en, ar] = dice.pick(positions);
-    const person = private_[index % private_.length]!;
+    const person = locals[index % locals.length]!;
     const years = dice.pick(jobOptions.years_of_experience);
     const type = dice.pick(jobOptions.employment_type.slice(0, 2));
     const level = dice.pick(jobOptions.job_level);
@@ -310,12 +311,11 @@ function seekers(writer: Writer, people: readonly Person[], dice: Dice): Item[] 
       position: new Words(en, ar),
       years_of_experience: say(years),
       employment_type: say(type),
-      jobseeker_photo: { url: person.picture || new Address(`/media/site/face/${id(person)}-1.webp`) },
+      jobseeker_photo: { url: person.picture },
     };
   });
 }
 
-const id = (person: Person) => person.uid - 1001;
 const say = (row: OptionRow) => new Words(row[1], row[2]);
 
 export function makeItems(people: readonly Person[], calendar: Calendar, dice: Dice): Item[] {

@@ -2,6 +2,7 @@ import { type OptionRow, Words, words } from '../words';
 import type { Calendar } from './cars';
 import { offerCategories } from './categories';
 import type { Dice } from './dice';
+import { Gallery, stored } from './gallery';
 import { type Label, labels } from './labels';
 import type { Person } from './people';
 import { places } from './places';
@@ -48,7 +49,7 @@ type Row = readonly [
 ];
 
 const rows: readonly Row[] = [
-  [211, 'Saffron House', 'Mixed grill for two with salad and juice', 1, 140, 30, 'meat-on-bone'],
+  [211, 'Saffron House', 'Mixed grill for two with salad and juice', 1, 140, 30, 'stuffed-flatbread'],
   [211, 'Saffron House', 'Any two curries for the price of one', 2, 55, 0, 'curry-rice'],
   [211, 'Bait Al Shorba', 'وجبة عائلية لأربعة أشخاص', 4, 180, 0, 'shallow-pan-of-food'],
   [211, 'Little Napoli', 'Second pizza free, every day', 2, 48, 0, 'pizza'],
@@ -86,10 +87,44 @@ const rows: readonly Row[] = [
   [252, 'Cool Air', 'AC service for three units', 4, 210, 0, 'wrench'],
 ];
 
-export const merchants = [...new Set(rows.map(([, merchant]) => merchant))];
+/** Merchants and the object on their sign. */
+const logos: Record<string, string> = {
+  'Saffron House': 'pot-of-food',
+  'Bait Al Shorba': 'steaming-bowl',
+  'Little Napoli': 'tomato',
+  'Wave Sushi': 'fish',
+  'Burger Yard': 'hamburger',
+  'Green Plate': 'herb',
+  'Karak Corner': 'teapot',
+  'Dune Coffee': 'hot-beverage',
+  'Book & Bean': 'books',
+  'Halawa Lab': 'honey-pot',
+  Frost: 'snowflake',
+  'Pink Oven': 'cupcake',
+  'Mirror Mirror': 'mirror',
+  'Gent & Co.': 'top-hat',
+  'Lotus Spa': 'lotus',
+  'Inland Sea Tours': 'two-hump-camel',
+  'Dhow Days': 'sailboat',
+  'Splash Jet': 'water-wave',
+  'Paddle Pearl': 'canoe',
+  'Jump Town': 'balloon',
+  'Strike Lanes': 'bowling',
+  'Wonder Wheel Park': 'ferris-wheel',
+  'Star Screen': 'star',
+  'Iron Room': 'flexed-biceps',
+  'Aqua Club': 'dolphin',
+  'Calm Yoga': 'leaf-fluttering-in-wind',
+  'Padel Point': 'tennis',
+  'Shine Garage': 'sparkles',
+  'Tidy Home': 'broom',
+  'Cool Air': 'snowflake',
+};
+const merchants = Object.keys(logos);
 
 export function makeOffers(people: readonly Person[], calendar: Calendar, dice: Dice): Offer[] {
   const owners = people.filter((person) => person.company);
+  const gallery = new Gallery(dice);
   return rows.map(([sub, merchant, title, type, price, percent, picture], index) => {
     const offerId = 70001 + index * 3;
     const category = offerCategories.find(([, , , children]) => children.some(([child]) => child === sub))!;
@@ -98,7 +133,7 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
     const owner = owners[agencyId % owners.length]!;
     const discount = Math.round(price * (1 - percent / 100));
     const isFeatured = dice.chance(0.35);
-    const images = dice.whole(1, 4);
+    const images = gallery.thing(picture, dice.whole(1, 3));
     const days = dice.whole(1, 35);
     return {
       offerId,
@@ -125,7 +160,7 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
         agencyId,
         agencyName: merchant,
         agencyEmail: owner.mail,
-        agencyLogoUri: `qa/logo-${picture}/${200 + agencyId}-1.png`,
+        agencyLogoUri: stored(`logo-${logos[merchant]}/1-1`),
         contactMobile: owner.phone,
         contactWhatsapp: owner.phone,
         createdAt: calendar.ago(400, dice),
@@ -139,9 +174,9 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
           id: offerId * 10 + at,
           branch: { id: agencyId * 100 + place.area[0], name: merchant, locationName: words(place.area) },
         })),
-      images: Array.from({ length: images }, (_, view) => ({
+      images: images.map((name, view) => ({
         offerImageId: offerId * 100 + view + 1,
-        uri: `qa/${picture}/${offerId}-${view + 1}.jpg`,
+        uri: stored(name),
         styleGenerated: 1,
       })),
       urls: [{ urlAlias: `/offers/${offerId}` }],

@@ -1,5 +1,6 @@
-import { Address, type OptionRow } from '../words';
+import type { Address, OptionRow } from '../words';
 import { Dice } from './dice';
+import { address } from './gallery';
 
 /** Someone with an account. The vehicles, properties and rewards back ends know the same person under `nextId`. */
 export interface Person {
@@ -22,31 +23,32 @@ export interface Person {
 /** The account to try the app with. It exists in this local back end alone. */
 export const demo = { username: 'demo', password: 'demo1234', uid: 1001 };
 
-const people: readonly [name: string, arabic?: boolean][] = [
-  ['Noor Demo'],
-  ['Khalid Al Kaabi'],
-  ['Fatima Hassan'],
-  ['Priya Nair'],
-  ['محمد العبدالله', true],
-  ['Daniel Reyes'],
-  ['أم سارة', true],
-  ['Ahmed Youssef'],
-  ['Maria Santos'],
-  ['Omar Haddad'],
-  ['عبدالرحمن المري', true],
-  ['Rajesh Kumar'],
-  ['Sophie Turner'],
-  ['Bilal Qureshi'],
-  ['نورة السليطي', true],
-  ['Tariq Mansour'],
-  ['Joanna Cruz'],
-  ['حمد النعيمي', true],
-  ['Hassan Ali'],
-  ['Emma Clarke'],
-  ['يوسف إبراهيم', true],
-  ['Anil Thomas'],
-  ['Layla Farouk'],
-  ['Sami Khoury'],
+/** The face is the name of a picture; who has none shows the app's own placeholder. */
+const people: readonly [name: string, face: string, arabic?: boolean][] = [
+  ['Noor Demo', 'woman-medium-light'],
+  ['Khalid Al Kaabi', 'man-beard-medium'],
+  ['Fatima Hassan', 'woman-with-headscarf-medium-light'],
+  ['Priya Nair', 'woman-medium'],
+  ['محمد العبدالله', 'man-beard-medium-light', true],
+  ['Daniel Reyes', 'man-medium'],
+  ['أم سارة', 'woman-with-headscarf-medium', true],
+  ['Ahmed Youssef', 'man-medium-light'],
+  ['Maria Santos', 'woman-medium-light'],
+  ['Omar Haddad', ''],
+  ['عبدالرحمن المري', 'man-beard-medium', true],
+  ['Rajesh Kumar', 'man-medium-dark'],
+  ['Sophie Turner', 'woman-red-hair-light'],
+  ['Bilal Qureshi', 'man-beard-medium'],
+  ['نورة السليطي', '', true],
+  ['Tariq Mansour', 'man-medium-light'],
+  ['Joanna Cruz', 'woman-medium'],
+  ['حمد النعيمي', 'man-beard-medium-light', true],
+  ['Hassan Ali', ''],
+  ['Emma Clarke', 'woman-blonde-hair-light'],
+  ['يوسف إبراهيم', 'man-medium-light', true],
+  ['Anil Thomas', 'man-medium-dark'],
+  ['Layla Farouk', 'woman-curly-hair-medium-light'],
+  ['Sami Khoury', 'man-curly-hair-medium-light'],
 ];
 
 const companies: readonly [name: string, logo: string][] = [
@@ -71,7 +73,7 @@ const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
 
 export function makePeople(): Person[] {
   const dice = new Dice('people');
-  const one = (name: string, index: number, arabic: boolean, logo = ''): Person => {
+  const one = (name: string, index: number, picture: string, company: boolean, arabic: boolean): Person => {
     const username = index === 0 ? demo.username : arabic ? `user${index + 1001}` : slug(name);
     return {
       uid: demo.uid + index,
@@ -80,18 +82,14 @@ export function makePeople(): Person[] {
       name,
       mail: `${username}@example.com`,
       phone: phone(index),
-      picture: logo
-        ? new Address(`/media/site/logo-${logo}/${index}-1.webp`)
-        : dice.chance(0.8)
-          ? new Address(`/media/site/face/${index}-1.webp`)
-          : '',
+      picture: picture ? address(`${picture}/1-1`) : '',
       memberFor: dice.whole(60, 2900),
-      company: logo !== '',
+      company,
       arabic,
     };
   };
   return [
-    ...people.map(([name, arabic = false], index) => one(name, index, arabic)),
-    ...companies.map(([name, logo], index) => one(name, people.length + index, false, logo)),
+    ...people.map(([name, face, arabic = false], index) => one(name, index, face && `face-${face}`, false, arabic)),
+    ...companies.map(([name, logo], index) => one(name, people.length + index, `logo-${logo}`, true, false)),
   ];
 }

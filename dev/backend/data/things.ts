@@ -100,7 +100,7 @@ export const otherVehicles: readonly ThingRow[] = [
     'Four 20" Patrol rims with tyres',
     'Taken off at 6,000 km, no scratches. Tyres from this year.',
     3800,
-    'wheel',
+    'alloy',
   ],
   [
     103101,
@@ -170,7 +170,7 @@ export const classifieds: readonly ThingRow[] = [
     'Samsung 65" QLED with wall mount',
     'Moving out on the 1st, needs two people to carry. Al Sadd, 3rd floor, lift.',
     2400,
-    'television',
+    'tv',
   ],
   [7217, 'Marshall speaker, deep sound', 'Party proof. Bluetooth and cable, plays all evening.', 780, 'radio'],
   [7217, 'Sony noise-cancelling headphones', 'Bought for one long flight. Case and cable are there.', 690, 'headphone'],
@@ -226,7 +226,7 @@ export const items: readonly ThingRow[] = [
   ],
   [103161, 'Two armchairs with side table', 'From a closed hotel lounge, solid wood frame.', 650, 'chair'],
   [103161, 'مجلس عربي كامل 6 أمتار', 'تفصيل خاص مع المساند والستائر، استعمال سنة واحدة.', 3200, 'couch-and-lamp'],
-  [103161, 'TV unit and shelf in oak colour', 'Two metres wide. I can help to take it apart.', 480, 'television'],
+  [103161, 'TV unit and shelf in oak colour', 'Two metres wide. I can help to take it apart.', 480, 'tv'],
   [106426, 'King size bed with mattress', 'Storage under the bed. Mattress has always had a protector.', 1250, 'bed'],
   [
     106426,
@@ -253,7 +253,7 @@ export const items: readonly ThingRow[] = [
     1350,
     'hot-beverage',
   ],
-  [103151, 'Vacuum robot, maps the whole flat', 'New brushes, runs 90 minutes. Cat hair approved.', 620, 'robot'],
+  [103151, 'Vacuum robot, maps the whole flat', 'New brushes, runs 90 minutes. Cat hair approved.', 620, 'vacuum'],
   [
     103176,
     'Outdoor set for the balcony',

@@ -9,22 +9,16 @@ const cameras = [
   { zoom: 1, x: 0, y: 0, flip: false },
   { zoom: 1.06, x: 6, y: -4, flip: true },
   { zoom: 1.55, x: -46, y: 14, flip: false },
-  { zoom: 0.8, x: 0, y: 6, flip: false },
-  { zoom: 1.6, x: 52, y: 10, flip: true },
-  { zoom: 0.92, x: -18, y: 0, flip: true },
-  { zoom: 1.9, x: 0, y: 30, flip: false },
-  { zoom: 1.15, x: 0, y: 0, flip: false },
 ] as const;
 
 function drawSubject(name: string, seed: string, view: number): string {
   const [kind = name, paint] = subjects[name] ? [name] : splitPaint(name);
   const subject = subjects[kind] ?? { icon: name, stages: ['studio', 'table'] satisfies StageName[] };
   const camera = cameras[(view - 1) % cameras.length]!;
-  const one = new Dice(`${name}/${seed}`);
-  const start = one.whole(0, subject.stages.length - 1);
-  const coat = paint ?? (subject.paints ? one.pick(subject.paints) : undefined);
-  const stage = subject.stages[(start + Math.floor((view - 1) / 2)) % subject.stages.length]!;
-  const size = (subject.size ?? 190) * camera.zoom;
+  const variant = Number(seed) || 0;
+  const coat = paint ?? subject.paints?.[variant % subject.paints.length];
+  const stage = subject.stages[(variant + Math.floor((view - 1) / 2)) % subject.stages.length]!;
+  const size = (subject.size ?? 224) * camera.zoom;
   return (
     drawStage(stage, new Dice(`${name}/${seed}/${stage}`)) +
     place({
@@ -34,7 +28,7 @@ function drawSubject(name: string, seed: string, view: number): string {
       size,
       foot: subject.foot,
       flip: camera.flip,
-      hue: subject.hue ?? 352,
+      own: subject.own,
       paint: coat,
     })
   );
@@ -47,7 +41,7 @@ function splitPaint(name: string): [string, string | undefined] {
   return at > 0 && subjects[kind] ? [kind, name.slice(at + 1)] : [name, undefined];
 }
 
-/** The picture of a path such as "suv-white/310001-2": subject, ad, number of the picture. The same path, the same picture. */
+/** The picture "suv-white/3-1": subject, variant, view. The same name, the same picture. */
 export function drawPicture(subject: string, file: string, wide: number, high: number): string {
   const [seed = '', view = '1'] = file.split('-');
   const number = Math.max(1, Number(view) || 1);

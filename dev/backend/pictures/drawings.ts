@@ -28,7 +28,7 @@ const sports = `${carPaints}
 <path fill="url(#glass)" d="m12.200 17.600 2.300-1.700c.8-.600 1.700-.8 2.700-.8h1.200v2.400zM19.500 15.100h1c1.600 0 3.100.5 4.400 1.400l1.200.9-6.600.1z"/>
 <path fill="#ffffff" fill-opacity=".35" d="M3.800 19.300c7.600-1.100 17.300-1.200 26-.5l-.1.600c-8.700-.6-18.300-.5-26.100.5z"/>
 <path fill="#3a3346" fill-opacity=".5" d="M1.400 22.900h29.200v.9H1.400zM18.600 17.700h.4v5.100h-.4z"/>
-<path fill="#3a3346" d="M27.600 15.200h3.600c.3 0 .4.300.2.500l-1 .7h-2.300z"/>
+
 <path fill="#fff3b0" d="M1.300 20.200c1-.6 2.200-.9 3.600-1l-.9 1.300H1.200z"/><path fill="#c4183c" d="M29 19.500h1.600l.2 1H29z"/>
 ${wheels(7.4, 24.6, 23.4, 3)}`;
 
@@ -74,6 +74,20 @@ const caravan = `<defs><linearGradient id="shell" x1="0" y1="0" x2="0" y2="1"><s
 <path fill="url(#shell)" d="M3 11.500C3 8.500 5.500 6 8.500 6h15c3 0 5.500 2.500 5.500 5.500V23H5a2 2 0 0 1-2-2z"/><path fill="#e2384c" d="M3 16.500h26v2.400H3z"/><rect x="6" y="9.500" width="7" height="5" rx="1" fill="url(#pane)"/><rect x="16" y="9" width="5.500" height="14" rx="1" fill="#b9bdd0"/><rect x="17" y="10.200" width="3.500" height="4" rx=".6" fill="url(#pane)"/><rect x="23.500" y="9.500" width="3.500" height="5" rx="1" fill="url(#pane)"/><path stroke="#6f6a7c" stroke-width="1" d="M29 22.500h2.500"/>
 <circle cx="11" cy="23.500" r="3" fill="#2b2438"/><circle cx="11" cy="23.500" r="1.500" fill="#d8dbe8"/>`;
 
+const tv = `<defs><linearGradient id="film" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#ffb36b"/><stop offset=".45" stop-color="#e2557a"/><stop offset="1" stop-color="#4a3a9c"/></linearGradient></defs>
+<rect x="1" y="5" width="30" height="18.500" rx="1.200" fill="#2b2438"/><rect x="1.800" y="5.800" width="28.400" height="16.700" rx=".7" fill="url(#film)"/><path fill="#2c2566" fill-opacity=".75" d="M1.800 18.500c4-3.500 6.500-4 9.500-2s5.500 1 8-1.500 6-2.500 10.900.8v6.700H1.800z"/><circle cx="21.500" cy="11" r="2.600" fill="#ffe9a8"/>
+<path fill="#4a4258" d="M8 23.500h2l-1.500 4H6.500zM22 23.500h2l1.500 4h-2z"/>`;
+
+const washer = `<defs><linearGradient id="body" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#ffffff"/><stop offset="1" stop-color="#d3d7e4"/></linearGradient><radialGradient id="drum" cx=".38" cy=".35"><stop stop-color="#bfe9fb"/><stop offset="1" stop-color="#3a78b5"/></radialGradient></defs>
+<rect x="5" y="3" width="22" height="26.500" rx="2" fill="url(#body)"/><rect x="5" y="3" width="22" height="5.500" rx="2" fill="#c5cadb"/><rect x="7" y="4.800" width="6" height="2" rx=".6" fill="#ffffff"/><circle cx="23.600" cy="5.800" r="1.500" fill="#6f7891"/><circle cx="19.500" cy="5.800" r=".8" fill="#7ed3a1"/>
+<circle cx="16" cy="18.500" r="8" fill="#9aa2b8"/><circle cx="16" cy="18.500" r="6.200" fill="url(#drum)"/><path fill="#ffffff" fill-opacity=".55" d="M10.200 19.500c2-1.800 3.800-1.800 5.800 0s3.800 1.800 5.800 0c-.4 3-2.900 5.200-5.800 5.200s-5.400-2.200-5.800-5.200z"/>`;
+
+const alloy = `<defs><linearGradient id="rim" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#f6f6fa"/><stop offset="1" stop-color="#a7adbf"/></linearGradient></defs>
+<circle cx="16" cy="16" r="14" fill="#2b2438"/><circle cx="16" cy="16" r="12.400" fill="none" stroke="#4a4258" stroke-width="1"/><circle cx="16" cy="16" r="9.800" fill="#555c70"/><g fill="url(#rim)">${[0, 60, 120, 180, 240, 300].map((turn) => `<path transform="rotate(${turn} 16 16)" d="M14.300 16 13.200 6.700h5.600L17.700 16z"/>`).join('')}</g><circle cx="16" cy="16" r="9.800" fill="none" stroke="url(#rim)" stroke-width="1.500"/><circle cx="16" cy="16" r="2.300" fill="#e2384c"/>`;
+
+const vacuum = `<defs><linearGradient id="lid" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#ffffff"/><stop offset="1" stop-color="#cfd3e0"/></linearGradient></defs>
+<ellipse cx="16" cy="22" rx="14" ry="6.800" fill="#3a3346"/><ellipse cx="16" cy="19" rx="14" ry="6.800" fill="url(#lid)"/><ellipse cx="16" cy="18" rx="5" ry="2.300" fill="#5a6ff0"/><ellipse cx="16" cy="17.500" rx="3.200" ry="1.400" fill="#a9b6ff"/><path stroke="#5ee0b0" stroke-width=".9" stroke-linecap="round" d="M12 23.800c2.600.5 5.400.5 8 0"/>`;
+
 export const ownDrawings: Record<string, string> = {
   saloon,
   sports,
@@ -85,4 +99,8 @@ export const ownDrawings: Record<string, string> = {
   rug,
   jetski,
   caravan,
+  tv,
+  washer,
+  alloy,
+  vacuum,
 };

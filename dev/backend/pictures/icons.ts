@@ -49,14 +49,17 @@ const paints: Record<string, (lightness: number, saturation: number) => Colour> 
   pink: (light, saturation) => [335, saturation * 0.7, 0.2 + light * 0.8],
 };
 
-/** Paints what has the drawing's own colour (`hue`, in degrees) anew and leaves glass, tyres and lights alone. */
-export function painted(body: string, hue: number, paint: string): string {
+/** The colour of a drawing that a paint may change: a hue, and how far around it. */
+export type Own = readonly [hue: number, reach: number];
+
+/** Paints what has the drawing's own colour anew and leaves glass, tyres and lights alone. */
+export function painted(body: string, [hue, reach]: Own, paint: string): string {
   const change = paints[paint];
   if (!change) return body;
   return body.replace(/#(?:[0-9a-f]{6}|[0-9a-f]{3})\b/gi, (hex) => {
     const [found, saturation, lightness] = toHsl(hex);
     const away = Math.abs(((found - hue + 540) % 360) - 180);
-    if (away > 34 || saturation < 0.3) return hex;
+    if (away > reach || saturation < 0.3) return hex;
     const [h, s, l] = change(lightness, saturation);
     return `hsl(${Math.round(h)} ${Math.round(Math.min(1, s) * 100)}% ${Math.round(Math.min(1, l) * 100)}%)`;
   });

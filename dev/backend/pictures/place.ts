@@ -1,4 +1,4 @@
-import { drawingOf, painted } from './icons';
+import { drawingOf, type Own, painted } from './icons';
 
 export interface Placed {
   icon: string;
@@ -9,7 +9,7 @@ export interface Placed {
   /** Where the drawing's lowest point is, of 32. */
   foot?: number;
   flip?: boolean;
-  hue?: number;
+  own?: Own;
   paint?: string;
   shadow?: boolean;
 }
@@ -21,8 +21,8 @@ export const shade =
 export const shadowAt = (x: number, y: number, wide: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${wide * 0.46}" ry="${wide * 0.05}" fill="url(#under)"/>`;
 
-export function place({ icon, x, y, size, foot = 30, flip, hue, paint, shadow = true }: Placed): string {
-  const body = hue === undefined || !paint ? drawingOf(icon) : painted(drawingOf(icon), hue, paint);
+export function place({ icon, x, y, size, foot = 30, flip, own, paint, shadow = true }: Placed): string {
+  const body = !own || !paint ? drawingOf(icon) : painted(drawingOf(icon), own, paint);
   const top = y - (size * foot) / 32;
   const object = `<svg x="${x - size / 2}" y="${top}" width="${size}" height="${size}" viewBox="0 0 32 32">${body}</svg>`;
   const under = shadow ? shadowAt(x, y, size) : '';

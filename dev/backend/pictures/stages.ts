@@ -64,6 +64,10 @@ const stages = {
     const [top, low] = dice.pick(skies);
     return `<defs>${gradient('sky', top, low)}${gradient('road', '#8b90a0', '#6d7282')}</defs>${fill('sky')}${skyline(dice, '#7d93bd', 200)}<rect x="-100" y="196" width="600" height="20" fill="#cfd3dc"/><rect x="-100" y="213" width="600" height="3" fill="#aab0bd"/>${fill('road', 216)}<path stroke="#fff" stroke-opacity=".75" stroke-width="5" stroke-dasharray="46 34" d="M-100 280h600"/>`;
   },
+  plaza(dice: Dice) {
+    const [top, low] = dice.pick(skies);
+    return `<defs>${gradient('sky', top, low)}${gradient('paving', '#ece5d8', '#d2c7b2')}</defs>${fill('sky')}${skyline(dice, '#8aa0c6', 206)}<rect x="-100" y="198" width="600" height="14" fill="#8fbf78"/>${fill('paving', 210)}<path stroke="#fff" stroke-opacity=".5" stroke-width="2" d="M-100 236h600M-100 268h600M40 210l-60 90M160 210l-20 90M240 210l20 90M360 210l60 90"/>`;
+  },
   desert(dice: Dice) {
     const [top, low] = dice.pick(skies.slice(0, 3));
     const peak = dice.whole(60, 340);

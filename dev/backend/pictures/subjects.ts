@@ -1,9 +1,10 @@
+import type { Own } from './icons';
 import type { StageName } from './stages';
 
 export interface Subject {
-  /** The drawing, and the hue of its own that a paint may change. */
   icon: string;
-  hue?: number;
+  /** The part of the drawing that a paint may change. */
+  own?: Own;
   stages: readonly StageName[];
   /** Where its lowest point is, of 32. */
   foot?: number;
@@ -16,14 +17,14 @@ const road: readonly StageName[] = ['street', 'desert', 'studio', 'coast'];
 
 /** What pictures show, by the name in their path. A name that is no row here is an icon of the package, in a studio. */
 export const subjects: Record<string, Subject> = {
-  suv: { icon: 'sport-utility-vehicle', hue: 212, stages: road, foot: 28, size: 265 },
-  saloon: { icon: 'saloon', hue: 352, stages: road, foot: 26.3, size: 285 },
-  pickup: { icon: 'pickup-truck', hue: 348, stages: road, foot: 27, size: 275 },
-  sports: { icon: 'sports', hue: 352, stages: road, foot: 26.4, size: 290 },
-  van: { icon: 'minibus', stages: road, foot: 28, size: 265 },
-  compact: { icon: 'automobile', hue: 348, stages: road, foot: 27.5, size: 250 },
-  motorcycle: { icon: 'motorcycle', hue: 350, stages: road, foot: 28, size: 240 },
-  scooter: { icon: 'motor-scooter', hue: 345, stages: road, foot: 28, size: 220 },
+  suv: { icon: 'sport-utility-vehicle', own: [222, 13], stages: road, foot: 28, size: 265 },
+  saloon: { icon: 'saloon', own: [352, 26], stages: road, foot: 26.3, size: 285 },
+  pickup: { icon: 'pickup-truck', own: [348, 26], stages: road, foot: 27, size: 275 },
+  sports: { icon: 'sports', own: [352, 26], stages: road, foot: 26.4, size: 290 },
+  van: { icon: 'minibus', own: [263, 14], stages: road, foot: 28, size: 265 },
+  compact: { icon: 'automobile', own: [348, 26], stages: road, foot: 27.5, size: 250 },
+  motorcycle: { icon: 'motorcycle', own: [350, 26], stages: road, foot: 28, size: 240 },
+  scooter: { icon: 'motor-scooter', own: [345, 26], stages: road, foot: 28, size: 220 },
   truck: { icon: 'delivery-truck', stages: road, foot: 28, size: 265 },
   tractor: { icon: 'tractor', stages: ['desert', 'street'], foot: 29, size: 250 },
   bus: { icon: 'bus', stages: road, foot: 28, size: 270 },
@@ -31,10 +32,10 @@ export const subjects: Record<string, Subject> = {
   speedboat: { icon: 'speedboat', stages: ['sea'], foot: 31, size: 260 },
   sailboat: { icon: 'motor-boat', stages: ['sea'], foot: 31, size: 265 },
   canoe: { icon: 'canoe', stages: ['sea'], foot: 31, size: 260 },
-  jetski: { icon: 'jetski', hue: 352, stages: ['sea'], foot: 30, size: 260 },
+  jetski: { icon: 'jetski', own: [352, 26], stages: ['sea'], foot: 30, size: 260 },
   phone: {
     icon: 'phone',
-    hue: 352,
+    own: [352, 26],
     stages: ['studio', 'table'],
     foot: 30,
     paints: ['black', 'silver', 'blue', 'purple', 'beige', 'green'],

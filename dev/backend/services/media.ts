@@ -1,37 +1,30 @@
 import { Hono } from 'hono';
 import type { Market } from '../market';
-import { drawPicture } from '../pictures/draw';
+import { readPicture } from '../pictures/files';
 
-const drawn = new Map<string, string>();
-const kept = 3000;
-
-/** "qa/suv-white/thumbnail/310001-2_440x330.webp", "qa/suv-white/310001-2.webp" or "suv-white/310001-2.webp". */
+/** "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1", small and large. */
 function readPath(path: string) {
   const parts = path.split('/').filter((part) => part !== 'thumbnail');
-  const file = parts.pop() ?? '';
-  const [, stem = file, wide, high] = /^(.*?)(?:_(\d+)x(\d+))?\.\w+$/.exec(file) ?? [];
-  const size = (text: string | undefined, usual: number) => Math.min(2000, Math.max(16, Number(text ?? usual)));
-  return { folder: parts.join('/'), subject: parts.at(-1) ?? '', stem, wide: size(wide, 900), high: size(high, 675) };
+  const [, stem = '', width] = /^(.*?)(?:_(\d+)x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
+  return { stored: [...parts, stem].join('/'), name: `${parts.at(-1)}/${stem}`, width: Number(width ?? 1200) };
 }
 
 /** Pictures of all hosts. A path may come as one encoded component or with its slashes. */
 export function media(market: Market) {
   return new Hono().get('/:host/*', (c) => {
-    const [, , , host = '', ...rest] = new URL(c.req.url).pathname.split('/');
+    const [, , host = '', ...rest] = new URL(c.req.url).pathname.split('/');
     let path: string;
     try {
       path = decodeURIComponent(rest.join('/')).replace(/^(ad-images-output|logos)\//, '');
     } catch {
       return c.json({ message: 'The path is not encoded soundly.' }, 400);
     }
-    const { folder, subject, stem, wide, high } = readPath(path);
+    const { stored, name, width } = readPath(path);
     const headers = { 'cache-control': 'public, max-age=86400' };
-    const upload = market.uploads.get(`${host}/${folder}/${stem}`);
+    const upload = market.uploads.get(`${host}/${stored}`);
     if (upload) return c.body(upload.bytes, 200, { ...headers, 'content-type': upload.type });
-    const name = `${subject}/${stem}_${wide}x${high}`;
-    const picture = drawn.get(name) ?? drawPicture(subject, stem, wide, high);
-    if (drawn.size > kept) drawn.clear();
-    drawn.set(name, picture);
-    return c.body(picture, 200, { ...headers, 'content-type': 'image/svg+xml' });
+    const picture = readPicture(name, width);
+    if (!picture) return c.json({ message: 'There is no such picture.' }, 404);
+    return c.body(picture, 200, { ...headers, 'content-type': 'image/webp' });
   });
 }

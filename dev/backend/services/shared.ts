@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { categories, childrenOf, jobs } from '../catalogue';
+import { address } from '../data/gallery';
 import type { Item } from '../data/items';
 import { type Asked, type Env, newest, page, Refusal } from '../request';
 import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
@@ -92,7 +93,7 @@ const plans = [
 export const shared = new Hono<Env>()
   .get('/config/settings', (c) =>
     c.var.asked.reply([
-      { name: 'raffle_toggle', value: { 7236: new Address('/media/site/banner/7236-1_1200x300.webp') } },
+      { name: 'raffle_toggle', value: { 7236: address('banner/1-1') } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
     ]),
