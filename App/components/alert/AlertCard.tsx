@@ -1,9 +1,9 @@
 import { useTheme } from '@react-navigation/native';
 import { Pressable, ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { __ANDROID__ } from '@/platform/flags';
 import { Alignment, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 import { AlertTitle } from './AlertTitle';
@@ -37,7 +37,7 @@ export function AlertCard({ alert, onAccept, onLeft, onCross, showAlert, rightTe
           hitSlop={CROSS_REACH}
           onPress={onCross}
           android_ripple={{ color: colors.rippleColor, radius: 15 }}
-          style={({ pressed }) => [styles.cross, pressed && !__ANDROID__ && styles.crossPressed]}
+          style={({ pressed }) => [styles.cross, pressed && changesWhenPressed && styles.crossPressed]}
         >
           <VectorIcon name="close" size={15} color="black" />
         </Pressable>

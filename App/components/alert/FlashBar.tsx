@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { Animated, Pressable, View } from 'react-native';
-import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIconFnc } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';
-import { __ANDROID__, __iOS__ } from '@/platform/flags';
 import { Alignment } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 import type { FlashMessage } from '@/utils/flash';
@@ -17,7 +16,7 @@ export function FlashBar(props: FlashMessage & { onPress: () => void }) {
   const styles = useStyle();
   const shown = useAnimatedValue(0);
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: 200, useNativeDriver: __iOS__ || __ANDROID__ }).start();
+    Animated.timing(shown, { toValue: 1, duration: 200, ...offThread }).start();
   }, [shown]);
 
   const look = alertType in CUSTOM_FLASH ? CUSTOM_FLASH[alertType as keyof typeof CUSTOM_FLASH] : undefined;

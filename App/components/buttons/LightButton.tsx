@@ -2,8 +2,8 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
+import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { __ANDROID__ } from '@/platform/flags';
 import { Alignment } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 import { type ButtonProps, styles as frames } from './ButtonFrame';
@@ -25,7 +25,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         disabled={spinner || disabledView}
         onPress={onPress && (() => onPress())}
         android_ripple={{ color: colors.rippleColor, borderless: true }}
-        style={({ pressed }) => [frames.fill, pressed && !__ANDROID__ && styles.pressed, btnStyle]}
+        style={({ pressed }) => [frames.fill, pressed && changesWhenPressed && styles.pressed, btnStyle]}
       >
         {spinner ? (
           <Spinner animating spinnerColor={colors.lightButtonText} style={frames.spinner} />

@@ -2,8 +2,9 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { __ANDROID__, isRTL } from '@/platform/flags';
+import { isRTL } from '@/platform/flags';
 import { Alignment, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -31,7 +32,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
           disabled={disabled}
           onPress={() => onTapped?.()}
           android_ripple={{ color: colors.rippleColor }}
-          style={({ pressed }) => [styles.row, (disabled || (pressed && !__ANDROID__)) && styles.faded]}
+          style={({ pressed }) => [styles.row, (disabled || (pressed && changesWhenPressed)) && styles.faded]}
         >
           <TextDefault style={styles.title}>
             {title}

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Animated, type StyleProp, type TextStyle } from 'react-native';
-import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
+import { isRTL } from '@/platform/flags';
 import { themedStyles } from '@/theme/themedStyles';
 
 const RESTING = 21;
@@ -23,7 +23,7 @@ export function FloatingLabel({ text, floats, required, disabled, color, style }
   const styles = useStyle();
   const at = useAnimatedValue(floats ? 1 : 0);
   useEffect(() => {
-    Animated.timing(at, { toValue: floats ? 1 : 0, duration: 150, useNativeDriver: __iOS__ || __ANDROID__ }).start();
+    Animated.timing(at, { toValue: floats ? 1 : 0, duration: 150, ...offThread }).start();
   }, [at, floats]);
   const between = (outputRange: number[]) => at.interpolate({ inputRange: [0, 1], outputRange });
   return (

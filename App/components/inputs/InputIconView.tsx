@@ -25,10 +25,12 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
         />
       </View>
       {!!selectedText && (
-        <View style={[styles.icon, iconContainerProps, styles.text]}>
-          <TextDefault link style={styles.quiet}>
-            {selectedText}
-          </TextDefault>
+        <View style={[styles.icon, iconContainerProps, styles.wide]}>
+          <View style={styles.text}>
+            <TextDefault link forceRTL={false} style={styles.quiet}>
+              {selectedText}
+            </TextDefault>
+          </View>
         </View>
       )}
     </View>
@@ -38,13 +40,13 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
 const useStyle = themedStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', height: '100%' },
   icon: { width: 30, alignItems: 'center', justifyContent: 'center' },
+  wide: { width: 'auto' },
   text: {
-    width: 'auto',
     borderRightWidth: 1,
     borderColor: colors.lightFontColor,
     ...Alignment.PRxSmall,
     ...Alignment.MRxSmall,
   },
-  quiet: { color: colors.lightFontColor },
+  quiet: { color: colors.lightFontColor, writingDirection: 'ltr' },
   mirrored: { transform: [{ scaleX: -1 }] },
 }));

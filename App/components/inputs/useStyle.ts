@@ -6,7 +6,8 @@ import { themedStyles } from '@/theme/themedStyles';
 export const useStyle = themedStyles(({ colors }) => ({
   paperInputRow: { flexDirection: 'row', alignItems: 'center', height: 50, backgroundColor: 'transparent' },
   multiLineStyle: { height: 'auto', minHeight: 50, maxHeight: __iOS__ ? 116 : 110 },
-  paperIconBox: { height: 50, alignSelf: 'center' },
+  // On the line of the text, which a label leaves the lower part of the field.
+  paperIconBox: { height: 50, alignSelf: 'center', paddingTop: 18, paddingBottom: 4 },
   paperInputStyle: { flex: 1, ...Fonts.style.link, paddingHorizontal: 0, borderRadius: 0 },
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
   inputRow: { flexDirection: 'row', alignItems: 'center', height: 50 },

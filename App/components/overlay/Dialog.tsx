@@ -9,8 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
-import { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
+import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { isRTL } from '@/platform/flags';
 import { beginInteraction } from '@/platform/interactions';
 import { OverlayHost } from './OverlayHost';
 
@@ -56,7 +56,7 @@ export function Dialog(props: Props) {
     const move = Animated.timing(shown, {
       toValue: visible ? 1 : 0,
       duration: visible ? enter : leave,
-      useNativeDriver: __iOS__ || __ANDROID__,
+      ...offThread,
     });
     move.start(({ finished }) => {
       done();

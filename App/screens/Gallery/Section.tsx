@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { TextDefault } from '@/components/typography';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** One family of components; a family more is a file more in `sections`. */
+export function Section({ title, children }: { title: string; children: ReactNode }) {
+  const styles = useStyle();
+  return (
+    <View style={styles.section}>
+      <TextDefault H6 semiBold role="heading">
+        {title}
+      </TextDefault>
+      {children}
+    </View>
+  );
+}
+
+/** Components side by side. */
+export function Row({ children }: { children: ReactNode }) {
+  const styles = useStyle();
+  return <View style={styles.row}>{children}</View>;
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  section: { ...Alignment.Pmedium, gap: 15, borderBottomWidth: 1, borderColor: colors.horizontalLineLight },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 15 },
+}));

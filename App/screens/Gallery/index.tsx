@@ -1,0 +1,46 @@
+import { ThemeProvider, useTheme } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AlertProvider } from '@/components/alert';
+import { LightButton } from '@/components/buttons';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { direction } from '@/platform/direction';
+import { restart } from '@/platform/restart';
+import { ZelTheme } from '@/theme';
+import { Row, Section } from './Section';
+import * as sections from './sections';
+
+/** All of the kit on one page, for development builds. */
+export function Gallery() {
+  const [dark, setDark] = useState(useTheme().dark);
+  const theme = ZelTheme[dark ? 'Dark' : 'Light'];
+  const { top, bottom } = useSafeAreaInsets();
+  const turn = () => {
+    direction.force(!direction.isRTL);
+    restart();
+  };
+  return (
+    <ThemeProvider value={theme}>
+      <OverlayHost>
+        <AlertProvider>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={{ backgroundColor: theme.colors.background }}
+            contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}
+          >
+            <Section title="Gallery">
+              <Row>
+                <LightButton title={dark ? 'Light' : 'Dark'} onPress={() => setDark(!dark)} />
+                <LightButton title={direction.isRTL ? 'English' : 'العربية'} onPress={turn} />
+              </Row>
+            </Section>
+            {Object.entries(sections).map(([name, Family]) => (
+              <Family key={name} />
+            ))}
+          </ScrollView>
+        </AlertProvider>
+      </OverlayHost>
+    </ThemeProvider>
+  );
+}

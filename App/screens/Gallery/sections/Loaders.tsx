@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadingLogo, SortingLogo, Spinner } from '@/components/loaders';
+import { Row, Section } from '../Section';
+
+export function Loaders() {
+  return (
+    <Section title="Loaders">
+      <Row>
+        <Spinner />
+        <Spinner size="large" />
+      </Row>
+      <View style={styles.frame}>
+        <LoadingLogo show />
+      </View>
+      <View style={styles.frame}>
+        <SortingLogo show />
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { height: 180 } });
