@@ -3,4 +3,8 @@ export const spoken = {
   close: 'Close',
   showPassword: 'Show password',
   hidePassword: 'Hide password',
+  loading: 'Loading',
+  moreOptions: 'More options',
+  picture: 'Picture',
+  step: 'Step {{step}} of {{total}}',
 } as const;

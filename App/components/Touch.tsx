@@ -1,0 +1,21 @@
+import { useTheme } from '@react-navigation/native';
+import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+
+type Props = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** Its opacity under a finger, where no ripple shows the press. */
+  dimmed?: number;
+};
+
+/** A touch area that answers as its platform does: with a ripple on Android, by dimming elsewhere. */
+export function Touch({ style, dimmed = 0.7, ...rest }: Props) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      android_ripple={{ color: colors.rippleColor }}
+      {...rest}
+      style={({ pressed }) => [style, pressed && Platform.OS !== 'android' && { opacity: dimmed }]}
+    />
+  );
+}

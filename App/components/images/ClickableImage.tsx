@@ -1,0 +1,32 @@
+import type { ImageStyle } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { t } from '@/i18n/translate';
+import { type PictureSource, ZelImage } from './ZelImage';
+
+type Props = {
+  imgSource?: PictureSource;
+  imgStyle?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  clickAction?: () => void;
+  /** Job ads show logos, which must not be cropped. */
+  employmentType?: string;
+  imageSizeContain?: boolean;
+  label?: string;
+};
+
+export const ClickableImage = memo(function ClickableImage(props: Props) {
+  const { imgSource, imgStyle = styles.picture, containerStyle = styles.fill, clickAction } = props;
+  const { employmentType = '', imageSizeContain = false, label = t('spoken:picture') } = props;
+  const crop = imgSource && !employmentType && !imageSizeContain;
+  return (
+    <Pressable role="button" aria-label={label} onPress={() => clickAction?.()} style={containerStyle}>
+      <ZelImage imgSource={imgSource} imgStyle={imgStyle} resizeMode={crop ? 'cover' : 'contain'} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  picture: { flex: 1, borderRadius: 8, overflow: 'hidden' },
+});

@@ -1,0 +1,43 @@
+import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import { memo } from 'react';
+import type { StyleProp } from 'react-native';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** An address, a picture of the app's own, or an address with how to load it. */
+export type PictureSource =
+  string | number | { uri?: string; headers?: Record<string, string>; priority?: ImageProps['priority'] };
+
+type Props = {
+  imgSource?: PictureSource;
+  imgStyle?: StyleProp<ImageStyle>;
+  resizeMode?: 'cover' | 'contain';
+  /** Read out; without it the picture only decorates. */
+  alt?: string;
+};
+
+const noImage = require('@/Images/noImage.png');
+
+/** A cached picture; the no-image picture stands in until it is here, and for good where there is none. */
+export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode = 'cover', alt = '' }: Props) {
+  const styles = useStyle();
+  const { uri, headers, priority } = typeof imgSource === 'object' ? imgSource : { uri: imgSource };
+  return (
+    <Image
+      source={typeof uri === 'string' && uri ? { uri, headers } : uri || noImage}
+      // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
+      recyclingKey={String(uri)}
+      placeholder={noImage}
+      placeholderContentFit={resizeMode}
+      contentFit={resizeMode}
+      priority={priority}
+      accessible={!!alt}
+      accessibilityLabel={alt}
+      style={[styles.frame, imgStyle ?? styles.thumbnail]}
+    />
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: { backgroundColor: colors.background },
+  thumbnail: { width: 50, height: 50, borderRadius: 8, overflow: 'hidden' },
+}));

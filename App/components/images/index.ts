@@ -1,0 +1,3 @@
+export { ClickableImage } from './ClickableImage';
+export { PreviewImage } from './PreviewImage';
+export { type PictureSource, ZelImage } from './ZelImage';

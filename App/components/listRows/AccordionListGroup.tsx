@@ -1,0 +1,60 @@
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { optionName } from '@/components/optionName';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import type { Id } from '@/services/records';
+import { SubcategoryAccordionSelector } from '@/store/categories/treeSelectors';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { ListItemRow } from './ListItemRow';
+import type { NavigateFactory, SubCategoryItem } from './subCategories';
+
+type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: NavigateFactory; categoryId?: Id };
+
+/** Sub-categories that open to show their own; one at a time. */
+export const AccordionListGroup = memo(function AccordionListGroup(props: Props) {
+  const { subCategoryArray = [], navigate, categoryId = '' } = props;
+  const styles = useStyle();
+  const opensFirst = useAppSelector((state) => SubcategoryAccordionSelector(state, categoryId));
+  const [openId, setOpenId] = useState(opensFirst);
+  return subCategoryArray.map(({ subCategoryId, subCategoryName, translation, subcategoriesArray = [] }) => {
+    const id = String(subCategoryId);
+    const title = optionName({ name: subCategoryName, translation });
+    const open = id === openId;
+    return (
+      <View key={id}>
+        <Touch aria-expanded={open} onPress={() => setOpenId(open ? '' : id)} style={styles.header}>
+          <TextDefault normal medium style={styles.title}>
+            {title}
+          </TextDefault>
+          <VectorIcon
+            name="arrow-right"
+            size={Metrics.icons.tiny}
+            color={styles.title.color}
+            style={open ? styles.up : styles.down}
+          />
+        </Touch>
+        {open &&
+          subcategoriesArray.map((child) => (
+            <ListItemRow
+              key={child.id}
+              title={optionName(child)}
+              showCount={false}
+              btnStyle={Alignment.PLlarge}
+              onTapped={navigate?.([subCategoryId, child.id], [title, optionName(child)], false)}
+            />
+          ))}
+      </View>
+    );
+  });
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  header: { flexDirection: 'row', alignItems: 'center', ...Alignment.PHmedium, ...Alignment.PVmedium },
+  title: { flex: 1, color: colors.mainFontColor },
+  down: { transform: [{ rotate: '90deg' }] },
+  up: { transform: [{ rotate: '-90deg' }] },
+}));

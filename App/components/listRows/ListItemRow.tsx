@@ -1,0 +1,66 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { mirrored } from '@/components/icons/mirrored';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { __iOS__ } from '@/platform/flags';
+import { commaSeparatedString } from '@/services/sharedHelpers';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  title?: string;
+  /** Draws the count, if there is one, and an arrow. */
+  showCount?: boolean;
+  countText?: string;
+  keyItem?: string;
+  onTapped?: () => void;
+  btnStyle?: StyleProp<ViewStyle>;
+};
+
+export const ListItemRow = memo(function ListItemRow(props: Props) {
+  const { title, showCount = true, countText = '', keyItem, onTapped, btnStyle } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const tap = useDebounce(onTapped);
+  if (!title) return null;
+  return (
+    <View style={styles.box}>
+      <Touch key={keyItem} onPress={() => tap()} style={[styles.row, btnStyle]}>
+        <TextDefault link style={styles.title}>
+          {title}
+        </TextDefault>
+        {showCount && (
+          <>
+            <TextDefault small style={styles.count}>
+              {commaSeparatedString(countText)}
+            </TextDefault>
+            <VectorIcon
+              name="arrow-right"
+              size={Metrics.icons.tiny}
+              color={colors.placeholderFontColor}
+              style={mirrored}
+            />
+          </>
+        )}
+      </Touch>
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  box: { borderBottomWidth: 0.3, borderColor: colors.horizontalLineSame },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    ...Alignment.PLxSmall,
+    ...Alignment.PRmedium,
+    ...Alignment.PVmedium,
+  },
+  title: { flex: 1, paddingTop: __iOS__ ? 2 : 0 },
+  count: { color: colors.primary, ...Alignment.PRxSmall },
+}));

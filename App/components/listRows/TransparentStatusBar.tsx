@@ -1,0 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
+import { memo } from 'react';
+import { StatusBar, type StatusBarProps, View } from 'react-native';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { COLORS } from '@/theme';
+
+/** Lets a picture run up under the status bar, and shades it there. Follows its screen's focus. */
+export const TransparentStatusBar = memo(function TransparentStatusBar(props: StatusBarProps) {
+  const { backgroundColor = COLORS.black02, ...bar } = props;
+  const height = useSafeAreaTop();
+  if (!useIsFocused()) return null;
+  return (
+    <>
+      <StatusBar {...bar} />
+      {/* Phones of today let no app colour the bar itself. */}
+      <View
+        style={{
+          position: 'absolute',
+          top: 0,
+          start: 0,
+          end: 0,
+          zIndex: 1,
+          height,
+          backgroundColor,
+          pointerEvents: 'none',
+        }}
+      />
+    </>
+  );
+});

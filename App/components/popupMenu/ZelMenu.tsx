@@ -1,0 +1,90 @@
+import { useTheme } from '@react-navigation/native';
+import { memo, useCallback, useRef, useState } from 'react';
+import { Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { Popover } from '@/components/overlay/Popover';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment, COLORS, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+export type MenuOption = { title: string; action?: () => void };
+
+type Props = {
+  options: readonly MenuOption[];
+  iconProp?: IconProps;
+  /** For a light icon over a picture. */
+  shadow?: boolean;
+  btnStyle?: StyleProp<ViewStyle>;
+  optionStyle?: StyleProp<ViewStyle>;
+  dropdownStyle?: StyleProp<ViewStyle>;
+  rippleColor?: string;
+};
+
+/** Three dots that open a list of what can be done. */
+export const ZelMenu = memo(function ZelMenu(props: Props) {
+  const { options, iconProp = {}, shadow = false, btnStyle, optionStyle, dropdownStyle, rippleColor } = props;
+  const { iconType, iconName = 'menu-dots', iconSize = Metrics.icons.tabIcon, iconColor } = iconProp;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const anchor = useRef<View>(null);
+  const [visible, setVisible] = useState(false);
+  const close = useCallback(() => setVisible(false), []);
+  const label = t('spoken:moreOptions');
+  return (
+    <>
+      <Pressable
+        ref={anchor}
+        role="button"
+        aria-label={label}
+        aria-expanded={visible}
+        hitSlop={10}
+        onPress={() => setVisible(!visible)}
+        android_ripple={rippleColor ? { color: rippleColor, radius: 15 } : undefined}
+        style={[styles.anchor, btnStyle]}
+      >
+        <VectorIcon
+          iconType={iconType}
+          name={iconName}
+          size={iconSize}
+          color={iconColor ?? colors.lightFontColor}
+          style={shadow && styles.shadow}
+        />
+      </Pressable>
+      <Popover visible={visible} anchor={anchor} onClose={close} label={label} style={[styles.menu, dropdownStyle]}>
+        {options.map(({ title, action }) => (
+          <Pressable
+            key={title}
+            role="menuitem"
+            onPress={() => {
+              close();
+              action?.();
+            }}
+            style={[styles.option, optionStyle]}
+          >
+            {({ pressed }) => (
+              <TextDefault link style={pressed && styles.pressed}>
+                {title}
+              </TextDefault>
+            )}
+          </Pressable>
+        ))}
+      </Popover>
+    </>
+  );
+});
+
+const useStyle = themedStyles(({ colors, dark }) => ({
+  anchor: { ...Alignment.PHxSmall },
+  shadow: { textShadowColor: 'black', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
+  menu: {
+    minWidth: 160,
+    borderRadius: 13,
+    borderWidth: 0.5,
+    borderColor: colors.white,
+    backgroundColor: colors.cardContainer,
+    boxShadow: `0px 1px 3px ${dark ? COLORS.whiteO3 : COLORS.blackO3}`,
+  },
+  option: { minHeight: 30, justifyContent: 'center', ...Alignment.PHmedium, ...Alignment.PVxSmall },
+  pressed: { color: colors.primary },
+}));

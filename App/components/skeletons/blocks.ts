@@ -1,0 +1,89 @@
+import { Alignment, Metrics } from '@/theme';
+import { bar, circle, column, ends, row, times } from './shapes';
+
+/** The parts that several layouts share. */
+
+export const W = Metrics.screenWidth;
+
+export const CENTRED = { alignItems: 'center' } as const;
+export const IN_MIDDLE = { alignSelf: 'center' } as const;
+
+export const LINE = bar(W, 2, 0, { maxWidth: '100%', ...Alignment.MVmedium });
+
+export const SECTION_TITLE = bar(160, 20, 8, { ...Alignment.MTlarge, ...Alignment.MLxSmall });
+
+export const ADDITIONAL_TITLE = bar(180, 25, 6, { ...Alignment.MVxSmall, ...Alignment.MHlarge });
+
+const PILLS = bar(100, 40, 20, { ...Alignment.MRsmall, ...Alignment.MBsmall });
+export const FILTER_PILLS = row({ flexWrap: 'wrap', ...Alignment.MBmedium }, ...times(3, PILLS));
+
+export const FILTER_FORM_ROW = ends({}, bar(150, 15, 6), bar(20, 20, 6));
+
+export const OPTIONS_FORM_ROW = ends(
+  { ...Alignment.MHxMedium, ...Alignment.MTxSmall },
+  bar(150, 15, 6),
+  bar(20, 20, 15),
+);
+
+export const BUTTON_FORM_ROW = ends(
+  { ...Alignment.PHlarge, ...Alignment.MTxSmall },
+  bar(130, 15, 6),
+  row({}, bar(80, 15, 6, Alignment.MRxSmall), bar(20, 15, 6)),
+);
+
+export const INPUT_BAR = column(
+  { width: 130, height: 15, ...Alignment.MHlarge, ...Alignment.MTxSmall },
+  bar(90, 15, 6),
+);
+
+export const PROFILE_INFO_ROW = row(
+  { ...CENTRED, ...Alignment.MVxSmall, ...Alignment.PHlarge },
+  bar(25, 25, 6, IN_MIDDLE),
+  column(Alignment.MHlarge, bar(80, 15, 6, Alignment.MBxSmall), bar(160, 15, 6)),
+);
+
+export const BROWSE_CARD = bar(165, 165, 10, { maxWidth: W * 0.42, ...Alignment.Mmedium });
+
+const RESULT_CARD = bar(W - 30, 130, 8, Alignment.MBsmall);
+export const RESULT_CARDS = column(Alignment.MTmedium, ...times(10, RESULT_CARD));
+
+export const SHADOW_CARD = column(Alignment.MTmedium, ...times(10, bar(W - 30, 116, 8, Alignment.MBsmall)));
+
+export const HEADER = bar(W - 20, 55, 6, { ...Alignment.MTsmall, ...Alignment.MHsmall });
+
+export const EDIT_SECTION_ROW = ends(
+  { ...CENTRED, ...Alignment.MHsmall },
+  bar(W - 80, 55, 6, Alignment.MTsmall),
+  bar(35, 35, 6, Alignment.MTsmall),
+);
+
+const inCard = { ...Alignment.MHxSmall, ...Alignment.MBsmall };
+export const AD_CARD = column(inCard, bar(130, 128, 8, inCard), bar(130, 15, 8, inCard), bar(50, 15, 8, inCard));
+export const AD_ROW = row(Alignment.MVmedium, ...times(3, AD_CARD));
+
+export const TITLE_PRICE_ROW = ends(
+  Alignment.MLxLarge,
+  bar(150, 15, 6),
+  row({}, bar(35, 15, 6, Alignment.MRsmall), bar(15, 15, 6)),
+);
+
+export const PACKAGE_ROW = ends(
+  { ...Alignment.MVlarge, ...Alignment.MRlarge },
+  row(
+    {},
+    circle(20, IN_MIDDLE),
+    bar(30, 30, 6, Alignment.MHmedium),
+    column({ justifyContent: 'space-between' }, bar(70, 12, 6), bar(50, 8, 6)),
+  ),
+  bar(60, 15, 6, IN_MIDDLE),
+);
+
+const pair = (width: number, under: number) => column({}, bar(width, 16, 4, { marginBottom: 4 }), bar(under, 16, 4));
+export const OFFER_CARD = column(
+  { ...Alignment.MBmedium, ...Alignment.Pmedium },
+  ends(Alignment.MBmedium, bar(100, 16, 4), bar(80, 16, 4)),
+  column(Alignment.MBmedium, pair(120, 100)),
+  ends(Alignment.MBmedium, pair(120, 100), pair(120, 100)),
+  ends(Alignment.MBmedium, ...times(3, pair(80, 20))),
+  bar('100%', 48, 24),
+);

@@ -1,0 +1,2 @@
+export * from './SkeletonLayouts';
+export { SkeletonPlaceholder } from './SkeletonPlaceholder';

@@ -1,0 +1,63 @@
+import { Fragment, memo } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { t } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  totalStep?: number;
+  /** The step shown now; the first is 0. */
+  currentStep?: number;
+  /** The furthest step reached. */
+  activeStep?: number;
+  disabled?: boolean;
+  clickAction?: (step: number, currentStep: number) => void;
+  rowStyle?: StyleProp<ViewStyle>;
+};
+
+/** Where the user stands in a form of several pages, and the way back to the ones already reached. */
+export const ProgressView = memo(function ProgressView(props: Props) {
+  const { totalStep = 4, currentStep = 0, activeStep = 0, disabled = false, clickAction, rowStyle } = props;
+  const styles = useStyle();
+  const steps = Array.from({ length: totalStep }, (_, step) => step);
+  const glyph = (step: number) => (step === currentStep ? 'current' : step <= activeStep ? 'done' : 'pending');
+  return (
+    <View style={[styles.row, rowStyle]}>
+      {steps.map((step) => (
+        <Fragment key={step}>
+          {step > 0 && (
+            <View style={styles.gap}>
+              <View style={[styles.line, step <= activeStep && styles.solid]} />
+            </View>
+          )}
+          <Pressable
+            role="button"
+            aria-label={t('spoken:step', { step: step + 1, total: totalStep })}
+            aria-selected={step === currentStep}
+            disabled={disabled || step > activeStep || step === currentStep}
+            hitSlop={7}
+            onPress={() => clickAction?.(step, currentStep)}
+          >
+            <VectorIcon name={glyph(step)} size={Metrics.icons.medium} />
+          </Pressable>
+        </Fragment>
+      ))}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    zIndex: 10,
+    ...Alignment.Plarge,
+  },
+  // Dashes need a border all round; the gap shows one side of it.
+  gap: { flex: 1, height: 1, overflow: 'hidden' },
+  line: { height: 2, borderWidth: 1, borderStyle: 'dashed', borderColor: colors.primary },
+  solid: { borderStyle: 'solid' },
+}));

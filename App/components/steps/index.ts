@@ -1,0 +1,2 @@
+export { Pagination } from './Pagination';
+export { ProgressView } from './ProgressView';
