@@ -1,7 +1,6 @@
 import { applicationId } from './applicationId';
 import { device } from './device';
 import { __iOS__ } from './flags';
-import { isNewer } from './versions';
 
 /** `isNeeded` says that the platform's store offers a newer version than the one installed. */
 export type StoreVersion = { isNeeded: boolean; storeUrl: string };
@@ -20,6 +19,16 @@ async function playStore() {
   const storeUrl = `https://play.google.com/store/apps/details?id=${applicationId()}`;
   const page = await (await fetch(`${storeUrl}&hl=en`)).text();
   return { version: page.match(/\[\[\["(\d+(?:\.\d+)+)"\]\]/)?.[1], storeUrl };
+}
+
+/** Compares number by number: "1.10" is newer than "1.9.3". */
+function isNewer(offered: string, installed: string): boolean {
+  const installedParts = installed.split('.').map(Number);
+  for (const [place, part] of offered.split('.').entries()) {
+    const difference = Number(part) - (installedParts[place] ?? 0);
+    if (difference) return difference > 0;
+  }
+  return false;
 }
 
 export const checkStoreVersion: CheckStoreVersion = async () => {

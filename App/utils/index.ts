@@ -5,4 +5,11 @@ export { firebaseAnalyticsEvent, zelAnalytics } from './analytics';
 export { connectionState, updateConnectionStatus } from './connection';
 export { showErrorMessage, showFlashMessage } from './flash';
 export { callUser, emailUser, openAppLink, openLink, openWhatsapp, shareAd, smsUser } from './linkOpeners';
+export {
+  handleCameraError,
+  handleCleanupError,
+  handleGalleryError,
+  handleMultiCameraError,
+  handleMultiGalleryError,
+} from './pickerErrors';
 export { nullishOperator, orOperator, ternaryCheck, ternaryCheckFunction } from './ValueHelpers';
