@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { credentials } from '@/platform/credentials.web';
+import { RootNavigation } from '@/services/navigation';
+import { IAdDetailActions } from '../adDetail/slice';
+import { FavoriteActions } from '../favourites/slice';
+import { signInBefore, startApp } from '../harness';
+import { AuthActions } from './slice';
+
+const PROFILE = 'POST site/api/v4/update-profile';
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+});
+
+test('a sign-out leaves nothing of the user, and is not begun again', async () => {
+  await signInBefore('token', 99);
+  const { store, asked } = await startApp({
+    [PROFILE]: { status: 401 },
+    'GET shared/category-count': { status: 401 },
+  });
+  const reset = vi.spyOn(RootNavigation, 'resetRoot');
+  store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
+  store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
+  store.dispatch(FavoriteActions.favoriteItemCountSuccess(3));
+
+  store.dispatch(AuthActions.logoutRequest());
+  store.dispatch(AuthActions.userDetailRequest());
+  await vi.advanceTimersByTimeAsync(600);
+
+  expect(reset).toHaveBeenCalledExactlyOnceWith({ routes: [{ name: 'Home' }] });
+  expect(store.getState()).toMatchObject({
+    auth: { authToken: '', auth: undefined, fetching: false },
+    itemsDetail: { itemsDetail: [{ id: 6 }] },
+    favouriteItems: { count: 0 },
+  });
+  expect(asked).toEqual([PROFILE, 'GET shared/featured-ads']);
+  expect(await credentials.read('TOKEN')).toBeUndefined();
+});
+
+test('a profile on its way does not bring back who has left', async () => {
+  await signInBefore('token', 99);
+  const { store } = await startApp({ [PROFILE]: { after: 300, body: { user: { uid: 1, name: 'Amal' } } } });
+  store.dispatch(AuthActions.userDetailRequest());
+  await vi.advanceTimersByTimeAsync(100);
+  store.dispatch(AuthActions.logoutRequest());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(store.getState().auth).toMatchObject({ authToken: '', auth: undefined, error: '' });
+});
+
+test('the profile brings the rewards tier', async () => {
+  await signInBefore('token', 99);
+  const { store } = await startApp({
+    [PROFILE]: { body: { user: { uid: 1, name: 'Amal B' } } },
+    'GET rewards/dashboard/summary': {
+      body: { subscriptions: [{ subscriptionTypeId: 5 }, { subscriptionTypeId: 7 }] },
+    },
+  });
+  store.dispatch(AuthActions.userDetailRequest());
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState().auth.auth).toEqual({ uid: 1, name: 'Amal B', subscriptionTypeId: 7 });
+});
+
+test('an answer without a token renews nothing', async () => {
+  await signInBefore('token', 99);
+  const { store } = await startApp({ 'POST site/api/v4/refresh-token': { body: {} } });
+  store.dispatch(AuthActions.refreshTokenRequest());
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState().auth).toMatchObject({ authToken: 'token', error: 'Something went wrong!' });
+});

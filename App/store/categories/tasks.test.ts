@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { startApp } from '../harness';
+import { CategoryActions } from './slice';
+
+const COUNTS = 'GET shared/category-count';
+const option = (id: number) => [{ id, name: `Option ${id}` }];
+const filter = (name: string) => [{ name, type: 'select_list' }];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+});
+
+test('the full load brings categories, form options and filters together', async () => {
+  const { store } = await startApp({
+    [COUNTS]: { body: [{ id: 7, name: 'Sofas', subCategories: [{ id: 8, name: 'Beds' }] }] },
+    'GET site/api/v4/categories-v2': {
+      body: {
+        categories: [{ category_id: 900000001, job_role: option(1) }, { category_id: 900000002 }],
+        options: {
+          900000002: { location: option(2), colour: option(3) },
+          7: { location: option(4), colour: option(5) },
+        },
+      },
+    },
+    'GET site/api/v4/filters': {
+      body: {
+        filters_order: { 7: filter('Colour'), 100561: filter('Old') },
+        filters_values: { gender: option(6), zel_locations: option(7) },
+      },
+    },
+    'GET vehicles-api/filters': { body: { vehicleMakes: option(8) } },
+    'GET vehicles-api/vehicles/filters-order': { body: { data: filter('Make') } },
+  });
+  store.dispatch(CategoryActions.getCategories());
+  await vi.advanceTimersByTimeAsync(10);
+  const { categoryData, optionsList } = store.getState();
+  expect(categoryData).toMatchObject({ categories: [{ id: 7, children: 1 }], fetching: false, error: '' });
+  expect(optionsList).toMatchObject({
+    options: {
+      job_role: [],
+      location: option(4),
+      seeker_location: option(2),
+      colour: option(3),
+      gender: option(6),
+      locations: [],
+      zones: {},
+    },
+    filterOrders: { 7: filter('Colour'), 11234: filter('Make'), 100561: [], 7669: [], 102976: [], zel_locations: [] },
+    carFilters: { vehicleMakes: option(8), warrantyExpireMonths: { length: 12 }, warrantyExpireYears: { length: 11 } },
+  });
+  expect(optionsList.filterValues).toEqual({ gender: option(6) });
+});
+
+test.each([
+  ['the counts', { [COUNTS]: { status: 500, body: { message: 'Down' } } }, 'Down'],
+  ['the site', { [COUNTS]: { body: [] }, 'GET site/api/v4/filters': { status: 404, body: { message: 'No' } } }, 'No'],
+])('the categories stay when %s cannot be reached', async (_, answers, error) => {
+  const { store } = await startApp(answers);
+  store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]));
+  store.dispatch(CategoryActions.getCategories());
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error });
+});
+
+test('each level stands under its category', async () => {
+  const { store } = await startApp({
+    [`${COUNTS}?categoryId=7&subCategoryId=8&forceRefetch=true&isDrupal8=1`]: { body: [{ id: 9, name: 'Beds' }] },
+    [`${COUNTS}?categoryId=900000001&bundle=job&fieldName=role`]: { body: [{ id: 3, name: 'Cook' }] },
+    'POST site/api/v4/showrooms': { body: { items: { a: { id: 1, title: 'Motors' } } } },
+  });
+  store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas', isDrupal8: 1 }]));
+  store.dispatch(CategoryActions.getSubCategory('8', 7));
+  store.dispatch(CategoryActions.getJobSubCategory(900000001, 'job', 'role'));
+  store.dispatch(CategoryActions.getShowrooms(100556, 100000031));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState().categoryData.subCategories).toMatchObject({
+    7: { 8: [{ id: 9 }] },
+    900000001: { 900000001: [{ id: 3 }] },
+    100556: { 100000031: [{ title: 'Motors' }] },
+  });
+});
