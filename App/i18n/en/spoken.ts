@@ -1,10 +1,13 @@
 /** What a screen reader says for controls that show no text. */
 export const spoken = {
+  back: 'Back',
+  clear: 'Clear',
   close: 'Close',
   showPassword: 'Show password',
   hidePassword: 'Hide password',
   loading: 'Loading',
   moreOptions: 'More options',
   picture: 'Picture',
+  share: 'Share',
   step: 'Step {{step}} of {{total}}',
 } as const;

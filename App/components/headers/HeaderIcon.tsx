@@ -1,0 +1,54 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import type { TextStyle } from 'react-native';
+import { mirrored } from '@/components/icons/mirrored';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { __iOS__, isRTL } from '@/platform/flags';
+import { Alignment, Metrics } from '@/theme';
+
+type Glyph = { name: string; iconType?: string; size?: number; style?: TextStyle; takesShadow?: true };
+
+const CLOSE: Glyph = { name: 'close' };
+
+const GLYPHS: Record<string, Glyph> = {
+  BACK: { name: 'back_white', style: mirrored, takesShadow: true },
+  SEARCH: { name: 'search-simple' },
+  WHATSAPP: { name: 'logo-whatsapp', iconType: ICON_TYPES.Ionicons, style: mirrored },
+  // The one glyph that is drawn for Arabic.
+  PHONE: { name: 'phone', style: isRTL ? undefined : { transform: [{ scaleX: -1 }] } },
+  VERTICAL_DOTS: { name: 'menu-dots' },
+  HEART: { name: 'favorite_filled' },
+  HEART_O: { name: 'favorite' },
+  CLOSE,
+  SHARE: { name: 'share', size: Metrics.icons.xSmall, takesShadow: true },
+  REFRESH: { name: 'refresh', size: Metrics.icons.xSmall, style: mirrored, takesShadow: true },
+  REPORT: { name: 'ic-more' },
+};
+
+type Props = {
+  /** An id of `ICONS_NAME`; any other text is the name of an Evil Icons glyph. */
+  icon?: string;
+  iconColor?: string;
+  /** For a light glyph over a picture. */
+  shadow?: boolean;
+};
+
+/** The glyph of a header button. */
+export const HeaderIcon = memo(function HeaderIcon({ icon, iconColor, shadow = false }: Props) {
+  const { colors } = useTheme();
+  const { takesShadow, size = Metrics.icons.small, style, ...glyph } = icon ? (GLYPHS[icon] ?? other(icon)) : CLOSE;
+  const shade = shadow && takesShadow && [textShadow, __iOS__ && { ...glow, shadowColor: colors.shadowColor }];
+  const color = glyph.iconType === ICON_TYPES.EvilIcons ? undefined : iconColor;
+  return <VectorIcon {...glyph} size={size} color={color} style={[style, shade]} />;
+});
+
+const other = (name: string): Glyph => ({
+  name,
+  iconType: ICON_TYPES.EvilIcons,
+  size: Metrics.icons.xMedium,
+  style: Alignment.PHxSmall,
+});
+
+const textShadow = { textShadowColor: 'black', textShadowOffset: { width: 0, height: -1 }, textShadowRadius: 2 };
+const glow = { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.5, shadowRadius: 2 };

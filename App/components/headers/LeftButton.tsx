@@ -1,0 +1,67 @@
+import { StackActions, useNavigation, useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstants';
+import { useTranslation } from '@/i18n/translate';
+import { HeaderButton } from './HeaderButton';
+import { HeaderIcon } from './HeaderIcon';
+
+export type LeftButtonProps = {
+  /** `LOGIN`, `CANCEL` and `CROSS`; any other draws the back arrow. */
+  icon?: ButtonId;
+  style?: StyleProp<ViewStyle>;
+  /** In place of leaving the screen, for the arrow and the cross. */
+  backAction?: () => void;
+  /** How long a second tap on the arrow is dropped (ms). */
+  debounceTime?: number;
+  /** A shadow under the arrow, for headers over a picture. */
+  shade?: boolean;
+};
+
+/** The button at the start of a header. */
+export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
+  const { icon, style, backAction, debounceTime, shade } = props;
+  const navigation = useNavigation();
+  const { colors } = useTheme();
+  const { t } = useTranslation(['iconHeader', 'spoken']);
+  const signIn = useDebounce(() => navigation.navigate(NAVIGATION_SCREENS.signIn));
+  const cancel = useDebounce(navigation.goBack);
+  const goBack = useDebounce(backAction ?? navigation.goBack, debounceTime);
+  // A second tap, while the screen is leaving, must not close the one below.
+  const close = () => navigation.isFocused() && navigation.dispatch(StackActions.pop());
+
+  const white = { color: colors.whiteFontColor };
+  switch (icon) {
+    case ICONS_NAME.LOGIN:
+      return (
+        <HeaderButton shape="pill" onPress={signIn} style={style}>
+          <TextDefault bold small upperCase style={white}>
+            {t('LOGIN')}
+          </TextDefault>
+        </HeaderButton>
+      );
+    case ICONS_NAME.CANCEL:
+      return (
+        <HeaderButton shape="pill" onPress={cancel} style={style}>
+          <TextDefault medium terms style={white}>
+            {t('CANCEL')}
+          </TextDefault>
+        </HeaderButton>
+      );
+    case ICONS_NAME.CROSS:
+      return (
+        <HeaderButton shape="frame" fades label={t('close')} onPress={backAction ?? close} style={style}>
+          <HeaderIcon icon={ICONS_NAME.CLOSE} iconColor={white.color} />
+        </HeaderButton>
+      );
+    default:
+      return (
+        <HeaderButton shape="frame" label={t('back')} onPress={goBack} style={style}>
+          <HeaderIcon icon={ICONS_NAME.BACK} iconColor={white.color} shadow={shade} />
+        </HeaderButton>
+      );
+  }
+});

@@ -1,0 +1,125 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import Animated, { type SharedValue } from 'react-native-reanimated';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { InputIconView } from '@/components/inputs/InputIconView';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';
+import { HeaderRule } from './HeaderRule';
+import { LeftButton, type LeftButtonProps } from './LeftButton';
+import { RightButton, type RightButtonProps } from './RightButton';
+import { TitleRow } from './TitleRow';
+import { useCollapse } from './useCollapse';
+
+type SearchBoxProps = {
+  /** What was searched for last, in place of "Search". */
+  searchText?: string;
+  /** In place of opening the search screen. */
+  searchBtnAction?: () => void;
+  /** The screen's vertical scroll offset, with which the box closes. */
+  animatedValue?: SharedValue<number>;
+};
+
+export type SimpleHeaderProps = SearchBoxProps & {
+  headerTitle?: string;
+  leftIcon?: ButtonId | '';
+  leftButtonStyle?: StyleProp<ViewStyle>;
+  backAction?: LeftButtonProps['backAction'];
+  debounceTime?: number;
+  rightButtonText?: RightButtonProps['rightButtonText'];
+  rightButtonStyle?: StyleProp<ViewStyle>;
+  rightDisabled?: boolean;
+  nextScreen?: () => void;
+  /** A box under the title that leads to the search. */
+  showSearch?: boolean;
+  /** The screen itself keeps the header below the status bar. */
+  withSafeAreaView?: boolean;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The header of most screens: a title between two buttons. */
+export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps) {
+  const { headerTitle, leftIcon, rightButtonText, showSearch = false, withSafeAreaView = false } = props;
+  const styles = useStyle();
+  const statusBar = useSafeAreaTop();
+  return (
+    <>
+      <View style={[styles.bar, !withSafeAreaView && { paddingTop: statusBar }]}>
+        <TitleRow
+          title={headerTitle}
+          style={[styles.titleRow, props.titleContainerStyle]}
+          left={
+            !!leftIcon && (
+              <LeftButton
+                icon={leftIcon}
+                style={props.leftButtonStyle}
+                backAction={props.backAction}
+                debounceTime={props.debounceTime}
+              />
+            )
+          }
+          right={
+            <RightButton
+              rightButtonText={rightButtonText}
+              disabled={props.rightDisabled}
+              nextScreen={props.nextScreen}
+              style={[styles.right, props.rightButtonStyle]}
+            />
+          }
+        />
+        {showSearch && (
+          <SearchBox
+            searchText={props.searchText}
+            searchBtnAction={props.searchBtnAction}
+            animatedValue={props.animatedValue}
+          />
+        )}
+      </View>
+      <HeaderRule filled />
+    </>
+  );
+});
+
+function SearchBox({ searchText, searchBtnAction, animatedValue }: SearchBoxProps) {
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const collapsing = useCollapse(animatedValue, 65);
+  return (
+    <Animated.View style={[styles.search, collapsing]}>
+      <Pressable
+        role="button"
+        aria-label={[t('searchScreen:search'), searchText].filter(Boolean).join(': ')}
+        onPress={() => (searchBtnAction ? searchBtnAction() : navigation.navigate(NAVIGATION_SCREENS.searchStack))}
+        style={styles.box}
+      >
+        <InputIconView iconProps={{ iconName: 'search' }} />
+        <TextDefault link numberOfLines={1} style={styles.hint}>
+          {searchText || t('searchScreen:search')}
+        </TextDefault>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  bar: { width: '100%', alignItems: 'center', overflow: 'hidden', backgroundColor: colors.headerBackground },
+  titleRow: { minHeight: getDefaultHeaderHeight() },
+  right: { minWidth: Metrics.navBarHeight - 4, alignItems: 'center' },
+  search: { width: '100%', ...Alignment.PHmedium },
+  box: {
+    height: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 8,
+    backgroundColor: colors.lightContainer,
+    ...Alignment.MTsmall,
+    ...Alignment.PHxSmall,
+  },
+  hint: { flex: 1, color: colors.lightFontColor, ...Alignment.PLxSmall },
+}));

@@ -1,0 +1,16 @@
+import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+/** How far a screen scrolls until its search row is closed. */
+const CLOSED_AT = 40;
+
+/** A search row that fades and closes while its screen scrolls away; once closed, keyboards and screen readers pass it by. */
+export function useCollapse(offset: SharedValue<number> | undefined, height: number) {
+  return useAnimatedStyle(() => {
+    const y = offset?.value || 0;
+    return {
+      opacity: interpolate(y, [0, 30], [1, 0], Extrapolation.CLAMP),
+      height: interpolate(y, [0, CLOSED_AT], [height, 0], Extrapolation.CLAMP),
+      display: y < CLOSED_AT ? 'flex' : 'none',
+    };
+  });
+}
