@@ -1,10 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { checkStoreVersion } from './storeVersion.ts';
 
 const phone = vi.hoisted(() => ({ __iOS__: false }));
 vi.mock('./flags', () => phone);
 vi.mock('./applicationId', () => ({ applicationId: () => 'app.zellora' }));
 vi.mock('./device', () => ({ device: { appVersion: () => '1.9.3' } }));
+
+// By its full name it is the phones' file, not the browser's.
+const { checkStoreVersion } = await vi.importActual<typeof import('./storeVersion')>('./storeVersion.ts');
 
 afterEach(() => vi.unstubAllGlobals());
 
