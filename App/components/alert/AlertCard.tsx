@@ -39,7 +39,7 @@ export function AlertCard({ alert, onAccept, onLeft, onCross, showAlert, rightTe
           android_ripple={{ color: colors.rippleColor, radius: 15 }}
           style={({ pressed }) => [styles.cross, pressed && changesWhenPressed && styles.crossPressed]}
         >
-          <VectorIcon name="close" size={15} color="black" />
+          <VectorIcon name="close" size={15} color={colors.mainFontColor} />
         </Pressable>
       )}
       <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
@@ -82,15 +82,14 @@ const useStyle = themedStyles(({ colors }) => ({
   card: { width: WIDTH, maxHeight: '85%', borderRadius: 15, backgroundColor: colors.cardContainer },
   cross: {
     position: 'absolute',
-    top: 0,
-    right: 0,
+    top: 5,
+    right: 5,
     zIndex: 1,
     minWidth: 25,
     minHeight: 25,
     aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    boxShadow: `1px 1px 10px ${colors.shadedBackground}`,
   },
   crossPressed: { borderRadius: 20, backgroundColor: colors.rippleColor },
   scroll: { flexGrow: 0, flexShrink: 1 },

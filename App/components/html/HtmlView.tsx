@@ -1,5 +1,7 @@
 import RenderHTML, { defaultSystemFonts, type MixedStyleDeclaration } from '@native-html/render';
+import { useTheme } from '@react-navigation/native';
 import { type ComponentProps, memo, useMemo } from 'react';
+import { isRTL } from '@/platform/flags';
 import { FONTS } from '@/theme/fonts';
 
 type Props = {
@@ -22,11 +24,15 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
     () => ({ a: { onPress: (_event, _address, { href }) => href && onLinkPress?.(href) } }),
     [onLinkPress],
   );
+  const { colors } = useTheme();
+  const baseStyle = useMemo(() => ({ ...textStyle, writingDirection: isRTL ? 'rtl' : 'ltr' }) as const, [textStyle]);
+  const tagsStyles = useMemo(() => ({ a: { color: colors.primary } }), [colors]);
   return (
     <RenderHTML
       source={source}
       contentWidth={width}
-      baseStyle={textStyle}
+      baseStyle={baseStyle}
+      tagsStyles={tagsStyles}
       ignoredStyles={IGNORED_STYLES}
       ignoredDomTags={IGNORED_TAGS}
       systemFonts={KNOWN_FONTS}

@@ -73,7 +73,12 @@ export function TextField({
           setFocused(false);
           onBlur?.(event);
         },
-        style: [styles.input, !!label && styles.underLabel, platformStyle, style],
+        style: [
+          styles.input,
+          label && (input.multiline ? styles.scrollsUnderLabel : styles.underLabel),
+          platformStyle,
+          style,
+        ],
       })}
       {!!right && <View style={[styles.right, !!label && styles.underLabel]}>{right}</View>}
       <View
@@ -100,6 +105,8 @@ const useStyle = themedStyles(() => ({
   field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: 50 },
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
   underLabel: { paddingTop: 18 },
+  // Padding would scroll with the text, which then runs through the label.
+  scrollsUnderLabel: { marginTop: 18, marginBottom: 4 },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },
 }));

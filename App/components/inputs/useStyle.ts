@@ -2,10 +2,14 @@ import { __iOS__, isRTL } from '@/platform/flags';
 import { FontFamily, Fonts } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
+/** A long text scrolls within its field from here on. */
+const TALLEST = __iOS__ ? 116 : 110;
+
 /** Sizes and fonts of the inputs; the filter's ranges and the appended phone numbers borrow entries of it. */
 export const useStyle = themedStyles(({ colors }) => ({
   paperInputRow: { flexDirection: 'row', alignItems: 'center', height: 50, backgroundColor: 'transparent' },
-  multiLineStyle: { height: 'auto', minHeight: 50, maxHeight: __iOS__ ? 116 : 110 },
+  multiLineStyle: { height: 'auto', minHeight: 50, maxHeight: TALLEST },
+  multiLineText: { maxHeight: TALLEST - 22 },
   // On the line of the text, which a label leaves the lower part of the field.
   paperIconBox: { height: 50, alignSelf: 'center', paddingTop: 18, paddingBottom: 4 },
   paperInputStyle: { flex: 1, ...Fonts.style.link, paddingHorizontal: 0, borderRadius: 0 },

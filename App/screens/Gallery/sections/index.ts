@@ -3,3 +3,7 @@ export { Buttons } from './Buttons';
 export { FormFields } from './FormFields';
 export { Inputs } from './Inputs';
 export { Loaders } from './Loaders';
+export { Pictures } from './Pictures';
+export { Rows } from './Rows';
+export { Skeletons } from './Skeletons';
+export { StepsAndSheets } from './StepsAndSheets';

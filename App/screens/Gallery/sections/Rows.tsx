@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SettingCardView, type SubCategoryItem, SubCategoryList } from '@/components/listRows';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { Section } from '../Section';
+
+const subCategories: SubCategoryItem[] = [
+  {
+    subCategoryId: 1,
+    subCategoryName: 'Engineering',
+    translation: { ar: 'الهندسة' },
+    count: 1234,
+    subcategoriesArray: [
+      { id: 4, name: 'Civil', translation: { ar: 'مدني' } },
+      { id: 5, name: 'Electrical', translation: { ar: 'كهرباء' } },
+    ],
+  },
+  { subCategoryId: 2, subCategoryName: 'Hospitality', translation: { ar: 'الضيافة' }, count: 0 },
+];
+
+const icon = (iconName: string) => ({ iconType: ICON_TYPES.Custom, iconName });
+
+export function Rows() {
+  const [notify, setNotify] = useState(true);
+  return (
+    <Section title="Rows">
+      <View>
+        <SettingCardView title="My favorites" leftIcon={icon('favorite')} rightIcon={icon('arrow_right')} badgeCount="3" />
+        <SettingCardView title="Language" leftIcon={icon('website')} rightText="العربية" />
+        <SettingCardView title="Notify me" leftIcon={icon('sms')} toggle={{ check: notify, onChange: setNotify }} />
+      </View>
+      <View>
+        <SubCategoryList categoryId={CATEGORIES_IDS.Jobs} subCategories={subCategories} />
+      </View>
+      <View>
+        <SubCategoryList categoryId={CATEGORIES_IDS.Properties} subCategories={subCategories} showCount={false} />
+      </View>
+      <SubCategoryList />
+    </Section>
+  );
+}

@@ -1,0 +1,30 @@
+import { useRef, useState } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+import { type ActionSheetHandle, ZelActionSheet } from '@/components/actionSheet';
+import { LightButton } from '@/components/buttons';
+import { Pagination, ProgressView } from '@/components/steps';
+import { COLORS } from '@/theme';
+import { Row, Section } from '../Section';
+
+export function StepsAndSheets() {
+  const sheet = useRef<ActionSheetHandle>(null);
+  const [step, setStep] = useState(1);
+  const page = useSharedValue(2);
+  const entries = [
+    { title: 'Take a photo', action: () => undefined },
+    { title: 'Choose from gallery', action: () => undefined },
+    { title: 'Cancel', action: () => sheet.current?.closeModal() },
+  ];
+  return (
+    <Section title="Steps and sheets">
+      <ProgressView currentStep={step} activeStep={2} clickAction={setStep} />
+      <Row>
+        <LightButton title="Choose Image" onPress={() => sheet.current?.showModal()} />
+        {[0, 1, 2, 3].map((index) => (
+          <Pagination key={index} index={index} length={4} backgroundColor={COLORS.primaryOrange} animValue={page} />
+        ))}
+      </Row>
+      <ZelActionSheet ref={sheet} modalTitle="Choose Image" actionArray={entries} />
+    </Section>
+  );
+}
