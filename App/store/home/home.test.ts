@@ -81,9 +81,10 @@ test('each row is read as its back end writes, and a damaged ad is left out alon
             { adId: 1, vehicleMake: { makeName: 'Make' }, year: { yearName: 2020 }, images: [{ image: images[0] }] },
           ],
           100561: [
+            { title: 'Nameless' },
             { adId: 2, title: 'Flat', price: 5, priceFrequency: { name: 'Per Month' }, images },
             null,
-            { adId: 9, priceFrequency: { name: 5 } },
+            { adId: 9, images: [{ uri: '\ud800.jpg' }] },
           ],
           102977: [{ offerId: 3, isMultiItems: true, price: 5 }],
           7: [{ id: 4, pictures: ['a.jpg'], price: 0 }],

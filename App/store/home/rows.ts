@@ -112,11 +112,12 @@ const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   labels: listOf(ad.labels),
 });
 
-/** An ad that cannot be read is left out alone. */
+/** An ad that cannot be read, or opened, is left out alone. */
 function cards<Ad extends object>(ads: readonly Ad[] | null | undefined, card: (ad: Ad) => HomeAdItemRecord) {
   return listOf(ads).flatMap((ad) => {
     try {
-      return [card(ad)];
+      const item = card(ad);
+      return item.adId ? [item] : [];
     } catch (error) {
       crashReports.record(error);
       return [];
