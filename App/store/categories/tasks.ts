@@ -74,8 +74,11 @@ function formOptions(site: CategoriesReply | undefined, filters: FiltersReply | 
     Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
   }
 
-  const { gender = [], jobseeker_gender = [] } = filters?.filters_values ?? {};
-  return { ...options, locations: site?.zel_locations ?? [], zones: site?.zones ?? {}, gender, jobseeker_gender };
+  for (const name of ['gender', 'jobseeker_gender']) {
+    const offered = filters?.filters_values?.[name];
+    if (offered) options[name] = offered;
+  }
+  return { ...options, locations: site?.zel_locations ?? [], zones: site?.zones ?? {} };
 }
 
 /** The properties back end has lists of its own for these. */
