@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { type DropDownOption, Select, type SelectProps } from './Select';
+
+const NONE: readonly DropDownOption[] = [];
+
+type Props = {
+  options?: readonly DropDownOption[];
+  /** What is chosen at first. */
+  selectedOption?: DropDownOption;
+  /** Heads the list. */
+  title?: string;
+  /** "Category", unless given. */
+  placeholderText?: string;
+  /** A spinner heads the list in place of the title. */
+  loadingList?: boolean;
+  /** Called as the list opens. */
+  hideSearchHistory?: () => void;
+  onSelection?: (option: DropDownOption) => void;
+  dropdownStyle?: StyleProp<ViewStyle>;
+  optionStyle?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
+  dropdownSelectedContainerStyle?: StyleProp<ViewStyle>;
+  /** Settings of the control itself, over all others. */
+  selectProps?: Partial<SelectProps>;
+};
+
+/** One choice out of a short list. */
+export const ZelDropDown = memo(function ZelDropDown(props: Props) {
+  const { options = NONE, title = '', loadingList = false } = props;
+  const styles = useStyle();
+  const heading = !!title && (
+    <TextDefault H6 semiBold role="heading">
+      {title}
+    </TextDefault>
+  );
+  return (
+    <Select
+      options={options}
+      selectedOption={props.selectedOption}
+      placeholder={props.placeholderText || t('searchScreen:category')}
+      onOpen={props.hideSearchHistory}
+      onSelect={props.onSelection}
+      header={<View style={[!!title && styles.header, props.headerStyle]}>{loadingList ? <Spinner /> : heading}</View>}
+      fieldStyle={props.dropdownSelectedContainerStyle}
+      panelStyle={props.dropdownStyle}
+      optionStyle={props.optionStyle}
+      {...props.selectProps}
+    />
+  );
+});
+
+const useStyle = themedStyles(() => ({
+  header: { height: 30, justifyContent: 'center', ...Alignment.MBxSmall, ...Alignment.PHlarge },
+}));

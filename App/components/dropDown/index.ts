@@ -1,0 +1,2 @@
+export type { DropDownOption } from './Select';
+export { ZelDropDown } from './ZelDropDown';

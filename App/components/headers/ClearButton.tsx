@@ -1,0 +1,30 @@
+import { useTheme } from '@react-navigation/native';
+import { Pressable } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { changesWhenPressed } from '@/components/pressFeedback';
+import { t } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Empties a search field. */
+export function ClearButton({ onPress }: { onPress: () => void }) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('spoken:clear')}
+      hitSlop={20}
+      onPress={onPress}
+      android_ripple={{ color: colors.rippleColor, radius: 15, borderless: true }}
+      style={({ pressed }) => [styles.button, pressed && changesWhenPressed && styles.pressed]}
+    >
+      <VectorIcon name="close" size={Metrics.icons.tiny} color={colors.placeholderFontColor} />
+    </Pressable>
+  );
+}
+
+const useStyle = themedStyles(() => ({
+  button: { height: '100%', justifyContent: 'center', ...Alignment.PHsmall },
+  pressed: { opacity: 0.5 },
+}));

@@ -1,0 +1,136 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, useMemo, useState } from 'react';
+import { Keyboard, Platform, View } from 'react-native';
+import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import type { DropDownOption } from '@/components/dropDown';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import type { RNInputProps } from '@/components/inputs';
+import { optionName } from '@/components/optionName';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { isRTL } from '@/platform/flags';
+import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
+import { CategorySelector } from '@/store/categories/selectors';
+import { Alignment, Fonts } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';
+import { HeaderRule } from './HeaderRule';
+import { LeftButton } from './LeftButton';
+import { RightButton } from './RightButton';
+import { SearchInput } from './SearchInput';
+import { TitleRow } from './TitleRow';
+import { useCollapse } from './useCollapse';
+import { useGlobalSearch } from './useGlobalSearch';
+
+type Props = {
+  headerTitle?: string;
+  /** The title stands large over the search, and moves up as both scroll away. */
+  isHomeScreen?: boolean;
+  onlyVehicleOptions?: boolean;
+  leftIcon?: ButtonId;
+  /** A pencil that leads to the home's sections. */
+  edit?: boolean;
+  /** What is typed, as the screen keeps it: it is this text that is searched for. */
+  inputText?: string;
+  inputProps?: Pick<RNInputProps, 'RNInputProps'>;
+  /** The screen's vertical scroll offset. */
+  animatedValue?: SharedValue<number>;
+  hideSearchHistory?: () => void;
+  clearAction?: () => void;
+};
+
+/** Cars and the other vehicles, which come first. */
+const VEHICLE_OPTIONS = 2;
+
+const CARS: DropDownOption = {
+  label: VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars,
+  value: String(SUB_CATEGORIES_IDS.Cars),
+};
+
+/** In a browser a click beside a field leaves it anyway. */
+const closesKeyboard = () => Platform.OS !== 'web';
+
+/** The header of the screens that open with a search. Its search row closes as the screen scrolls. */
+export const MainHeader = memo(function MainHeader(props: Props) {
+  const { headerTitle, isHomeScreen = false, leftIcon, edit = false, inputText = '', animatedValue } = props;
+  const styles = useStyle();
+  const navigation = useNavigation();
+  const statusBar = useSafeAreaTop();
+  const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
+  const [category, setCategory] = useState(CARS);
+  const search = useGlobalSearch();
+  const collapsing = useCollapse(animatedValue, isHomeScreen ? 110 : 65);
+  const title = useAnimatedStyle(() => ({
+    opacity: isHomeScreen ? interpolate(animatedValue?.value || 0, [30, 40], [0, 1], Extrapolation.CLAMP) : 1,
+  }));
+  return (
+    <View onStartShouldSetResponder={closesKeyboard} onResponderRelease={Keyboard.dismiss}>
+      <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBar }]}>
+        <TitleRow
+          title={headerTitle}
+          style={styles.titleRow}
+          titleStyle={title}
+          left={leftIcon && <LeftButton icon={leftIcon} />}
+          right={
+            edit && (
+              <RightButton
+                rightButtonText={ICONS_NAME.EDIT}
+                nextScreen={() => navigation.navigate(NAVIGATION_SCREENS.homeSections)}
+                style={styles.edit}
+              />
+            )
+          }
+        />
+        <Animated.View style={[styles.search, collapsing]}>
+          {isHomeScreen && (
+            <TextDefault medium role="heading" numberOfLines={1} style={styles.largeTitle}>
+              {headerTitle}
+            </TextDefault>
+          )}
+          <SearchInput
+            showClearBtn
+            clearInputOnSearch
+            categoryOption
+            dropDownTitle={t('categoryScreen:allCategories')}
+            selectedCategory={category}
+            dropDownList={options}
+            dropdownLoadingList={loading}
+            clearAction={props.clearAction}
+            hideSearchHistory={props.hideSearchHistory}
+            inputProps={{
+              mainContainerProps: { paddingRight: 0 },
+              RNInputProps: { enablesReturnKeyAutomatically: true, ...props.inputProps?.RNInputProps },
+            }}
+            setSearchText={() => search(inputText, category)}
+            onCategorySelection={(option) => {
+              setCategory(option);
+              search(inputText, option);
+            }}
+          />
+        </Animated.View>
+      </View>
+      <HeaderRule />
+    </View>
+  );
+});
+
+function useCategoryOptions(onlyVehicles = false) {
+  const { categoryField, fetching } = useAppSelector((state) => CategorySelector(state, true));
+  const options = useMemo(() => {
+    const shown = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTIONS) : categoryField;
+    return shown.map((category) => ({ label: optionName(category), value: String(category.id) }));
+  }, [categoryField, onlyVehicles]);
+  return { options, loading: fetching && !categoryField.length };
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  bar: { width: '100%', alignItems: 'center', overflow: 'hidden', backgroundColor: colors.headerBackground },
+  titleRow: { minHeight: getDefaultHeaderHeight() },
+  edit: { minWidth: 50 },
+  search: { width: '100%', ...Alignment.PHmedium },
+  largeTitle: { minHeight: 40, color: colors.whiteFontColor, fontSize: isRTL ? Fonts.size.h3 : Fonts.size.h2 },
+}));

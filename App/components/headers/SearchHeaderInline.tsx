@@ -1,0 +1,55 @@
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { HeaderRule } from './HeaderRule';
+import { LeftButton } from './LeftButton';
+import { SearchInput, type SearchInputProps } from './SearchInput';
+
+type Props = Pick<
+  SearchInputProps,
+  'searchKeyword' | 'onKeySearching' | 'inputProps' | 'clearAction' | 'setSearchText'
+> & {
+  /** The category that is searched. */
+  headerTitle?: string;
+  mainStyle?: StyleProp<ViewStyle>;
+  leftButtonStyle?: StyleProp<ViewStyle>;
+  titleContainerStyle?: SearchInputProps['outerStyle'];
+};
+
+/** The way back and the search field in one row. */
+export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props) {
+  const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, titleContainerStyle, inputProps, ...search } = props;
+  const styles = useStyle();
+  return (
+    <>
+      <View style={[styles.bar, mainStyle]}>
+        <LeftButton icon={ICONS_NAME.BACK} style={leftButtonStyle} />
+        <SearchInput
+          {...search}
+          showClearBtn
+          categoryInfo={headerTitle}
+          searchKeyword={searchKeyword}
+          inputProps={{
+            RNInputProps: { placeholder: searchKeyword || t('searchScreen:search'), ...inputProps?.RNInputProps },
+          }}
+          outerStyle={[styles.search, titleContainerStyle]}
+        />
+      </View>
+      <HeaderRule />
+    </>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  bar: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: colors.headerBackground,
+    ...Alignment.PVmedium,
+  },
+  search: { flex: 1, marginTop: 0, ...Alignment.MRlarge },
+}));

@@ -1,0 +1,137 @@
+import { useTheme } from '@react-navigation/native';
+import { memo } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
+import { type DropDownOption, ZelDropDown } from '@/components/dropDown';
+import { RNFormInput, type RNInputProps } from '@/components/inputs';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { ClearButton } from './ClearButton';
+
+export type SearchInputProps = {
+  outerStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
+  /** Laid over the field's own settings; an `onChange` takes the place of the one that reports the text. */
+  inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'>;
+  /** The text at first. */
+  searchKeyword?: string;
+  /** Reports the text at every change instead of when it is submitted. */
+  onKeySearching?: boolean;
+  setSearchText?: (search: { searchText: string }) => void;
+  showClearBtn?: boolean;
+  clearInputOnSearch?: boolean;
+  /** Called whenever the field has been emptied for the user. */
+  clearAction?: () => void;
+  /** Called then, and as the list of categories opens. */
+  hideSearchHistory?: () => void;
+  /** A short fixed text at the end of the field. */
+  categoryInfo?: string;
+  /** A list of categories at the end of the field. */
+  categoryOption?: boolean;
+  selectedCategory?: DropDownOption;
+  dropDownTitle?: string;
+  dropDownList?: readonly DropDownOption[];
+  dropdownLoadingList?: boolean;
+  onCategorySelection?: (option: DropDownOption) => void;
+};
+
+/** The search field of the headers. */
+export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
+  const { inputProps, onKeySearching = false, setSearchText, showClearBtn = false, categoryInfo } = props;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const { control, getValues, setValue } = useForm({ defaultValues: { searchText: props.searchKeyword ?? '' } });
+  const searchText = useWatch({ control, name: 'searchText' });
+
+  const clear = () => {
+    setValue('searchText', '');
+    props.clearAction?.();
+    props.hideSearchHistory?.();
+  };
+  const submit = () => {
+    if (onKeySearching) return;
+    setSearchText?.(getValues());
+    if (props.clearInputOnSearch) clear();
+  };
+
+  return (
+    <Animated.View style={[styles.row, props.outerStyle]}>
+      <View style={styles.field}>
+        <RNFormInput
+          control={control}
+          name="searchText"
+          inputField={{
+            mainContainerProps: [styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps],
+            iconProps: {
+              iconName: 'search',
+              iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
+            },
+            RNInputProps: {
+              returnKeyType: onKeySearching ? 'default' : 'search',
+              enablesReturnKeyAutomatically: false,
+              placeholder: t('searchScreen:search'),
+              style: styles.text,
+              onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
+              onSubmitEditing: submit,
+              ...inputProps?.RNInputProps,
+            },
+            renderRightAccessory: () => showClearBtn && !!searchText && <ClearButton onPress={clear} />,
+          }}
+        />
+      </View>
+      {props.categoryOption && (
+        <View style={styles.categories}>
+          <ZelDropDown
+            title={props.dropDownTitle}
+            options={props.dropDownList}
+            selectedOption={props.selectedCategory}
+            loadingList={props.dropdownLoadingList}
+            hideSearchHistory={props.hideSearchHistory}
+            onSelection={props.onCategorySelection}
+            dropdownStyle={styles.list}
+            optionStyle={styles.option}
+            dropdownSelectedContainerStyle={styles.category}
+          />
+        </View>
+      )}
+      {!!categoryInfo && (
+        <View style={styles.info}>
+          <TextDefault medium small upperCase numberOfLines={1} style={styles.infoText}>
+            {categoryInfo}
+          </TextDefault>
+        </View>
+      )}
+    </Animated.View>
+  );
+});
+
+const HEIGHT = 42;
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: {
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 8,
+    backgroundColor: colors.lightContainer,
+    ...Alignment.MTsmall,
+  },
+  field: { flex: 1 },
+  input: { height: HEIGHT, ...Alignment.PHxSmall },
+  roomForClear: { paddingRight: 0 },
+  text: { height: '100%', textAlignVertical: 'center' },
+  categories: { maxWidth: '40%' },
+  list: { width: Metrics.screenWidth - 30, ...Alignment.MTsmall },
+  option: { minHeight: 40, ...Alignment.PHlarge },
+  category: { height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor, ...Alignment.PHxSmall },
+  info: {
+    height: '60%',
+    justifyContent: 'center',
+    borderLeftWidth: 1,
+    borderColor: colors.priceColor,
+    ...Alignment.PLxSmall,
+  },
+  infoText: { maxWidth: 140, ...Alignment.MRsmall },
+}));
