@@ -1,0 +1,30 @@
+import { useTheme } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Metrics } from '@/theme';
+
+type Accessory = { rightText?: string; rightIcon?: IconProps; isDisabled?: boolean };
+
+/** `IconView` draws what stands at the end of a text input: its unit, else its icon, else nothing. */
+export function useInputRightComponent() {
+  const { primary, lightFontColor } = useTheme().colors;
+  const IconView = useCallback(
+    ({ rightText, rightIcon, isDisabled = false }: Accessory) => {
+      const color = isDisabled ? lightFontColor : primary;
+      if (rightText) {
+        return (
+          <TextDefault description medium style={{ color }}>
+            {rightText}
+          </TextDefault>
+        );
+      }
+      if (!rightIcon?.iconName) return undefined;
+      return (
+        <VectorIcon iconType={rightIcon.iconType} name={rightIcon.iconName} size={Metrics.icons.tiny} color={color} />
+      );
+    },
+    [primary, lightFontColor],
+  );
+  return { IconView };
+}
