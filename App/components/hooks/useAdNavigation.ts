@@ -6,9 +6,9 @@ import type { Id, ZelNextCategory } from '@/services/records';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
 
-/** What the detail screen needs to know of an ad; a link gives its ids as texts. */
+/** What the detail screen needs to know of an ad. */
 export type AdDetailParams = {
-  id: string;
+  id: Id;
   categoryId?: Id;
   zelNextCategory?: ZelNextCategory | '';
   propertyCategoryId?: Id;

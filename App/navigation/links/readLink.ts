@@ -1,0 +1,90 @@
+import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { isRecord } from '@/services/params';
+import type { Id } from '@/services/records';
+import type { RootStackParams, SearchValues } from '../params';
+
+export const APP_PREFIX_URL = 'zel://';
+
+type Outermost = 'Home' | 'DetailedScreen' | 'WebScreen' | 'Rewards';
+export type LinkTarget = { [Name in Outermost]: { name: Name; params: RootStackParams[Name] } }[Outermost];
+
+const inHome = (params: RootStackParams['Home']): LinkTarget => ({ name: 'Home', params });
+
+/**
+ * Every path of a link and what it opens. Anyone can write a link, so each parameter is brought to its type here, and
+ * the flags that only the app itself sets have no place in a path.
+ */
+export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => LinkTarget>> = {
+  HomeScreen: () => inHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
+  'SearchScreen/:searchValues': (searchValues) => {
+    const params = { searchValues: readRecord(searchValues) };
+    return inHome({ screen: 'HomeStack', params: { screen: 'SearchScreen', params, initial: false } });
+  },
+  BrowseCategoryScreen: () => inHome({ screen: 'Browse', params: { screen: 'BrowseCategoryScreen', pop: true } }),
+  'MyAdsScreen/:activeTab': (activeTab) => inHome({ screen: 'Ads', params: { activeTab } }),
+  'AdDetail/:id/:categoryId/:zelNextCategory?': (id, categoryId, zelNextCategory) => ({
+    name: 'DetailedScreen',
+    params: {
+      id: readId(id),
+      categoryId: readCategory(categoryId),
+      ...(zelNextCategory && { zelNextCategory: readVertical(zelNextCategory) }),
+    },
+  }),
+  'Website/:externalUrl/:title?': (externalUrl, title) => ({
+    name: 'WebScreen',
+    params: { externalUrl: readText(externalUrl), ...(title && { title: readText(title) }) },
+  }),
+  'RewardsHistory/:nextScreen': (nextScreen) => ({ name: 'Rewards', params: { nextScreen } }),
+};
+
+/** What a link opens; nothing when it is not one of the app's own. */
+export function readLink(link: string): LinkTarget | undefined {
+  if (!link.startsWith(APP_PREFIX_URL)) return undefined;
+  const [path = ''] = link.slice(APP_PREFIX_URL.length).split(/[?#]/);
+  const given = path.split('/');
+  for (const [pattern, open] of Object.entries(LINKING_CONFIG)) {
+    if (matches(pattern.split('/'), given)) return open(...given.slice(1));
+  }
+}
+
+function matches(pattern: string[], given: string[]) {
+  if (given.length > pattern.length) return false;
+  return pattern.every((part, index) => {
+    const segment = given[index];
+    if (segment === undefined) return part.endsWith('?');
+    return part.startsWith(':') ? segment !== '' : segment === part;
+  });
+}
+
+/** A parameter that travels as encoded JSON; a damaged one counts as empty, and the link is followed all the same. */
+export function decodeParamValues(segment: string): unknown {
+  try {
+    return JSON.parse(decodeURIComponent(segment));
+  } catch (error) {
+    console.warn('A link holds a damaged parameter', error);
+    return '';
+  }
+}
+
+function readRecord(segment: string): SearchValues | '' {
+  const value = decodeParamValues(segment);
+  return isRecord(value) ? value : '';
+}
+
+function readId(segment: string): Id {
+  const value = decodeParamValues(segment);
+  return typeof value === 'string' || typeof value === 'number' ? value : '';
+}
+
+const readText = (segment: string) => String(readId(segment));
+
+/** Messages carry texts only, and the app knows its categories by number. */
+function readCategory(segment: string) {
+  const id = readId(segment);
+  return /^\d{1,15}$/.test(String(id)) ? Number(id) : id;
+}
+
+function readVertical(segment: string) {
+  const value = decodeParamValues(segment);
+  return Object.values(ZEL_NEXT_CATEGORIES).find((vertical) => vertical === value) ?? '';
+}
