@@ -1,33 +1,37 @@
-import { configureStore } from '@reduxjs/toolkit';
-import { useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Suspense, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
 import './platform/testBench';
+import { GestureRoot } from './GestureRoot';
+import { crashReports } from './platform/crashReports';
 import { direction } from './platform/direction';
+import { softInput } from './platform/softInput';
+import { splash } from './platform/splash';
 import { RootContainer } from './RootContainer';
-import { setStore } from './services/storeHolder';
-import { restoreState } from './store/persistence';
-import { RootReducers } from './store/RootReducers';
+import { type AppStore, ConfigureStore } from './store/configureStore';
 
-const makeStore = async () => configureStore({ reducer: RootReducers, preloadedState: await restoreState() });
-type Store = Awaited<ReturnType<typeof makeStore>>;
+splash.keep();
+softInput.configure();
 
+/** Nothing is drawn, and nothing runs, before the store holds what the last run left. */
 export function App() {
-  const [store, keepStore] = useState<Store>();
+  const [store, setStore] = useState<AppStore>();
   useEffect(() => {
-    makeStore().then((made) => {
-      setStore(made);
-      keepStore(made);
-    });
+    ConfigureStore().then(setStore, crashReports.record);
   }, []);
-  if (!store) return <ActivityIndicator style={{ flex: 1 }} />;
+
+  const waiting = <ActivityIndicator style={styles.fill} />;
+  if (!store) return waiting;
   return (
-    <GestureHandlerRootView style={{ flex: 1 }} {...direction.rootProps}>
-      <Provider store={store}>
-        <RootContainer />
-      </Provider>
-    </GestureHandlerRootView>
+    <Suspense fallback={waiting}>
+      <GestureRoot style={styles.fill} {...direction.rootProps}>
+        <Provider store={store} stabilityCheck="always" identityFunctionCheck="always">
+          <RootContainer />
+        </Provider>
+      </GestureRoot>
+    </Suspense>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

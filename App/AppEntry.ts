@@ -1,5 +1,10 @@
-import 'react-native-gesture-handler';
+import './GestureRoot';
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import { App } from './App';
 
+export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
+
+AppRegistry.registerComponent(AppIdentity.name, () => App);
+// The generated native projects, and the browser, ask for the component by a name of their own.
 registerRootComponent(App);

@@ -1,15 +1,57 @@
+import type { NavigationState } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useAppDispatch } from './components/hooks/storeHooks';
+import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
 import { RootNavigator } from './navigation/RootNavigator';
-import { navigationRef } from './services/navigation';
+import { analytics } from './platform/analytics';
+import { __iOS__, isRTL } from './platform/flags';
+import { afterInteractions } from './platform/interactions';
+import { systemBars } from './platform/systemBars';
+import { getActiveRouteName, navigationRef } from './services/navigation';
+import { StartupActions } from './store/startup/slice';
 import { ZelTheme } from './theme';
 
-/** The shell around the navigator. */
+const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
+  Object.hasOwn(ANALYTICS_NAVIGATION, route);
+
+/** The shell around the navigator: theme, start-up, the count of screen views. */
 export function RootContainer() {
-  const dark = useColorScheme() === 'dark';
+  const dispatch = useAppDispatch();
+  const dark = useSteadyColorScheme() === 'dark';
+  useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
+
+  const shown = useRef('');
+  const countView = (state?: NavigationState) => {
+    if (!state) return;
+    const route = getActiveRouteName(state);
+    const isNew = route !== shown.current;
+    shown.current = route;
+    if (isNew && isTracked(route)) afterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));
+  };
+
   return (
     <SafeAreaProvider>
-      <RootNavigator ref={navigationRef} documentTitle={{ enabled: false }} theme={ZelTheme[dark ? 'Dark' : 'Light']} />
+      <RootNavigator
+        ref={navigationRef}
+        theme={dark ? ZelTheme.Dark : ZelTheme.Light}
+        direction={isRTL ? 'rtl' : 'ltr'}
+        documentTitle={{ enabled: false }}
+        onReady={() => dispatch(StartupActions.startup())}
+        onStateChange={countView}
+      />
     </SafeAreaProvider>
   );
+}
+
+/** iOS draws an app that is left in both schemes, for its preview; a scheme counts once it has stayed. */
+function useSteadyColorScheme() {
+  const reported = useColorScheme();
+  const [steady, setSteady] = useState(reported);
+  useEffect(() => {
+    const timer = setTimeout(() => setSteady(reported), 500);
+    return () => clearTimeout(timer);
+  }, [reported]);
+  return __iOS__ ? steady : reported;
 }

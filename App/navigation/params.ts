@@ -1,17 +1,157 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
-import type { RouteName } from '@/config/RouteConstants';
+import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
+import type { AdUser, FilterOption, Id, SitePoster, ZelNextCategory } from '@/services/records';
 
+export type SearchValues = Record<string, unknown>;
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
-/** What each route is given. A route that is not named here takes nothing. */
+/** Where the sign-in leads that was asked for on the way. */
+export type AfterSignIn = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
+/** What a link asks the redirecting routes for; it comes from outside, so it may be any text. */
+export type RedirectParams = { activeTab?: string; nextScreen?: string };
+
+type SearchParams = {
+  searchValues?: SearchValues | '';
+  categoryName?: string;
+  globalSearch?: boolean;
+  openKeyboard?: true;
+};
+type SubCategoryParams = {
+  categoryId: Id;
+  categoryName?: string;
+  subCategoryId?: Id;
+  subCategoryName?: string;
+  hideTopRow?: boolean;
+};
+type CreateAdParams = {
+  categoryId?: Id;
+  categoryName?: string;
+  subcategoryId?: Id;
+  subcategoryName?: string;
+  unpublished?: boolean;
+  isDraft?: boolean;
+  editId?: Id;
+};
+type OptionListParams = {
+  options: readonly FilterOption[];
+  key: string;
+  isMulti?: boolean;
+  selectedValues?: readonly FilterOption[];
+};
+type CountryChoice = { countryId?: Id };
+
+/** What the screens are given. One that is not named here takes nothing. */
 type Given = {
-  DetailedScreen: AdDetailParams;
+  Ads: RedirectParams | undefined;
+  Rewards: RedirectParams | undefined;
+
+  SignIn: { previousScreen?: AfterSignIn } | undefined;
+  SignUpScreen: CountryChoice | undefined;
+  EditProfile: CountryChoice | undefined;
+  CountryPicker: CountryChoice | undefined;
+  VerificationScreen: { userData: { phone: string }; isVerifying?: boolean };
   WebScreen: WebScreenParams | undefined;
+
+  DetailedScreen: Omit<AdDetailParams, 'id'> & { id: Id };
+  SellerDetailScreen: {
+    sellerDetails: AdUser | SitePoster;
+    itemId: string;
+    itemType?: string;
+    zelNextCategory?: ZelNextCategory;
+  };
+  ContactSellerScreen: {
+    email?: string;
+    phone?: string;
+    isJob?: boolean;
+    sellerId?: Id;
+    itemId?: Id;
+    itemType?: string;
+  };
+  LocationMap: {
+    coordinates: { lat: number; lng: number };
+    locationDetails?: string;
+    isInternationalProperty?: boolean;
+    additionalInfo?: string;
+  };
+
+  SubCategoryScreen: SubCategoryParams;
+  SearchScreen: SearchParams | undefined;
+  FilterScreen: { searchValues?: SearchValues; subcategoryName?: string; isGlobalSearch?: boolean } | undefined;
+  FilterOptionListScreen: OptionListParams & { valueKey?: string; headerTitle?: string; isShowroom?: boolean };
+
+  MyAdsListScreen: {
+    sectionName: AdSectionKey;
+    listingName?: ListingName;
+    categoryId?: Id;
+    searchValues?: SearchValues;
+  };
+  PackageListScreen: {
+    adDetail: {
+      adId: Id;
+      type?: string;
+      isPublish?: boolean;
+      zelNextCategory?: ZelNextCategory;
+      publishedDate?: string;
+    };
+    analyticsData?: Record<string, unknown>;
+    backRoute?: string;
+    isJob?: boolean;
+    close?: boolean;
+  };
+  PackageWebView: { isPublish?: boolean; analyticsData?: Record<string, unknown>; fromSubscription?: true } | undefined;
+
+  CreateAdScreen: CreateAdParams | undefined;
+  SellSubCategoryScreen: { categoryId: Id; categoryName?: string };
+  ImagePreviewScreen: { categoryId: Id; imageArray: readonly string[]; subcategoryName?: string; index: number };
+  FormOptionListScreen: OptionListParams & { titleLabel?: string; headerTitle?: string; returnObj?: boolean };
+  FormSubCategoryListScreen: {
+    index?: number;
+    categoryId: Id;
+    categoryName?: string;
+    subCategoryId?: Id;
+    subCategoryName?: string;
+    fieldName?: string;
+    isFilter?: boolean;
+    shouldCallApi?: boolean;
+  };
+  LocationPickerScreen: OptionListParams & { titleLabel?: string; returnObj?: boolean };
+  LocationSelection: OptionListParams & { titleLabel?: string; returnObj?: boolean; skipPrev?: boolean };
+
+  RewardReviewFormScreen: { offerId: number; onReviewSuccess?: () => void };
+  RewardReviewListScreen: { offerId: number };
+  GiftOfferForm: { offerId: number; redeemOfferId?: number; onGiftOfferSuccess?: () => void };
+  SubscriptionScreen:
+    | { subscriptionTypeIdArray?: readonly Id[]; isSubscriptionExpired?: boolean; rewardPoints?: number }
+    | undefined;
 };
 
-export type RootStackParams = { [Name in RouteName]: Name extends keyof Given ? Given[Name] : undefined };
+type Screens = { [Name in RouteName]: Name extends keyof Given ? Given[Name] : undefined };
+type Inside<Name extends RouteName> = NavigatorScreenParams<Pick<Screens, Name>> | undefined;
 
+type Tabs = Pick<Screens, 'Sell' | 'Ads'> & {
+  HomeStack: Inside<'HomeScreen' | 'HomeSections' | 'SubCategoryScreen' | 'SearchScreen'>;
+  Browse: Inside<'BrowseCategoryScreen' | 'SubCategoryScreen' | 'SearchScreen'>;
+  MyAds: Inside<'ActiveAdScreen' | 'DraftAdScreen' | 'ArchiveAdScreen'>;
+  More: Inside<'MoreScreen' | 'FavoriteScreen' | 'AccountManageScreen' | 'SettingScreen'>;
+};
+type Stacks = {
+  Home: NavigatorScreenParams<Tabs> | undefined;
+  SearchStack: Inside<'SearchScreen' | 'CategoryScreen'>;
+  /** The screens of the sell flow note the chosen category here, next to the screen that is open. */
+  SellStack: (CreateAdParams & { resetForm?: boolean } & Partial<NavigatorScreenParams<SellScreens>>) | undefined;
+};
+type SellScreens = Pick<
+  Screens,
+  'SellCategoryScreen' | 'SellSubCategoryScreen' | 'CreateAdScreen' | 'PreviewAdScreen' | 'ImagePreviewScreen'
+>;
+
+/** The parameters of every route, in one table. */
+export type RootStackParams = Omit<Screens, keyof Tabs | keyof Stacks> & Tabs & Stacks;
+
+/** `function WebScreen({ route, navigation }: ScreenProps<'WebScreen'>)` */
 export type ScreenProps<Name extends RouteName> = StackScreenProps<RootStackParams, Name>;
 
 declare global {

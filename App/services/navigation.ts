@@ -15,6 +15,12 @@ export const RootNavigation = {
   resetRoot: (state: NavigationState | PartialState<NavigationState>) => ready()?.resetRoot(state),
 };
 
+/** The route that the user sees, down through the navigators inside it. */
+export function getActiveRouteName(state: NavigationState | PartialState<NavigationState>): string {
+  const route = state.routes[state.index ?? state.routes.length - 1];
+  return route?.state ? getActiveRouteName(route.state) : (route?.name ?? '');
+}
+
 const splashIn = (state?: NavigationState) => state?.routes.find(({ name }) => name === NAVIGATION_SCREENS.splash);
 
 /** Puts the home in the place of the splash, whatever stands above it; without a splash it does nothing. */

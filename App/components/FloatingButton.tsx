@@ -1,0 +1,35 @@
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
+import { themedStyles } from '@/theme/themedStyles';
+import { Touch } from './Touch';
+
+type Props = { onPress: () => void; label: string; iconName?: string; iconType?: IconType; iconSize?: number };
+
+/** A small round button that floats over the lower end of a screen. */
+export function FloatingButton(props: Props) {
+  const { onPress, label, iconName = 'gift', iconType = ICON_TYPES.AntDesign, iconSize = 24 } = props;
+  const styles = useStyle();
+  return (
+    <Touch aria-label={label} onPress={onPress} style={styles.button}>
+      <VectorIcon name={iconName} iconType={iconType} size={iconSize} color={styles.icon.color} />
+    </Touch>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  button: {
+    position: 'absolute',
+    right: 10,
+    bottom: 120,
+    zIndex: 999,
+    width: 40,
+    height: 40,
+    borderRadius: 50,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.fabBackground,
+    boxShadow: `0px 3px 5px ${colors.shadedBackground}`,
+  },
+  icon: { color: colors.white },
+}));

@@ -1,0 +1,44 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BOTTOM_TAB, NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { device } from '@/platform/device';
+import { themedStyles } from '@/theme/themedStyles';
+import { TabButton } from './TabButton';
+
+const HEIGHT = 60;
+
+const isDrawn = (name: string): name is keyof typeof BOTTOM_TAB => Object.hasOwn(BOTTOM_TAB, name);
+
+/** Five buttons over six tabs: My Ads has its screens on one tab and its button on another. */
+export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
+  const styles = useStyle();
+  const bottom = useSafeAreaInsets().bottom || device.navigationBarHeight();
+  const focused = state.routes[state.index]?.name;
+  const lit = focused === NAVIGATION_SCREENS.myAds ? NAVIGATION_SCREENS.ads : focused;
+  return (
+    <View role="tablist" style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
+      {state.routes.map(({ key, name }) => {
+        if (!isDrawn(name)) return null;
+        const press = () => {
+          const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+          if (name !== lit && !event.defaultPrevented) navigation.navigate(name);
+        };
+        return <TabButton key={key} tab={BOTTOM_TAB[name]} lit={name === lit} onPress={press} />;
+      })}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: colors.cardContainer,
+    shadowColor: colors.shadowColor,
+    shadowOffset: { width: 0, height: -1 },
+    shadowOpacity: 0.2,
+    shadowRadius: 4,
+    elevation: 11,
+  },
+}));

@@ -1,0 +1,54 @@
+import { TouchableOpacity, View } from 'react-native';
+import { CustomIcon } from '@/components/icons';
+import { TextDefault } from '@/components/typography';
+import type { BOTTOM_TAB } from '@/config/RouteConstants';
+import { useTranslation } from '@/i18n/translate';
+import { Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { SellDisc } from './SellDisc';
+
+type Props = { tab: (typeof BOTTOM_TAB)[keyof typeof BOTTOM_TAB]; lit: boolean; onPress: () => void };
+
+export function TabButton({ tab, lit, onPress }: Props) {
+  const { t } = useTranslation('bottomTabs');
+  const styles = useStyle();
+  const sells = tab.icon === 'sell';
+  return (
+    <View style={styles.cell}>
+      {lit && <View style={styles.mark} />}
+      <TouchableOpacity
+        role="tab"
+        aria-selected={lit}
+        aria-label={t(tab.label)}
+        activeOpacity={sells ? 1 : 0.5}
+        onPress={onPress}
+        style={styles.button}
+      >
+        {sells ? (
+          <>
+            <SellDisc />
+            <View style={styles.gap} />
+          </>
+        ) : (
+          <CustomIcon
+            name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`}
+            size={Metrics.icons.xSmall}
+            color={styles.labelLit.color}
+          />
+        )}
+        <TextDefault medium small center numberOfLines={1} style={lit ? styles.labelLit : styles.label}>
+          {t(tab.label)}
+        </TextDefault>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  cell: { width: '20%', height: '100%', alignItems: 'center' },
+  mark: { position: 'absolute', top: 0, width: '50%', height: 2, backgroundColor: colors.primary },
+  button: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'space-evenly' },
+  gap: { width: 24, height: 24 },
+  label: { color: colors.lightFontColor },
+  labelLit: { color: colors.primary },
+}));

@@ -1,0 +1,2 @@
+import { ActiveAds } from '@/screens';
+export default ActiveAds;

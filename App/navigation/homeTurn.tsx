@@ -1,0 +1,48 @@
+import {
+  type StackCardInterpolationProps,
+  type StackNavigationOptions,
+  useCardAnimation,
+} from '@react-navigation/stack';
+import type { ReactElement } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+
+const DURATION = 800;
+
+type Progress = StackCardInterpolationProps['current']['progress'];
+
+const between = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
+  progress.interpolate({
+    inputRange: outputRange.length === 3 ? [0, 0.5, 1] : [0, 1],
+    outputRange: outputRange as number[] | string[],
+    extrapolate: 'clamp',
+  });
+
+/** The home enters by turning round its upright axis; it is seen from the half turn on. */
+export const homeOptions: StackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  animation: 'default',
+  transitionSpec: {
+    open: { animation: 'timing', config: { duration: DURATION, easing: Easing.bezier(0.42, 0, 1, 1) } },
+    close: { animation: 'timing', config: { duration: DURATION, easing: Easing.out(Easing.poly(4)) } },
+  },
+  cardStyleInterpolator: ({ current: { progress } }) => ({
+    cardStyle: {
+      opacity: between(progress, [0, 0, 1]),
+      transform: [{ rotateY: between(progress, ['180deg', '0deg']) }, { scaleY: between(progress, [0.7, 1]) }],
+    },
+    overlayStyle: { opacity: between(progress, [0, 1]) },
+  }),
+};
+
+/** While another screen comes over it, the home turns away, and back when that screen leaves. */
+export function TurningHome({ children }: { children: ReactElement }) {
+  const above = useCardAnimation().next?.progress;
+  const turned = above && {
+    opacity: between(above, [1, 1, 0]),
+    transform: [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }],
+  };
+  return <Animated.View style={[styles.fill, turned]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

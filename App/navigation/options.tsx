@@ -1,0 +1,42 @@
+import { type StackHeaderProps, type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+
+type Options = StackNavigationOptions;
+type Place = { navigation: { isFocused: () => boolean } };
+
+const rightSlide: Options = { animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
+const bottomSlide: Options = { animation: 'slide_from_bottom', ...TransitionPresets.ModalSlideFromBottomIOS };
+
+/** The screen right below the open one stays drawn, so that going back finds it as it was. */
+const keepPrevious = ({ navigation }: Place): Options => ({ detachPreviousScreen: !navigation.isFocused() });
+
+export const RootNavigatorScreenOptions: Options = {
+  headerShown: false,
+  headerMode: 'screen',
+  cardOverlayEnabled: true,
+};
+
+/** Screens under the app's header; most of them set one with buttons of their own. */
+export const PrimaryStackOptions = (place: Place): Options => ({
+  headerShown: true,
+  header: ({ options }: StackHeaderProps) => <SimpleHeader headerTitle={options.title} leftIcon={ICONS_NAME.BACK} />,
+  ...rightSlide,
+  ...keepPrevious(place),
+});
+
+export const sharedRightSlideOption = (place: Place): Options => ({
+  headerShown: false,
+  ...rightSlide,
+  ...keepPrevious(place),
+});
+
+export const sharedBottomSlideOption = (place: Place): Options => ({
+  headerShown: false,
+  gestureEnabled: false,
+  ...bottomSlide,
+  ...keepPrevious(place),
+});
+
+/** The stacks of the tabs show a header only where a screen sets one. */
+export const HomeStackOptions = (place: Place): Options => ({ ...PrimaryStackOptions(place), header: () => null });

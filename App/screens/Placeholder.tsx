@@ -1,0 +1,88 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { TextDefault } from '@/components/typography';
+import { ADS_SCREEN_LINK, type RouteName } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import type { TextKey } from '@/i18n/texts';
+import { currentLanguage, t } from '@/i18n/translate';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+const NOTE = { en: 'This page is still being built.', ar: 'هذه الصفحة قيد الإنشاء.' };
+
+const TITLES: { [Route in RouteName]?: TextKey } = {
+  SignUpScreen: 'iconHeader:REGISTER',
+  SignIn: 'iconHeader:LOGIN',
+  EditProfile: 'ProfileScreen:editProfile',
+  ProfileScreen: 'ProfileScreen:userProfile',
+  VerificationScreen: 'iconHeader:VERIFY',
+  CountryPicker: 'countryPickerScreen:headerTitle',
+  DetailedScreen: 'detailedScreen:description',
+  ContactSellerScreen: 'contactSellerScreen:headerTitle',
+  LocationMap: 'common:map',
+  HomeScreen: 'bottomTabs:home',
+  HomeSections: 'homeSectionScreen:headerTitle',
+  BrowseCategoryScreen: 'browseCategoryScreen:headerTitle',
+  SubCategoryScreen: 'adForm:subCategory',
+  CategoryScreen: 'categoryScreen:allCategories',
+  SearchScreen: 'common:search',
+  FilterScreen: 'filterScreen:headerTitle',
+  FilterOptionListScreen: 'filterScreen:headerTitle',
+  FormOptionListScreen: 'common:emptyOption',
+  FormSubCategoryListScreen: 'categoryScreen:chooseCategories',
+  MyAdsListScreen: 'moreStack:myAds',
+  ActiveAdScreen: 'myAdScreen:active',
+  DraftAdScreen: 'myAdScreen:draft',
+  ArchiveAdScreen: 'myAdScreen:archive',
+  SellCategoryScreen: 'adForm:headerTitle',
+  SellSubCategoryScreen: 'adForm:headerTitle',
+  CreateAdScreen: 'adForm:headerTitle',
+  PreviewAdScreen: 'adForm:previewAd',
+  ImagePreviewScreen: 'common:images',
+  LocationPickerScreen: 'adForm:location',
+  LocationSelection: 'adForm:location',
+  PackageListScreen: 'moreStack:promote',
+  PackageWebView: 'packages:subscribe',
+  SubscriptionScreen: 'packages:subscribe',
+  MoreScreen: 'moreStack:more',
+  FavoriteScreen: 'moreStack:favorite',
+  SettingScreen: 'moreStack:settings',
+  AccountManageScreen: 'moreScreen:accountManagement',
+  RewardsHistoryScreen: 'moreStack:rewards',
+  GiftOfferForm: 'giftOfferForm:giftFormTitle',
+};
+
+const inTopTabs: readonly string[] = Object.values(ADS_SCREEN_LINK);
+
+/** Stands in for every screen that is still to come: it says which one that is, and leads back. */
+export function Placeholder() {
+  const navigation = useNavigation();
+  const { name } = useRoute<{ key: string; name: RouteName }>();
+  const styles = useStyle();
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
+
+  const key = TITLES[name];
+  const title = key ? t(key) : name;
+  const startsTab = !navigation.getState()?.index && navigation.getParent()?.getState()?.type === 'tab';
+  return (
+    <View style={styles.screen}>
+      {!inTopTabs.includes(name) && <SimpleHeader headerTitle={title} leftIcon={startsTab ? '' : ICONS_NAME.BACK} />}
+      <View style={styles.content}>
+        <TextDefault H5 semiBold center>
+          {title}
+        </TextDefault>
+        <TextDefault link center style={styles.note}>
+          {NOTE[currentLanguage()]}
+        </TextDefault>
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { flex: 1, justifyContent: 'center', ...Alignment.PHlarge },
+  note: { color: colors.lightFontColor, ...Alignment.MTsmall },
+}));

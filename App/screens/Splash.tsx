@@ -1,0 +1,56 @@
+import { useTheme } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { LogoColored } from '@/components/icons/LogoColored';
+import { Spinner } from '@/components/loaders';
+import { __ANDROID__ } from '@/platform/flags';
+import { afterInteractions } from '@/platform/interactions';
+import { splash } from '@/platform/splash';
+import { systemBars } from '@/platform/systemBars';
+import { leaveSplash } from '@/services/navigation';
+import { SharedApi } from '@/services/SharedApi';
+import type { RootState } from '@/store/RootReducers';
+
+const LOGO = __ANDROID__ ? 192 : 288;
+/** The launch picture of the phone stays until the same picture is drawn here. */
+const DRAWN_AFTER = 300;
+
+const featuredAds = SharedApi.endpoints.getHomeFeaturedAds.select({});
+
+/** The home has something to show, or will have nothing more in this start. */
+function canShowHome(state: RootState) {
+  const { isSuccess, isError } = featuredAds(state);
+  return state.homeSectionItems.homeSectionItems.length > 0 || isSuccess || isError;
+}
+
+/** The first screen of every run; it gives way to the home once. */
+export function SplashScreen() {
+  const { colors } = useTheme();
+  const ready = useAppSelector(canShowHome);
+
+  useEffect(() => {
+    const timer = setTimeout(splash.hide, DRAWN_AFTER);
+    return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => {
+    if (!ready) return;
+    return afterInteractions(() => {
+      leaveSplash();
+      // From here on the blue headers lie below the clock.
+      systemBars.draw('light');
+    });
+  }, [ready]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <LogoColored width={LOGO} height={LOGO} />
+      <Spinner animating spinnerColor={colors.splashSpinnerColor} style={styles.spinner} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  spinner: { position: 'absolute', bottom: 50, zIndex: 10 },
+});

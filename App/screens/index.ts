@@ -1,0 +1,52 @@
+import { later } from '@/navigation/later';
+import { Placeholder } from './Placeholder';
+
+export { SplashScreen } from './Splash';
+
+export const WebScreen = later(() => import('./WebScreen'));
+
+// Each of these names goes over to its own screen when that is built.
+export {
+  Placeholder as AccountManagement,
+  Placeholder as ActiveAds,
+  Placeholder as ArchiveAds,
+  Placeholder as BrowseCategory,
+  Placeholder as CategoryScreen,
+  Placeholder as ContactSellerScreen,
+  Placeholder as CountryPicker,
+  Placeholder as CreateAd,
+  Placeholder as DetailedScreen,
+  Placeholder as DraftAds,
+  Placeholder as EditProfileScreen,
+  Placeholder as FavoriteScreen,
+  Placeholder as FilterOptionListScreen,
+  Placeholder as FilterScreen,
+  Placeholder as FormOptionList,
+  Placeholder as FormSubCategoryList,
+  Placeholder as GiftOfferForm,
+  Placeholder as HomeScreen,
+  Placeholder as HomeSections,
+  Placeholder as ImagePreview,
+  Placeholder as LocationMap,
+  Placeholder as LocationPickerScreen,
+  Placeholder as LocationSelection,
+  Placeholder as MoreScreen,
+  Placeholder as MyAdsListScreen,
+  Placeholder as PackageListScreen,
+  Placeholder as PackageWebView,
+  Placeholder as PreviewAd,
+  Placeholder as ProfileScreen,
+  Placeholder as ReviewForm,
+  Placeholder as ReviewList,
+  Placeholder as RewardsHistoryScreen,
+  Placeholder as SearchScreen,
+  Placeholder as SellCategoryScreen,
+  Placeholder as SellerScreenContext,
+  Placeholder as SellSubCategoryScreen,
+  Placeholder as SettingScreen,
+  Placeholder as SignInScreen,
+  Placeholder as SignUpScreen,
+  Placeholder as SubCategory,
+  Placeholder as SubscriptionScreen,
+  Placeholder as VerificationScreen,
+};
