@@ -1,4 +1,11 @@
-import { PERMISSIONS, type Permission, request, requestMultiple, requestNotifications } from 'react-native-permissions';
+import {
+  checkNotifications,
+  PERMISSIONS,
+  type Permission,
+  request,
+  requestMultiple,
+  requestNotifications,
+} from 'react-native-permissions';
 import { __iOS__ } from './flags';
 
 export type PermissionAnswer = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
@@ -8,6 +15,8 @@ export type PermissionName = 'camera' | 'faceId' | 'mediaImages' | 'notification
 export type Permissions = {
   /** The system asks the user only while the question is unanswered. */
   ask(name: PermissionName): Promise<PermissionAnswer>;
+  /** Asks nobody. */
+  allowsNotifications(): Promise<boolean>;
 };
 
 const { ANDROID, IOS } = PERMISSIONS;
@@ -26,4 +35,5 @@ export const permissions: Permissions = {
     const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
     return answers[ANDROID.READ_EXTERNAL_STORAGE];
   },
+  allowsNotifications: async () => (await checkNotifications()).status === 'granted',
 };

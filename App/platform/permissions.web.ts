@@ -18,4 +18,5 @@ export const permissions: Permissions & Controls = {
     permissions.asked.push(name);
     return permissions.answers[name];
   },
+  allowsNotifications: async () => permissions.answers.notifications === 'granted',
 };

@@ -1,5 +1,3 @@
-import type { OnAlert } from '@/utils/alertRequest';
-
 /** The loyalty widget, as far as tasks tell it what happens. */
 interface Loyalty {
   start: (apiKey: string) => Promise<void>;
@@ -8,4 +6,4 @@ interface Loyalty {
 }
 
 /** What layers above the store do for its tasks. Each fills in its part when it loads; a part that is missing is off. */
-export const shell: { registerDevice?: (onAlert?: OnAlert) => Promise<void>; loyalty?: Loyalty } = {};
+export const shell: { loyalty?: Loyalty } = {};

@@ -1,14 +1,5 @@
+import { NOTIFICATION_TYPE } from '@/config/NotificationConstants';
 import { APP_PREFIX_URL } from './readLink';
-
-/** What a message can point to; the back end writes these words. */
-export const NOTIFICATION_TYPE = {
-  SEARCH_RESULTS: 'Search Results',
-  EXTERNAL_LINK: 'External Link',
-  BROWSE_CATEGORY: 'Browse Category',
-  MY_ADS: 'My Ads',
-  AD_DETAIL: 'Ad Detail',
-  REWARDS_HISTORY: 'RewardsHistory',
-} as const;
 
 type Field =
   'notificationType' | 'searchValues' | 'url' | 'title' | 'activeTab' | 'id' | 'categoryId' | 'zelNextCategory';

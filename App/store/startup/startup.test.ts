@@ -3,7 +3,6 @@ import { analytics } from '@/platform/analytics.web';
 import { network } from '@/platform/network.web';
 import { AuthActions } from '../auth/slice';
 import { type Answer, signInBefore, startApp } from '../harness';
-import { shell } from '../shell';
 import { StartupActions } from './slice';
 
 const DAY = 24 * 60 * 60;
@@ -14,7 +13,6 @@ beforeEach(() => {
   vi.useFakeTimers({ now: now * 1000 });
   localStorage.clear();
   analytics.events = [];
-  shell.registerDevice = undefined;
 });
 
 const events = () =>
@@ -22,7 +20,6 @@ const events = () =>
 
 test('a signed-in start asks for the home first, and for the rest when it stands', async () => {
   await signInBefore('old', now + 3 * DAY);
-  shell.registerDevice = vi.fn(async () => undefined);
   const { store, asked } = await startApp({
     'GET shared/config/settings': { body: [{ name: 'raffle_toggle', value: { 7: 'banner' } }] },
     'GET shared/category-count': { body: [{ id: 7, name: 'Sofas' }] },
@@ -42,7 +39,7 @@ test('a signed-in start asks for the home first, and for the rest when it stands
     auth: { authToken: 'new', expiry: now + 30 * DAY, auth: { name: 'Amal B' }, config: { raffle: { 7: 'banner' } } },
     categoryData: { categories: [{ id: 7 }], fetching: false },
   });
-  expect(shell.registerDevice).toHaveBeenCalledOnce();
+  expect(asked).toContain('POST shared/devices/register Bearer old');
   expect(events()).toEqual([
     ['app_layout', { language: 'English', dataMode: 'Normal' }],
     ['logged_in_user', { userId: '1' }],

@@ -17,6 +17,7 @@ import { AuthActions } from '../auth/slice';
 import { setBearer } from '../auth/tasks';
 import { CategoryActions } from '../categories/slice';
 import type { Clients } from '../clients';
+import { registerDevice } from '../pushTokens/registerDevice';
 import type { RootState } from '../RootReducers';
 import { SearchHistoryActions } from '../searchHistory/slice';
 import { shell } from '../shell';
@@ -72,7 +73,8 @@ function* loadData() {
   if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
   yield* put(AuthActions.userDetailRequest());
   firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
-  yield* call(async () => shell.registerDevice?.());
+  // It may wait for the user's answer, and nothing waits for it.
+  void registerDevice();
 }
 
 /** A switch that is not there any more is off, whatever an earlier start has stored. */

@@ -1,0 +1,41 @@
+import { NOTIFICATION_CHANNEL } from '@/config/NotificationConstants';
+import { __ANDROID__ } from '@/platform/flags';
+import { links } from '@/platform/links';
+import { localNotifications } from '@/platform/localNotifications';
+import { pushMessages } from '@/platform/pushMessages';
+import { sharedEndpoints } from '@/services/SharedApi';
+import { getStore } from '@/services/storeHolder';
+import { type OnAlert, settingsOffer } from '@/utils/alertRequest';
+import { getDeviceInfo } from '@/utils/device';
+
+/**
+ * Tells the back end where to reach this phone. With `onAlert`, a user who has turned notifications of offers off is
+ * offered the settings. Never throws.
+ */
+export async function registerDevice(onAlert?: OnAlert) {
+  try {
+    const status = await localNotifications.askPermission();
+    const isAllowed = status === 'authorized' || status === 'provisional';
+    if (onAlert) await offerSettings(isAllowed, onAlert);
+    if (isAllowed) await registerDeviceApi();
+  } catch (error) {
+    console.warn('Device Registration Error', error);
+  }
+}
+
+async function offerSettings(isAllowed: boolean, onAlert: OnAlert) {
+  const { id, groupId } = NOTIFICATION_CHANNEL.rewards;
+  const [isChannelBlocked, isGroupBlocked] = await Promise.all([
+    localNotifications.isChannelBlocked(id),
+    localNotifications.isGroupBlocked(groupId),
+  ]);
+  if (isAllowed && !isChannelBlocked && !isGroupBlocked) return;
+  const openSettings = () => localNotifications.openSettings(isAllowed && !isGroupBlocked ? id : undefined);
+  onAlert(settingsOffer('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
+}
+
+async function registerDeviceApi() {
+  const [fcmToken, info] = await Promise.all([pushMessages.token(), getDeviceInfo()]);
+  if (!fcmToken) throw new Error('This installation has no push token');
+  void getStore().dispatch(sharedEndpoints.registerDevice.initiate({ fcmToken, ...info }, { track: false }));
+}
