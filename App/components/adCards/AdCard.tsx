@@ -1,0 +1,124 @@
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import type { ListingName } from '@/config/CommonEnums';
+import type { AdCardRecord } from '@/services/records';
+import { isEqual } from '@/store/selectors/isEqual';
+import { COLORS } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { AdFavouriteRow } from './AdFavouriteRow';
+import { CardTag } from './CardTag';
+import { CardTitle } from './CardTitle';
+import { formattedLocationNames, type OfferBranch, offerKind, offerPrice } from './cardTexts';
+import { isOffer } from './detailParams';
+import { ListImagesSwiper } from './ListImagesSwiper';
+import { PriceText } from './PriceText';
+import { PromotedText } from './PromotedText';
+import { useOpenAd } from './useOpenAd';
+
+export type AdCardProps = AdCardRecord & {
+  offerBranches?: readonly OfferBranch[];
+  /** The list that the card stands in; the ad's page gets to know it. */
+  listingName?: ListingName;
+  hideFavourite?: boolean;
+  /** Lets the pictures be swiped, each `swiperWidth` wide. */
+  swipeAble?: boolean;
+  swiperWidth?: number;
+  /** The place in a list that hands its cells on to other ads. */
+  swiperKey?: string;
+  /** Leaves out an offer's kind and branches. */
+  isFeaturedRowItem?: boolean;
+  /** Tells of a property for sale whether it is ready to move in. */
+  isSearchResults?: boolean;
+  cardStyle?: StyleProp<ViewStyle>;
+  imgContainer?: StyleProp<ViewStyle>;
+  textContainer?: StyleProp<ViewStyle>;
+};
+
+/**
+ * The small portrait card of one ad: `<AdCard {...card} />`. It measures 140 by 200 unless `cardStyle` says otherwise.
+ * To a screen reader it is one button, named by all its texts.
+ */
+export const AdCard = memo(function AdCard(card: AdCardProps) {
+  const { listingName, swiperKey, isFeaturedRowItem = false } = card;
+  const open = useOpenAd();
+  const styles = useStyle();
+  const offer = isOffer(card);
+  return (
+    <Touch
+      android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
+      dimmed={0.8}
+      onPress={open(card, listingName)}
+      style={[styles.card, card.cardStyle]}
+    >
+      <View key={`${card.id} ${swiperKey}`} style={[styles.pictures, card.imgContainer]}>
+        <ListImagesSwiper
+          pictures={card.pictures}
+          swipeAble={card.swipeAble ?? false}
+          swiperWidth={card.swiperWidth}
+          employmentType={card.employment_type}
+        />
+        <AdFavouriteRow pictureCount={card.pictureCount} rowStyle={styles.strip} />
+      </View>
+      <PromotedText labels={card.labels} />
+      <View style={[styles.texts, card.textContainer]}>
+        <CardTitle>{card.title}</CardTitle>
+        <CardTag
+          categoryname={card.zelNextCategory}
+          categoryId={card.propertyCategoryId}
+          isReadyToMove={card.readyToMove}
+          isSearchResults={card.isSearchResults}
+        />
+        {offer && !isFeaturedRowItem && <Line>{offerKind(card)}</Line>}
+        <View style={styles.price}>
+          <CardPrice {...card} />
+        </View>
+        {offer && !isFeaturedRowItem && <Line numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</Line>}
+      </View>
+    </Touch>
+  );
+}, isEqual);
+
+/** A job says what kind of work it is; no price is set for it. */
+function CardPrice(card: AdCardRecord) {
+  const { employment_type, price_visibility, price, price_measure } = card;
+  const styles = useStyle();
+  if (employment_type) {
+    return (
+      <TextDefault small medium numberOfLines={1} textColor={styles.job}>
+        {employment_type}
+      </TextDefault>
+    );
+  }
+  const words = price_visibility || (isOffer(card) && String(price ?? '') === '' ? offerPrice(card) : '');
+  return <PriceText words={words} price={price} price_measure={price_measure} />;
+}
+
+function Line({ children, numberOfLines = 1 }: { children: string; numberOfLines?: number }) {
+  const styles = useStyle();
+  if (!children) return null;
+  return (
+    <TextDefault small numberOfLines={numberOfLines} textColor={styles.line}>
+      {children}
+    </TextDefault>
+  );
+}
+
+const useStyle = themedStyles(({ colors, dark }) => ({
+  card: {
+    width: 140,
+    minHeight: 200,
+    borderRadius: 8,
+    backgroundColor: colors.cardBackground,
+    boxShadow: `0px 1px 4px ${dark ? COLORS.white005 : COLORS.blackO1}`,
+  },
+  ripple: { backgroundColor: colors.rippleColor },
+  pictures: { height: 128, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+  strip: { backgroundColor: COLORS.blackO3 },
+  texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
+  // Prices stand on one line across a row, however long the titles are.
+  price: { flex: 1, justifyContent: 'flex-end' },
+  job: { color: colors.priceColor },
+  line: { color: colors.placeholderFontColor },
+}));

@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { useTranslation } from '@/i18n/translate';
+import type { AdCardRecord } from '@/services/records';
+import { themedStyles } from '@/theme/themedStyles';
+import { isPropertyForSale } from '@/utils/checks';
+
+type Props = {
+  categoryname?: AdCardRecord['zelNextCategory'];
+  /** A category of the properties back end. */
+  categoryId?: AdCardRecord['propertyCategoryId'];
+  isReadyToMove?: boolean;
+  isSearchResults?: boolean;
+  containerStyles?: StyleProp<ViewStyle>;
+  textProps?: StyleProp<TextStyle>;
+};
+
+/** Tells apart, among the results of a search, homes that are ready to move in and homes that are still being built. */
+export const CardTag = memo(function CardTag(props: Props) {
+  const { categoryname, categoryId, isReadyToMove, isSearchResults = false } = props;
+  const { t } = useTranslation('adForm');
+  const styles = useStyle();
+  if (!categoryname || !isSearchResults || isReadyToMove == null || !isPropertyForSale(Number(categoryId))) return null;
+  return (
+    <View style={[styles.tag, props.containerStyles]}>
+      <TextDefault numberOfLines={1} style={[styles.text, props.textProps]}>
+        {t(isReadyToMove ? 'readyToMoveIn' : 'property_offPlan')}
+      </TextDefault>
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  tag: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    marginVertical: 3,
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderWidth: 0.5,
+    borderRadius: 5,
+    borderColor: colors.primary,
+    backgroundColor: colors.lightBackgroundColor,
+  },
+  text: { color: colors.primary, fontSize: 14, fontWeight: '600' },
+}));

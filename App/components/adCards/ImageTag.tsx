@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = { title?: string; containerStyles?: StyleProp<ViewStyle>; textProps?: StyleProp<TextStyle> };
+
+/** One coloured mark on an ad, such as "Featured". */
+export const ImageTag = memo(function ImageTag({ title, containerStyles, textProps }: Props) {
+  const styles = useStyle();
+  if (!title) return null;
+  return (
+    <View style={[styles.tag, containerStyles]}>
+      <TextDefault small medium numberOfLines={1} style={[styles.title, textProps]}>
+        {title}
+      </TextDefault>
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  tag: { top: 5, maxWidth: '100%', paddingHorizontal: 7, paddingVertical: 3, backgroundColor: colors.primary },
+  title: { color: colors.whiteFontColor },
+}));

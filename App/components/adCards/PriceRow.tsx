@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
+import { isRTL } from '@/platform/flags';
+import type { AdCardRecord } from '@/services/records';
+import { themedStyles } from '@/theme/themedStyles';
+import { PriceText } from './PriceText';
+
+type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' | 'employment_type'> & {
+  /** Shows `price_visibility` instead of the price. */
+  isPriceVisible?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  employmentStyleProps?: TextDefaultProps;
+  /** Gives the employment type the height of a line, in Arabic. */
+  allowEmploymentStyle?: boolean;
+};
+
+/** The price of a wide card, then a job's employment type. */
+export const PriceRow = memo(function PriceRow(props: Props) {
+  const { isPriceVisible, price, price_measure, price_visibility, employment_type } = props;
+  const { employmentStyleProps, allowEmploymentStyle = true } = props;
+  const styles = useStyle();
+  return (
+    <View style={[styles.row, props.containerStyle]}>
+      {isPriceVisible ? (
+        <PriceText words={price_visibility} />
+      ) : (
+        <PriceText price={price} price_measure={price_measure} />
+      )}
+      {!!employment_type && (
+        <TextDefault
+          numberOfLines={1}
+          textColor={[styles.employment, allowEmploymentStyle && isRTL && styles.arabic]}
+          {...employmentStyleProps}
+        >
+          {employment_type}
+        </TextDefault>
+      )}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  employment: { color: colors.priceColor },
+  arabic: { lineHeight: 16 },
+}));

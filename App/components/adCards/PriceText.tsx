@@ -1,0 +1,28 @@
+import { TextDefault } from '@/components/typography/TextDefault';
+import type { AdCardRecord } from '@/services/records';
+import { themedStyles } from '@/theme/themedStyles';
+import { priceTexts } from './cardTexts';
+
+type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
+  /** Shown instead of the price. */
+  words?: string;
+};
+
+/** What an ad costs, on one line; its period is set smaller. */
+export function PriceText({ words, ...price }: Props) {
+  const styles = useStyle();
+  const { amount, period } = words ? { amount: words } : (priceTexts(price) ?? {});
+  if (!amount) return null;
+  return (
+    <TextDefault description semiBold numberOfLines={1} textColor={styles.price}>
+      {amount}
+      {!!period && (
+        <TextDefault terms light forceRTL={false} textColor={styles.price}>
+          {period}
+        </TextDefault>
+      )}
+    </TextDefault>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ price: { color: colors.priceColor } }));

@@ -1,0 +1,33 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { currentLanguage } from '@/i18n/translate';
+import type { AdLabel } from '@/services/records';
+import { ImageTag } from './ImageTag';
+
+type Props = {
+  labels?: readonly AdLabel[];
+  /** Stacks the tags over the top of a picture; without it they stand in their row. */
+  giveTop?: boolean;
+};
+
+const STEP = 23;
+
+/** The marks that the back ends give an ad, each in its own colour. */
+export const PromotedText = memo(function PromotedText({ labels = [], giveTop = true }: Props) {
+  const language = currentLanguage();
+  return labels.map(({ label, color, translation }, index) => (
+    <ImageTag
+      key={`${label} ${color}`}
+      title={translation?.[language] || label}
+      containerStyles={[
+        giveTop ? [styles.stacked, { top: STEP * index + 5 }] : styles.inRow,
+        !!color && { backgroundColor: color },
+      ]}
+    />
+  ));
+});
+
+const styles = StyleSheet.create({
+  stacked: { position: 'absolute', right: -5 },
+  inRow: { marginBottom: 5, marginRight: 5 },
+});

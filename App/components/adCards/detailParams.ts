@@ -1,0 +1,27 @@
+import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
+import { AdType } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { ListingName } from '@/config/CommonEnums';
+import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import type { AdCardRecord } from '@/services/records';
+
+export const isOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
+  Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
+
+/** The category whose detail page shows an ad; jobs and job seekers say by their type what they are. */
+export function detailCategory(card: AdCardRecord) {
+  if (isOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
+  if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;
+  if (card.type === AdType.JOBSEEKER) return CATEGORIES_IDS.JobSeeker;
+  return card.categoryId;
+}
+
+export const detailParams = (card: AdCardRecord, listingName?: ListingName): AdDetailParams => ({
+  id: String(card.id),
+  categoryId: detailCategory(card),
+  isDraft: card.type === AdType.DRAFT,
+  listingName,
+  unpublished: card.unpublished,
+  zelNextCategory: card.zelNextCategory,
+  propertyCategoryId: card.propertyCategoryId,
+});

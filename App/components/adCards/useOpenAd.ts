@@ -1,0 +1,19 @@
+import { useAdNavigation } from '@/components/hooks/useAdNavigation';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import { FlashMessageType, type ListingName } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import type { AdCardRecord } from '@/services/records';
+import { showFlashMessage } from '@/utils/flash';
+import { openLink } from '@/utils/linkOpeners';
+import { detailParams } from './detailParams';
+
+/** `onPress={open(card, listingName)}` leads to the ad's page, or to the shop that sells it. */
+export function useOpenAd() {
+  const { navigateToDetail } = useAdNavigation();
+  return useThrottle((card: AdCardRecord, listingName?: ListingName) => {
+    if (!card.duvazo_shop_url) return navigateToDetail(detailParams(card, listingName));
+    openLink(card.duvazo_shop_url, ({ title }) =>
+      showFlashMessage({ message: t(`alertZel:${title}`), alertType: FlashMessageType.WARNING }),
+    );
+  });
+}
