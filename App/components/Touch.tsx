@@ -1,5 +1,6 @@
 import { useTheme } from '@react-navigation/native';
-import { Platform, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { changesWhenPressed } from './pressFeedback';
 
 type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
@@ -15,7 +16,7 @@ export function Touch({ style, dimmed = 0.7, ...rest }: Props) {
       role="button"
       android_ripple={{ color: colors.rippleColor }}
       {...rest}
-      style={({ pressed }) => [style, pressed && Platform.OS !== 'android' && { opacity: dimmed }]}
+      style={({ pressed }) => [style, pressed && changesWhenPressed && { opacity: dimmed }]}
     />
   );
 }

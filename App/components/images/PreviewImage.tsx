@@ -30,6 +30,11 @@ type Props = {
   children?: ReactNode;
 };
 
+/** A cross that can be told from any picture under it. */
+const cross = (color: string, halo: string) => ({ color, style: { textShadowColor: halo, textShadowRadius: 4 } });
+const light = cross('white', 'black');
+const dark = cross('black', 'white');
+
 const noImage = require('@/Images/noImage.png');
 
 /** A picture or video that the user picked, with a cross to take it back. */
@@ -72,7 +77,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
           android_ripple={{ color: styles.crossPressed.backgroundColor, radius: 15 }}
           style={({ pressed }) => [styles.cross, pressed && styles.crossPressed]}
         >
-          <VectorIcon name="close" size={15} color={videoIconStyle ? 'white' : 'black'} />
+          <VectorIcon name="close" size={15} {...(videoIconStyle ? light : dark)} />
         </Pressable>
       )}
     </View>

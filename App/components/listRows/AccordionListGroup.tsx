@@ -53,7 +53,15 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  header: { flexDirection: 'row', alignItems: 'center', ...Alignment.PHmedium, ...Alignment.PVmedium },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 0.3,
+    borderColor: colors.horizontalLineSame,
+    ...Alignment.PLlarge,
+    ...Alignment.PRmedium,
+    ...Alignment.PVmedium,
+  },
   title: { flex: 1, color: colors.mainFontColor },
   down: { transform: [{ rotate: '90deg' }] },
   up: { transform: [{ rotate: '-90deg' }] },

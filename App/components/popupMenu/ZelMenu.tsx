@@ -83,6 +83,7 @@ const useStyle = themedStyles(({ colors, dark }) => ({
     borderWidth: 0.5,
     borderColor: colors.white,
     backgroundColor: colors.cardContainer,
+    ...Alignment.PVxSmall,
     boxShadow: `0px 1px 3px ${dark ? COLORS.whiteO3 : COLORS.blackO3}`,
   },
   option: { minHeight: 30, justifyContent: 'center', ...Alignment.PHmedium, ...Alignment.PVxSmall },

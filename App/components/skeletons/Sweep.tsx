@@ -22,14 +22,16 @@ export function Sweep({ width, children }: SweepProps) {
   const move = ([from, to]: readonly [number, number]) => ({
     transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
-  return (
-    <Animated.View style={[styles.band, move(window)]}>
-      <Animated.View style={[{ width }, move(content)]}>{children}</Animated.View>
+  return EDGES.map((edge) => (
+    <Animated.View key={edge} style={[styles.band, { left: edge, width: BAND - 2 * edge }, move(window)]}>
+      <Animated.View style={[{ left: -edge, width }, move(content)]}>{children}</Animated.View>
     </Animated.View>
-  );
+  ));
 }
 
+/** Phones cannot soften the edges of a light; a faint one within another comes close. */
+const EDGES = [0, BAND / 4];
+
 const styles = StyleSheet.create({
-  // Phones cannot soften its edges; a fainter light has none to speak of.
-  band: { position: 'absolute', top: 0, bottom: 0, left: 0, width: BAND, overflow: 'hidden', opacity: 0.6 },
+  band: { position: 'absolute', top: 0, bottom: 0, overflow: 'hidden', opacity: 0.35 },
 });

@@ -26,7 +26,12 @@ export function Rows() {
   return (
     <Section title="Rows">
       <View>
-        <SettingCardView title="My favorites" leftIcon={icon('favorite')} rightIcon={icon('arrow_right')} badgeCount="3" />
+        <SettingCardView
+          title="My favorites"
+          leftIcon={icon('favorite')}
+          rightIcon={icon('arrow_right')}
+          badgeCount="3"
+        />
         <SettingCardView title="Language" leftIcon={icon('website')} rightText="العربية" />
         <SettingCardView title="Notify me" leftIcon={icon('sms')} toggle={{ check: notify, onChange: setNotify }} />
       </View>

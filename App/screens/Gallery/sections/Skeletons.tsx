@@ -1,21 +1,36 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { SkeletonPlaceholder } from '@/components/skeletons';
 import * as SkeletonLayouts from '@/components/skeletons/SkeletonLayouts';
 import { TextDefault } from '@/components/typography';
+import { isRTL } from '@/platform/flags';
 import { Metrics } from '@/theme';
-import { Section } from '../Section';
+import { Row, Section } from '../Section';
+
+const SCALE = 0.28;
+const card = { width: Metrics.screenWidth * SCALE, height: 200, overflow: 'hidden' } as const;
+const small = {
+  position: 'absolute',
+  top: 15,
+  width: Metrics.screenWidth,
+  transform: [{ scale: SCALE }],
+  transformOrigin: isRTL ? 'top right' : 'top left',
+} as const;
 
 export function Skeletons() {
   return (
     <Section title="Skeletons">
-      <ScrollView horizontal contentContainerStyle={{ gap: 30 }}>
+      <Row>
         {Object.entries(SkeletonLayouts).map(([name, layout]) => (
-          <View key={name} style={{ width: Metrics.screenWidth, height: 500, overflow: 'hidden' }}>
-            <TextDefault small>{name}</TextDefault>
-            <SkeletonPlaceholder>{layout}</SkeletonPlaceholder>
+          <View key={name} style={card}>
+            <TextDefault tiny numberOfLines={1}>
+              {name}
+            </TextDefault>
+            <View style={small}>
+              <SkeletonPlaceholder>{layout}</SkeletonPlaceholder>
+            </View>
           </View>
         ))}
-      </ScrollView>
+      </Row>
     </Section>
   );
 }

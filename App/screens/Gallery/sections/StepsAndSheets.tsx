@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { type ActionSheetHandle, ZelActionSheet } from '@/components/actionSheet';
 import { LightButton } from '@/components/buttons';
@@ -20,9 +21,11 @@ export function StepsAndSheets() {
       <ProgressView currentStep={step} activeStep={2} clickAction={setStep} />
       <Row>
         <LightButton title="Choose Image" onPress={() => sheet.current?.showModal()} />
-        {[0, 1, 2, 3].map((index) => (
-          <Pagination key={index} index={index} length={4} backgroundColor={COLORS.primaryOrange} animValue={page} />
-        ))}
+        <View style={{ flexDirection: 'row', padding: 15, backgroundColor: COLORS.primaryBlue }}>
+          {[0, 1, 2, 3].map((index) => (
+            <Pagination key={index} index={index} length={4} backgroundColor={COLORS.primaryOrange} animValue={page} />
+          ))}
+        </View>
       </Row>
       <ZelActionSheet ref={sheet} modalTitle="Choose Image" actionArray={entries} />
     </Section>
