@@ -1,41 +1,47 @@
-import { Hono, type MiddlewareHandler } from 'hono';
+import { type Context, Hono, type MiddlewareHandler } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type Market, makeMarket } from './market';
 
-interface Entry {
+export interface LogEntry {
   id: number;
   method: string;
   path: string;
   query: Record<string, string | string[]>;
   headers: Record<string, string>;
+  /** The text as it came; a file's bytes are left out. */
   body: string;
+  /** 0 while it runs, and for a connection that was dropped. */
   status: number;
   at: string;
 }
 
 /** How requests that match shall go wrong. */
-interface Fault {
+export interface Fault {
   /** "GET /shared/featured-ads", the start of it, or "*". */
   match: string;
+  /** Milliseconds to wait; the request then goes on, unless something else is set. */
   delay?: number;
-  status?: number;
+  status?: ContentfulStatusCode;
   body?: unknown;
+  /** How often it happens; always, when left out. */
   times?: number;
+  /** Answers with an HTML page, as a proxy in front of a dead server does. */
   html?: boolean;
+  /** Ends the connection without an answer. */
   drop?: boolean;
 }
 
 export interface Control {
-  log: Entry[];
+  log: LogEntry[];
   faults: Fault[];
   count: number;
 }
 
 export const makeControl = (): Control => ({ log: [], faults: [], count: 0 });
 
-const secret = new Set(['authorization', 'cookie', 'x-api-key']);
 const kept = 1000;
 
-function queryOf(url: string): Entry['query'] {
+function queryOf(url: string): LogEntry['query'] {
   const { searchParams } = new URL(url);
   return Object.fromEntries(
     [...new Set(searchParams.keys())].map((name) => {
@@ -45,55 +51,53 @@ function queryOf(url: string): Entry['query'] {
   );
 }
 
-const withoutSecrets = (body: string) =>
-  body.replace(/("?\b(?:password|token|access_token)"?\s*[=:]\s*"?)[^&",}]*/gi, '$1…');
+const hidden = (body: string) => body.replace(/("?\b(?:password|token)"?\s*[=:]\s*"?)[^&",}]*/gi, '$1…');
+
+async function entryOf(c: Context, id: number): Promise<LogEntry> {
+  const { authorization, cookie: _cookie, ...headers } = c.req.header();
+  const file = c.req.method === 'PUT' || headers['content-type']?.startsWith('multipart/');
+  return {
+    id,
+    method: c.req.method,
+    path: c.req.path,
+    query: queryOf(c.req.url),
+    headers: { ...headers, ...(authorization === undefined ? {} : { authorization: authorization && 'Bearer …' }) },
+    body: c.req.method === 'GET' || file ? '' : hidden(await c.req.text()),
+    status: 0,
+    at: new Date().toISOString(),
+  };
+}
+
+/** What the fault answers; nothing when it only delays. */
+function answer(c: Context, { drop, html, status, body, match }: Fault): Response | undefined {
+  if (drop) {
+    // Needs the server's connection: who puts another server in front hands its `env` on to `fetch`.
+    const { incoming } = (c.env ?? {}) as { incoming?: { destroy(): void } };
+    incoming?.destroy();
+    return Response.error();
+  }
+  if (html) return c.html('<html><body><h1>Bad gateway</h1></body></html>', status ?? 502);
+  if (status === undefined && body === undefined) return undefined;
+  return c.json(body ?? { message: `This failure is set for "${match}".` }, status ?? 200);
+}
 
 /** Writes the log of requests and lets the set faults happen. */
 export function tamper(state: Control): MiddlewareHandler {
   return async (c, next) => {
-    const called = `${c.req.method} ${c.req.path}`;
-    const headers = c.req.header();
     state.count += 1;
-    const entry: Entry = {
-      id: state.count,
-      method: c.req.method,
-      path: c.req.path,
-      query: queryOf(c.req.url),
-      headers: Object.fromEntries(
-        Object.entries(headers).map(([name, value]) => [name, secret.has(name) && value ? '…' : value]),
-      ),
-      body:
-        c.req.method === 'GET' || c.req.method === 'PUT' || /^multipart/.test(headers['content-type'] ?? '')
-          ? ''
-          : withoutSecrets(await c.req.text()),
-      status: 0,
-      at: new Date().toISOString(),
-    };
-    state.log.push(entry);
+    const entry = await entryOf(c, state.count);
+    // A page shows a hundred pictures: they would push everything else out.
+    if (!entry.path.startsWith('/media/')) state.log.push(entry);
     if (state.log.length > kept) state.log.shift();
 
+    const called = `${entry.method} ${entry.path}`;
     const fault = state.faults.find(({ match, times }) => times !== 0 && (match === '*' || called.startsWith(match)));
-    if (fault) {
-      if (fault.times !== undefined) fault.times -= 1;
-      if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
-      if (fault.drop) {
-        (c.env as { incoming?: { destroy(): void } } | undefined)?.incoming?.destroy();
-        return c.body(null, 503);
-      }
-      if (fault.html) {
-        entry.status = fault.status ?? 502;
-        return c.body('<html><body><h1>Bad gateway</h1></body></html>', entry.status as 502, {
-          'content-type': 'text/html',
-        });
-      }
-      if (fault.status || fault.body !== undefined) {
-        entry.status = fault.status ?? 200;
-        return c.json(fault.body ?? { message: `Fault set for ${fault.match}.` }, entry.status as 500);
-      }
-    }
-    await next();
-    entry.status = c.res.status;
-    return undefined;
+    if (fault?.times) fault.times -= 1;
+    if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+    const faulty = fault && answer(c, fault);
+    if (!faulty) await next();
+    entry.status = (faulty ?? c.res).status;
+    return faulty;
   };
 }
 
@@ -103,21 +107,22 @@ export function control(state: Control, market: Market) {
     .get('/log', (c) => c.json(state.log.filter(({ id }) => id > Number(c.req.query('since') ?? 0))))
     .delete('/log', (c) => {
       state.log.length = 0;
-      return c.json({ cleared: true });
+      return c.json([]);
     })
+    .get('/faults', (c) => c.json(state.faults))
     .post('/faults', async (c) => {
-      const fault = (await c.req.json()) as Fault;
+      const fault: Fault = await c.req.json();
       if (typeof fault.match !== 'string') return c.json({ message: '"match" is missing.' }, 422);
-      state.faults.push({ ...fault });
-      return c.json({ faults: state.faults }, 201);
+      state.faults.push(fault);
+      return c.json(state.faults, 201);
     })
     .delete('/faults', (c) => {
       state.faults.length = 0;
-      return c.json({ faults: [] });
+      return c.json([]);
     })
     .post('/reset', (c) => {
       Object.assign(market, makeMarket(market.start));
-      return c.json({ reset: true });
+      return c.json({ message: 'Everything is as on the first day.' });
     })
     .get('/analytics', (c) => c.json(market.analytics));
 }

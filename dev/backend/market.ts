@@ -1,7 +1,9 @@
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { type Calendar, type Car, makeCars } from './data/cars';
 import { Dice } from './data/dice';
 import { type Home, makeHomes } from './data/homes';
-import { type Item, makeItems } from './data/items';
+import type { Item } from './data/item';
+import { makeItems } from './data/items';
 import { makeOffers, type Offer } from './data/offers';
 import { demo, makePeople, type Person } from './data/people';
 
@@ -12,6 +14,12 @@ export interface Upload {
   type: string;
 }
 
+export interface Account {
+  password: string;
+  /** Signs the account's tokens. It stays when the password changes, so that nobody is signed out by that. */
+  secret: string;
+}
+
 /** Everything that the back ends know. It lives in memory and starts anew from the same seed. */
 export interface Market {
   start: Date;
@@ -20,11 +28,13 @@ export interface Market {
   homes: Home[];
   items: Item[];
   offers: Offer[];
-  passwords: Map<number, string>;
+  accounts: Map<number, Account>;
   /** Saved ads by user: "vehicles:310001". */
   favourites: Map<number, Set<string>>;
-  /** Uploaded files by their stored path. */
+  /** Uploaded files by host, folder and file name without its extension. */
   uploads: Map<string, Upload>;
+  /** Who wants no push messages. */
+  silent: Set<number>;
   analytics: unknown[];
 }
 
@@ -34,6 +44,42 @@ function calendarFrom(start: Date): Calendar {
     thisYear: start.getUTCFullYear(),
     ago: (days, dice) => new Date(midnight - days * day - dice.whole(0, 12 * 60) * 60_000).toISOString(),
   };
+}
+
+/** The demo user sells a little on every back end, with something on each list. */
+function giveToDemo({ people, cars, homes, items }: Market) {
+  const owner = people.find((person) => person.uid === demo.uid)!;
+  const next = {
+    id: owner.nextId,
+    userId: owner.nextId,
+    drupalUid: owner.uid,
+    username: owner.username,
+    name: owner.name,
+    mobile: owner.phone,
+    email: owner.mail,
+  };
+  const { PUBLISHED, UNPUBLISHED, SOLD, NEED_CHANGES } = NEXT_AD_STATUS;
+  [PUBLISHED, PUBLISHED, UNPUBLISHED, SOLD].forEach((status, index) => {
+    const car = cars[index * 31 + 12];
+    if (car) Object.assign(car, { ownerUid: owner.uid, status, user: { ...(car.user as object), ...next } });
+  });
+  [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
+    const home = homes[index * 17 + 9];
+    if (home)
+      Object.assign(home, {
+        ownerUid: owner.uid,
+        status,
+        user: { ...(home.user as object), ...next },
+        companyUser: undefined,
+      });
+  });
+  const things = items.filter((item) => item.type === 'classified' && !item.hidden.sold);
+  (['active', 'active', 'active', 'draft', 'archive'] as const).forEach((shelf, index) => {
+    const item = things[index * 19 + 24];
+    if (!item) return;
+    Object.assign(item, { user_id: owner.uid, poster: owner.name });
+    item.hidden.shelf = shelf;
+  });
 }
 
 export function makeMarket(start: Date): Market {
@@ -50,18 +96,21 @@ export function makeMarket(start: Date): Market {
     ...items.slice(30, 34).map((item) => key('site', item.id)),
     ...offers.slice(1, 3).map((offer) => key('rewards', offer.offerId)),
   ];
-  return {
+  const market: Market = {
     start,
     people,
     cars,
     homes,
     items,
     offers,
-    passwords: new Map([[demo.uid, demo.password]]),
+    accounts: new Map([[demo.uid, { password: demo.password, secret: demo.password }]]),
     favourites: new Map([[demo.uid, new Set(saved)]]),
     uploads: new Map(),
+    silent: new Set(),
     analytics: [],
   };
+  giveToDemo(market);
+  return market;
 }
 
 export type Vertical = 'site' | 'vehicles' | 'properties' | 'rewards';

@@ -14,10 +14,25 @@ export class Refusal extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
     message: string,
-    readonly more: Record<string, unknown> = {},
   ) {
     super(message);
   }
+}
+
+/** The body as the senders mean it: some post JSON under the content type of a form. */
+export async function bodyOf(c: Context): Promise<unknown> {
+  const type = c.req.header('content-type') ?? '';
+  if (c.req.method === 'GET' || c.req.method === 'PUT' || type.startsWith('multipart/')) return undefined;
+  const text = (await c.req.text()).trim();
+  if (text === '') return undefined;
+  if (text.startsWith('{') || text.startsWith('[')) {
+    try {
+      return JSON.parse(text);
+    } catch {
+      throw new Refusal(400, 'The body is not valid JSON.');
+    }
+  }
+  return new URLSearchParams(text);
 }
 
 /** A request as the back ends read it: query and body as one, whatever form they came in. */

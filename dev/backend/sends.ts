@@ -1,30 +1,45 @@
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { Car } from './data/cars';
 import type { Home } from './data/homes';
-import type { Fact, Item } from './data/items';
+import type { Item } from './data/item';
 import type { Offer } from './data/offers';
+import { nextActions, type Shelf, siteActions } from './data/ownerActions';
 import type { Person } from './data/people';
 import type { Market } from './market';
 import type { Asked } from './request';
 
 /** What each back end sends of an ad: what it keeps for itself goes, what depends on who asks comes. */
 
-export function sendCar(asked: Asked, { ownerUid: _owner, status: _status, ...car }: Car) {
-  return { ...car, isFavorite: asked.saved('vehicles', car.adId), actions: [] };
+const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
+
+const shelfOf = (status: string): Shelf =>
+  status === PUBLISHED || status === APPROVED ? 'active' : status === SOLD || status === REJECTED ? 'archive' : 'draft';
+
+const actionsOf = (asked: Asked, ad: Car | Home) =>
+  asked.person?.uid === ad.ownerUid ? nextActions[shelfOf(ad.status)] : [];
+
+export function sendCar(asked: Asked, car: Car) {
+  const { ownerUid: _owner, ...sent } = car;
+  return { ...sent, isFavorite: asked.saved('vehicles', car.adId), actions: actionsOf(asked, car) };
 }
 
-export function sendHome({ ownerUid: _owner, status: _status, ...home }: Home) {
-  return { ...home, actions: [] };
+export function sendHome(asked: Asked, home: Home) {
+  const { ownerUid: _owner, ...sent } = home;
+  return { ...sent, actions: actionsOf(asked, home) };
 }
 
-export function sendItem(asked: Asked, { hidden: _hidden, ...item }: Item) {
-  return { ...item, favorite: asked.saved('site', item.id), actions: [] };
+export function sendItem(asked: Asked, item: Item) {
+  const { hidden, ...sent } = item;
+  const own = asked.person?.uid === item.user_id;
+  return {
+    ...sent,
+    ...(hidden.shelf === 'draft' ? { type: 'drafts' } : {}),
+    favorite: asked.saved('site', item.id),
+    actions: own ? siteActions[hidden.shelf] : [],
+  };
 }
 
-export function sendOffer(offer: Offer) {
-  return { ...offer, actions: [] };
-}
-
-const detailRow = (fact: Fact, index: number) => ({ id: index + 1, ...fact });
+export const sendOffer = (offer: Offer) => ({ ...offer, actions: [] });
 
 export function sendItemDetail(asked: Asked, item: Item) {
   const { facts, body, place } = item.hidden;
@@ -32,45 +47,43 @@ export function sendItemDetail(asked: Asked, item: Item) {
   return {
     ...sendItem(asked, item),
     pictures: item.pictures.map((url, index) => ({ id: index + 1, url })),
-    details: facts.map(detailRow),
+    details: facts.map((fact, index) => ({ id: index + 1, ...fact })),
     body,
     phone: seller?.phone ?? '',
     url: `/ads/${item.id}`,
     updated_time: item.publishDate,
     map_location: `POINT (${place.lon} ${place.lat})`,
     ad_type: 'advert',
-    poster: seller ? sendPoster(asked.market, seller) : { uid: item.user_id, name: item.poster },
+    poster: seller
+      ? {
+          uid: seller.uid,
+          name: seller.name,
+          phone: seller.phone,
+          mail: seller.mail,
+          created: joined(asked.market, seller),
+          picture: seller.picture,
+        }
+      : { uid: item.user_id, name: item.poster },
   };
 }
 
-export const joined = (market: Market, person: Person) =>
-  new Date(market.start.getTime() - person.memberFor * 86_400_000);
+const joined = (market: Market, person: Person) =>
+  new Date(market.start.getTime() - person.memberFor * 24 * 60 * 60 * 1000).toISOString();
 
-const sendPoster = (market: Market, person: Person) => ({
+export const sendUser = (market: Market, person: Person) => ({
   uid: person.uid,
   name: person.name,
-  phone: person.phone,
   mail: person.mail,
-  created: joined(market, person).toISOString(),
+  phone: person.phone,
   picture: person.picture,
+  created: joined(market, person),
+  birthday: person.birthday ?? '',
+  gender: person.gender ?? '',
+  nationality_id: person.nationality?.id ?? '',
+  nationality_name: person.nationality?.name ?? '',
+  user_verified: 'Yes',
+  zelnext_user_id: person.nextId,
+  roles: ['authenticated user'],
+  subscription: 0,
+  subscription_type: '',
 });
-
-export function sendUser(market: Market, person: Person) {
-  return {
-    uid: person.uid,
-    name: person.name,
-    mail: person.mail,
-    phone: person.phone,
-    picture: person.picture,
-    created: joined(market, person).toISOString(),
-    birthday: person.birthday ?? '',
-    gender: person.gender ?? '',
-    nationality_id: person.nationality?.[0] ?? '',
-    nationality_name: person.nationality?.[1] ?? '',
-    user_verified: 'Yes',
-    zelnext_user_id: person.nextId,
-    roles: ['authenticated user'],
-    subscription: 0,
-    subscription_type: '',
-  };
-}

@@ -4,9 +4,9 @@ import type { Market } from './market';
 
 const days = 24 * 60 * 60;
 
-/** Signed with the account's own password, so a token outlives a restart of the back end and ends with the password. */
+/** Signed, not stored: a token of the demo account outlives a restart of the back end. */
 const sign = (market: Market, uid: number, expiry: number) =>
-  createHmac('sha256', market.passwords.get(uid) ?? '')
+  createHmac('sha256', market.accounts.get(uid)?.secret ?? '')
     .update(`${uid}.${expiry}`)
     .digest('base64url');
 
@@ -18,7 +18,7 @@ export function issueToken(market: Market, uid: number) {
 export function ownerOf(market: Market, token: string): Person | undefined {
   const [uid, expiry, signature = ''] = token.split('.');
   const id = Number(uid);
-  if (!market.passwords.has(id) || Number(expiry) * 1000 < Date.now()) return undefined;
+  if (!market.accounts.has(id) || Number(expiry) * 1000 < Date.now()) return undefined;
   const expected = Buffer.from(sign(market, id, Number(expiry)));
   const given = Buffer.from(signature);
   if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;

@@ -129,7 +129,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const seller = dice.pick(dealer ? dealers : owners);
     const language = seller.arabic ? 'ar' : 'en';
     const text = asks[language];
-    const place = dice.pick(places);
+    const place = dice.pick(places.filter(({ quarter }) => quarter !== 'yards'));
     const named = `${make.name} ${model.name} ${trim.name} ${year.name}`;
     const remark = isBrandNew ? (language === 'ar' ? 'زيرو كيلومتر' : 'zero km') : dice.pick(text.title);
     const days = Math.floor(dice.next() ** 1.7 * 45);

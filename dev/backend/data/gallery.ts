@@ -49,6 +49,10 @@ export class Gallery {
   }
 }
 
+/** Pictures that belong to no ad. */
+export const banner = 'banner/1-1';
+export const showrooms = Array.from({ length: 9 }, (_, index) => `showroom/${index + 1}-1`);
+
 /** The stored path of a picture on the hosts of the vehicles, properties and rewards back ends. */
 export const stored = (name: string) => `qa/${name}.jpg`;
 

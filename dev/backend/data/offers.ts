@@ -172,7 +172,7 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
         .slice(0, dice.whole(1, 4))
         .map((place, at) => ({
           id: offerId * 10 + at,
-          branch: { id: agencyId * 100 + place.area[0], name: merchant, locationName: words(place.area) },
+          branch: { id: agencyId * 1000 + place.area[0], name: merchant, locationName: words(place.area) },
         })),
       images: images.map((name, view) => ({
         offerImageId: offerId * 100 + view + 1,

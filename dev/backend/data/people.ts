@@ -1,4 +1,4 @@
-import type { Address, OptionRow } from '../words';
+import type { Address, Option } from '../words';
 import { Dice } from './dice';
 import { address } from './gallery';
 
@@ -17,7 +17,7 @@ export interface Person {
   arabic: boolean;
   birthday?: string;
   gender?: string;
-  nationality?: OptionRow;
+  nationality?: Option;
 }
 
 /** The account to try the app with. It exists in this local back end alone. */
@@ -64,6 +64,11 @@ const companies: readonly [name: string, logo: string][] = [
   ['North Gate Trading', 'compass'],
   ['Marhaba Careers', 'handshake'],
   ['Seven Palms Properties', 'sun'],
+  ['Lusail Motors', 'racing-car'],
+  ['West Gate Cars', 'compass'],
+  ['Two Wheels Doha', 'motorcycle'],
+  ['Blue Marina Boats', 'anchor'],
+  ['Heavy Yard Trading', 'tractor'],
 ];
 
 /** Numbers of a range that nobody holds: +974 0… is never given to a subscriber. */

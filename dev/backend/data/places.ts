@@ -1,6 +1,10 @@
 import type { OptionRow } from '../words';
 
+/** What stands in a district. */
+export type Quarter = 'towers' | 'villas' | 'yards';
+
 export interface Place {
+  quarter: Quarter;
   area: OptionRow;
   city: OptionRow;
   zone: number;
@@ -18,48 +22,48 @@ const cities = {
   daayen: [7, 'Al Daayen', 'الضعاين'],
 } as const satisfies Record<string, OptionRow>;
 
-const rows: readonly [number, string, string, keyof typeof cities, zone: number, lat: number, lon: number][] = [
-  [101, 'The Pearl', 'اللؤلؤة', 'doha', 66, 25.3712, 51.5512],
-  [102, 'West Bay', 'الخليج الغربي', 'doha', 61, 25.3215, 51.5291],
-  [103, 'Al Sadd', 'السد', 'doha', 38, 25.2839, 51.5007],
-  [104, 'Bin Mahmoud', 'بن محمود', 'doha', 22, 25.2783, 51.5144],
-  [105, 'Al Mansoura', 'المنصورة', 'doha', 25, 25.2688, 51.5302],
-  [106, 'Najma', 'نجمة', 'doha', 26, 25.2697, 51.5402],
-  [107, 'Old Airport', 'المطار القديم', 'doha', 45, 25.2489, 51.5573],
-  [108, 'Al Hilal', 'الهلال', 'doha', 41, 25.2601, 51.5442],
-  [109, 'Nuaija', 'نعيجة', 'doha', 43, 25.2505, 51.5296],
-  [110, 'Al Dafna', 'الدفنة', 'doha', 61, 25.3267, 51.5333],
-  [111, 'Onaiza', 'عنيزة', 'doha', 65, 25.3398, 51.5127],
-  [112, 'Madinat Khalifa', 'مدينة خليفة', 'doha', 32, 25.3182, 51.4794],
-  [113, 'Al Markhiya', 'المرخية', 'doha', 33, 25.3343, 51.4903],
-  [114, 'Msheireb', 'مشيرب', 'doha', 13, 25.2866, 51.5257],
-  [115, 'Al Thumama', 'الثمامة', 'doha', 46, 25.2324, 51.5389],
-  [201, 'Fox Hills', 'فوكس هيلز', 'lusail', 69, 25.4012, 51.5016],
-  [202, 'Marina District', 'منطقة المارينا', 'lusail', 69, 25.3932, 51.5222],
-  [203, 'Al Erkyah', 'العرقية', 'lusail', 69, 25.4137, 51.5164],
-  [301, 'Al Waab', 'الوعب', 'rayyan', 55, 25.2629, 51.4661],
-  [302, 'Muaither', 'معيذر', 'rayyan', 53, 25.2674, 51.4083],
-  [303, 'Abu Hamour', 'أبو هامور', 'rayyan', 56, 25.2393, 51.4939],
-  [304, 'Al Gharrafa', 'الغرافة', 'rayyan', 51, 25.3381, 51.4437],
-  [305, 'Ain Khaled', 'عين خالد', 'rayyan', 56, 25.2262, 51.4558],
-  [306, 'Industrial Area', 'المنطقة الصناعية', 'rayyan', 57, 25.1998, 51.4371],
-  [401, 'Al Wukair', 'الوكير', 'wakrah', 91, 25.1443, 51.5374],
-  [402, 'Al Wakrah Centre', 'وسط الوكرة', 'wakrah', 90, 25.1715, 51.6034],
-  [501, 'Al Khor Centre', 'وسط الخور', 'khor', 74, 25.6804, 51.4969],
-  [601, 'Umm Salal Mohammed', 'أم صلال محمد', 'salal', 71, 25.4152, 51.4065],
-  [602, 'Al Kharaitiyat', 'الخريطيات', 'salal', 71, 25.3925, 51.4332],
-  [701, 'Umm Qarn', 'أم قرن', 'daayen', 70, 25.5113, 51.4421],
-];
+const rows: readonly [number, string, string, keyof typeof cities, zone: number, lat: number, lon: number, Quarter][] =
+  [
+    [101, 'The Pearl', 'اللؤلؤة', 'doha', 66, 25.3712, 51.5512, 'towers'],
+    [102, 'West Bay', 'الخليج الغربي', 'doha', 61, 25.3215, 51.5291, 'towers'],
+    [103, 'Al Sadd', 'السد', 'doha', 38, 25.2839, 51.5007, 'towers'],
+    [104, 'Bin Mahmoud', 'بن محمود', 'doha', 22, 25.2783, 51.5144, 'towers'],
+    [105, 'Al Mansoura', 'المنصورة', 'doha', 25, 25.2688, 51.5302, 'towers'],
+    [106, 'Najma', 'نجمة', 'doha', 26, 25.2697, 51.5402, 'towers'],
+    [107, 'Old Airport', 'المطار القديم', 'doha', 45, 25.2489, 51.5573, 'towers'],
+    [108, 'Al Hilal', 'الهلال', 'doha', 41, 25.2601, 51.5442, 'villas'],
+    [109, 'Nuaija', 'نعيجة', 'doha', 43, 25.2505, 51.5296, 'villas'],
+    [110, 'Al Dafna', 'الدفنة', 'doha', 61, 25.3267, 51.5333, 'towers'],
+    [111, 'Onaiza', 'عنيزة', 'doha', 65, 25.3398, 51.5127, 'villas'],
+    [112, 'Madinat Khalifa', 'مدينة خليفة', 'doha', 32, 25.3182, 51.4794, 'villas'],
+    [113, 'Al Markhiya', 'المرخية', 'doha', 33, 25.3343, 51.4903, 'villas'],
+    [114, 'Msheireb', 'مشيرب', 'doha', 13, 25.2866, 51.5257, 'towers'],
+    [115, 'Al Thumama', 'الثمامة', 'doha', 46, 25.2324, 51.5389, 'villas'],
+    [201, 'Fox Hills', 'فوكس هيلز', 'lusail', 69, 25.4012, 51.5016, 'towers'],
+    [202, 'Marina District', 'منطقة المارينا', 'lusail', 69, 25.3932, 51.5222, 'towers'],
+    [203, 'Al Erkyah', 'العرقية', 'lusail', 69, 25.4137, 51.5164, 'towers'],
+    [301, 'Al Waab', 'الوعب', 'rayyan', 55, 25.2629, 51.4661, 'villas'],
+    [302, 'Muaither', 'معيذر', 'rayyan', 53, 25.2674, 51.4083, 'villas'],
+    [303, 'Abu Hamour', 'أبو هامور', 'rayyan', 56, 25.2393, 51.4939, 'villas'],
+    [304, 'Al Gharrafa', 'الغرافة', 'rayyan', 51, 25.3381, 51.4437, 'villas'],
+    [305, 'Ain Khaled', 'عين خالد', 'rayyan', 56, 25.2262, 51.4558, 'villas'],
+    [306, 'Industrial Area', 'المنطقة الصناعية', 'rayyan', 57, 25.1998, 51.4371, 'yards'],
+    [401, 'Al Wukair', 'الوكير', 'wakrah', 91, 25.1443, 51.5374, 'villas'],
+    [402, 'Al Wakrah Centre', 'وسط الوكرة', 'wakrah', 90, 25.1715, 51.6034, 'towers'],
+    [501, 'Al Khor Centre', 'وسط الخور', 'khor', 74, 25.6804, 51.4969, 'towers'],
+    [601, 'Umm Salal Mohammed', 'أم صلال محمد', 'salal', 71, 25.4152, 51.4065, 'villas'],
+    [602, 'Al Kharaitiyat', 'الخريطيات', 'salal', 71, 25.3925, 51.4332, 'villas'],
+    [701, 'Umm Qarn', 'أم قرن', 'daayen', 70, 25.5113, 51.4421, 'villas'],
+  ];
 
-export const places: readonly Place[] = rows.map(([id, en, ar, city, zone, lat, lon]) => ({
+export const places: readonly Place[] = rows.map(([id, en, ar, city, zone, lat, lon, quarter]) => ({
+  quarter,
   area: [id, en, ar],
   city: cities[city],
   zone,
   lat,
   lon,
 }));
-
-export const areaNamed = (name: string): Place => places.find((place) => place.area[1] === name) ?? places[0]!;
 
 /** The country that the marketplace serves keeps its English name in both languages: the app compares it. */
 export const homeCountry: OptionRow = [1, 'Qatar', 'Qatar'];

@@ -1,9 +1,9 @@
 import { type Option, type OptionRow, option, options } from '../words';
 import { makes } from './carModels';
 import { jobRoles, subCategories } from './categories';
-import { deviceMakes, jobOptions } from './items';
+import { deviceMakes, devices } from './devices';
+import { jobOptions } from './jobs';
 import { places } from './places';
-import { devices } from './things';
 
 /** A list of choices under the ids that it depends on: `{7272: {1: {options: […]}}}`. */
 type Nested = { [id: string]: Nested } | { options: Option[] };
@@ -35,7 +35,7 @@ const bikeModels = bikeMakes.map(
 );
 const oldCars = makes.slice(0, 6);
 
-const nationalities: readonly OptionRow[] = [
+export const nationalities: readonly OptionRow[] = [
   [1, 'Qatari', 'قطري'],
   [2, 'Egyptian', 'مصري'],
   [3, 'Indian', 'هندي'],

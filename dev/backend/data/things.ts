@@ -490,33 +490,3 @@ export const services: readonly ThingRow[] = [
     'person-lifting-weights',
   ],
 ];
-
-export interface Device {
-  make: string;
-  model: string;
-  sub: number;
-  /** QAR in good used condition. */
-  price: number;
-  storage: readonly number[];
-  picture: string;
-}
-
-export const devices: readonly Device[] = [
-  { make: 'Apple', model: 'iPhone 16 Pro Max', sub: 7272, price: 3900, storage: [256, 512], picture: 'phone' },
-  { make: 'Apple', model: 'iPhone 15 Pro', sub: 7272, price: 2750, storage: [128, 256], picture: 'phone' },
-  { make: 'Apple', model: 'iPhone 14', sub: 7272, price: 1750, storage: [128, 256], picture: 'phone' },
-  { make: 'Apple', model: 'iPhone 13', sub: 7272, price: 1300, storage: [128], picture: 'phone' },
-  { make: 'Samsung', model: 'Galaxy S25 Ultra', sub: 7272, price: 3300, storage: [256, 512], picture: 'phone' },
-  { make: 'Samsung', model: 'Galaxy S23', sub: 7272, price: 1450, storage: [128, 256], picture: 'phone' },
-  { make: 'Samsung', model: 'Galaxy Z Flip6', sub: 7272, price: 2300, storage: [256], picture: 'phone' },
-  { make: 'Google', model: 'Pixel 9', sub: 7272, price: 2100, storage: [128, 256], picture: 'phone' },
-  { make: 'Huawei', model: 'Pura 70', sub: 7272, price: 1900, storage: [256], picture: 'phone' },
-  { make: 'Xiaomi', model: 'Redmi Note 14', sub: 7272, price: 620, storage: [256], picture: 'phone' },
-  { make: 'Apple', model: 'iPad Air 11"', sub: 7273, price: 1850, storage: [128, 256], picture: 'tablet' },
-  { make: 'Apple', model: 'iPad mini', sub: 7273, price: 1400, storage: [64, 256], picture: 'tablet' },
-  { make: 'Samsung', model: 'Galaxy Tab S9', sub: 7273, price: 1700, storage: [128], picture: 'tablet' },
-  { make: 'Apple', model: 'Watch Series 10', sub: 7275, price: 1250, storage: [], picture: 'watch' },
-  { make: 'Samsung', model: 'Galaxy Watch7', sub: 7275, price: 680, storage: [], picture: 'watch' },
-  { make: 'Apple', model: 'AirPods Pro 2', sub: 7274, price: 590, storage: [], picture: 'headphone' },
-  { make: 'Anker', model: 'Power bank 20,000 mAh', sub: 7274, price: 110, storage: [], picture: 'battery' },
-];

@@ -1,15 +1,9 @@
+import { banner, showrooms } from '../data/gallery';
 import type { Market } from '../market';
 
 /** The pictures that the marketplace shows, by name: what `build.ts` has to draw. */
-export function picturesOf(market: Market): string[] {
-  const text = JSON.stringify([
-    market.people,
-    market.cars,
-    market.homes,
-    market.items,
-    market.offers,
-    { path: '/media/site/banner/1-1.webp' },
-  ]);
+export function picturesOf({ people, cars, homes, items, offers }: Market): string[] {
+  const text = JSON.stringify([people, cars, homes, items, offers]);
   const names = [...text.matchAll(/"(?:qa|\/media\/site)\/([^"]+)\.(?:jpg|webp)"/g)].map((found) => found[1] ?? '');
-  return [...new Set(names)].sort();
+  return [...new Set([...names, banner, ...showrooms])].sort();
 }

@@ -1,12 +1,13 @@
 import { Hono } from 'hono';
 import type { Market } from '../market';
 import { readPicture } from '../pictures/files';
+import { uploadKey } from './uploads';
 
 /** "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1", small and large. */
 function readPath(path: string) {
   const parts = path.split('/').filter((part) => part !== 'thumbnail');
   const [, stem = '', width] = /^(.*?)(?:_(\d+)x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
-  return { stored: [...parts, stem].join('/'), name: `${parts.at(-1)}/${stem}`, width: Number(width ?? 1200) };
+  return { name: `${parts.at(-1)}/${stem}`, width: Number(width ?? 1200) };
 }
 
 /** Pictures of all hosts. A path may come as one encoded component or with its slashes. */
@@ -19,9 +20,9 @@ export function media(market: Market) {
     } catch {
       return c.json({ message: 'The path is not encoded soundly.' }, 400);
     }
-    const { stored, name, width } = readPath(path);
+    const { name, width } = readPath(path);
     const headers = { 'cache-control': 'public, max-age=86400' };
-    const upload = market.uploads.get(`${host}/${stored}`);
+    const upload = market.uploads.get(uploadKey(host, `${name}.webp`));
     if (upload) return c.body(upload.bytes, 200, { ...headers, 'content-type': upload.type });
     const picture = readPicture(name, width);
     if (!picture) return c.json({ message: 'There is no such picture.' }, 404);

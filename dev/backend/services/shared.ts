@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { categories, childrenOf, jobs } from '../catalogue';
-import { address } from '../data/gallery';
-import type { Item } from '../data/items';
+import { address, banner } from '../data/gallery';
+import type { Item } from '../data/item';
 import { type Asked, type Env, newest, page, Refusal } from '../request';
 import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
 import { Address } from '../words';
@@ -34,7 +34,7 @@ function rowAds(asked: Asked, row: string): unknown[] {
         ads,
         (home) => home.isFeatured,
         (home) => home.publishedDate,
-      ).map(sendHome);
+      ).map((home) => sendHome(asked, home));
     }
     case '102977':
       return shown(
@@ -93,7 +93,7 @@ const plans = [
 export const shared = new Hono<Env>()
   .get('/config/settings', (c) =>
     c.var.asked.reply([
-      { name: 'raffle_toggle', value: { 7236: address('banner/1-1') } },
+      { name: 'raffle_toggle', value: { 7236: address(banner) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
     ]),

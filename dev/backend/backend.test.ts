@@ -1,0 +1,177 @@
+import { describe, expect, it } from 'vitest';
+import { makeBackend } from './backend';
+import type { Car } from './data/cars';
+import { demo } from './data/people';
+import { makeMarket } from './market';
+import { readPicture } from './pictures/files';
+import { picturesOf } from './pictures/list';
+
+const start = new Date('2026-03-01T08:00:00Z');
+
+function open() {
+  const backend = makeBackend(start);
+  const call = async (path: string, init: RequestInit = {}) => {
+    const reply = await backend.request(path, init);
+    const text = await reply.text();
+    return { status: reply.status, body: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text };
+  };
+  const post = (path: string, fields: Record<string, string>, headers = {}) =>
+    call(path, { method: 'POST', body: new URLSearchParams(fields), headers });
+  const signIn = async () => {
+    const { body } = await post('/site/api/v4/login', { username: demo.username, password: demo.password });
+    return { authorization: `Bearer ${body.token}` };
+  };
+  return { backend, call, post, signIn };
+}
+
+it('is the same marketplace for the same day, and draws every picture that it names', () => {
+  const market = makeMarket(start);
+  expect(JSON.stringify(market)).toBe(
+    JSON.stringify(makeMarket(new Date('2026-03-01T20:00:00Z'))).replace('T20:00', 'T08:00'),
+  );
+  const missing = picturesOf(market).filter((name) => !readPicture(name, 160) || !readPicture(name, 900));
+  expect(missing).toEqual([]);
+});
+
+it('answers what the app asks for at its start', async () => {
+  const { call } = open();
+  const [home, counts, options, filters, cars] = await Promise.all(
+    [
+      '/shared/featured-ads',
+      '/shared/category-count',
+      '/site/api/v4/categories-v2',
+      '/site/api/v4/filters',
+      '/vehicles-api/filters',
+    ].map((path) => call(path)),
+  );
+  const sections = home!.body.categories.map(({ id }: { id: number }) => id);
+  expect(counts!.body.map(({ id }: { id: number }) => id)).toEqual(sections);
+  for (const row of ['featured', '100556', '100561', '7236', '102977']) expect(home!.body.items[row]).toHaveLength(10);
+  const next = await call('/shared/featured-ads?categoryId=100556&curPage=2');
+  const ids = (ads: Car[]) => ads.map(({ adId }) => adId);
+  expect(ids(home!.body.items['100556'])).not.toEqual(
+    expect.arrayContaining(ids(next.body.items['100556']).slice(0, 1)),
+  );
+  expect(Object.assign({}, ...Object.values(options!.body.options)).nationality.length).toBeGreaterThan(5);
+  expect(Object.keys(filters!.body.filters_order)).toContain('7236');
+  expect(cars!.body.years.find(({ name }: { name: string }) => name === '2025').id).toBe(52);
+});
+
+/** Each list is read to its end, and ends. */
+it.each([
+  ['/vehicles-api/vehicles?per_page=20&sort_by=price_asc&cur_page=', 'adsCar', 'price'],
+  ['/properties-api/properties?category=1&category=3&per_page=20&sort_by=price_asc&cur_page=', 'ads', 'price'],
+  ['/site/api/v4/search?im_cl_category=7236&pricesort=lowToHighPrice&page=', 'items', 'price'],
+  ['/site/api/v4/search-jobs?page=', 'items', ''],
+])('pages %s to its end, in order', async (path, list, sortedBy) => {
+  const { call } = open();
+  const all: Record<string, number>[] = [];
+  let pages = 0;
+  for (let last = 1; last > 0; pages += 1) {
+    const { body } = await call(path + (pages + 1));
+    last = body[list].length;
+    all.push(...body[list]);
+    if (pages > 20) throw new Error('The list does not end');
+  }
+  expect(pages).toBeGreaterThan(2);
+  expect(new Set(all.map(({ id, adId }) => id ?? adId)).size).toBe(all.length);
+  const values = all.map((ad) => ad[sortedBy] ?? 0);
+  expect(values).toEqual([...values].sort((one, other) => one - other));
+});
+
+it('narrows a car search by each of its filters', async () => {
+  const { call } = open();
+  const { body } = await call(
+    '/vehicles-api/vehicles?vehicleMakes=Toyota&vehicleMakes=Nissan&priceMax=150000&yearMin=2016&isBrandNew=false&per_page=100',
+  );
+  expect(body.adsCar.length).toBeGreaterThan(3);
+  for (const car of body.adsCar as Car[]) {
+    expect(['Toyota', 'Nissan']).toContain(car.vehicleMake.makeName);
+    expect(car.price).toBeLessThanOrEqual(150000);
+    expect(Number(car.year.yearName)).toBeGreaterThanOrEqual(2016);
+    expect(car.isBrandNew).toBe(false);
+  }
+});
+
+it('speaks the language that it is asked in', async () => {
+  const { call } = open();
+  const arabic = await call('/properties-api/filters/locations', { headers: { language: 'ar' } });
+  const english = await call('/properties-api/filters/locations');
+  expect([arabic.body[0].name, english.body[0].name]).toEqual(['اللؤلؤة', 'The Pearl']);
+});
+
+describe('sign-in', () => {
+  it('keeps favourites for who signed in, and refuses others with a text', async () => {
+    const { call, post, signIn } = open();
+    const wrong = await post('/site/api/v4/login', { username: demo.username, password: 'guess' });
+    expect(wrong).toEqual({ status: 403, body: { message: expect.any(String) } });
+    expect((await post('/vehicles-api/favorite/mark', { adId: '310001' })).status).toBe(401);
+
+    const headers = await signIn();
+    expect((await post('/vehicles-api/favorite/mark', { adId: '310001' }, headers)).status).toBe(201);
+    expect((await post('/vehicles-api/favorite/mark', { adId: '1' }, headers)).status).toBe(404);
+    expect((await call('/vehicles-api/favorite?adIds=310001&adIds=310008', { headers })).body).toEqual([
+      { adId: 310001 },
+    ]);
+    expect((await call('/vehicles-api/vehicles/id?id=310001', { headers })).body.isFavorite).toBe(true);
+    expect((await call('/vehicles-api/vehicles/id?id=310001')).body.isFavorite).toBe(false);
+  });
+
+  it('refuses a token that someone changed', async () => {
+    const { call, signIn } = open();
+    const { authorization } = await signIn();
+    const forged = authorization.replace(`Bearer ${demo.uid}`, `Bearer ${demo.uid + 1}`);
+    expect((await call('/shared/config/settings', { headers: { authorization: forged } })).status).toBe(401);
+    expect((await call('/shared/config/settings', { headers: { authorization: '' } })).status).toBe(200);
+  });
+});
+
+it('takes an upload at its signed address alone and shows it under the paths of the media host', async () => {
+  const { backend, call, signIn } = open();
+  const path = 'my-car-17/17-front.jpg';
+  const signed = await call(`/vehicles-api/vehicles/generateSignedURL?fileType=1&path=${path}`, {
+    headers: await signIn(),
+  });
+  const [{ signedUrl }] = signed.body;
+  const put = (address: string) =>
+    backend.request(address, { method: 'PUT', body: 'picture', headers: { 'x-ms-blob-type': 'BlockBlob' } });
+  expect((await put(signedUrl.replace('front', 'other'))).status).toBe(403);
+  expect((await put(signedUrl)).status).toBe(201);
+  for (const asked of [
+    'qa%2Fmy-car-17%2Fthumbnail%2F17-front_440x330.webp?cache_t=1',
+    'dev%2Fmy-car-17%2F17-front.webp',
+  ]) {
+    const shown = await backend.request(`/media/vehicles/ad-images-output/${asked}`);
+    expect([shown.status, shown.headers.get('content-type'), await shown.text()]).toEqual([
+      200,
+      'image/jpeg',
+      'picture',
+    ]);
+  }
+});
+
+it('fails as told, as often as told, and writes down what it was asked without secrets', async () => {
+  const { call, post } = open();
+  const fault = { match: 'POST /site/api/v4/login', status: 503, body: { message: 'Closed' }, times: 1 };
+  await call('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  const fields = { username: demo.username, password: demo.password };
+  expect(await post('/site/api/v4/login', fields)).toEqual({ status: 503, body: { message: 'Closed' } });
+  expect((await post('/site/api/v4/login', fields)).status).toBe(200);
+  const { body: log } = await call('/dev/log');
+  expect(log.map(({ status }: { status: number }) => status)).toEqual([503, 200]);
+  expect(JSON.stringify(log)).not.toContain(demo.password);
+});
+
+it('keeps in-house analytics in every form that the app may write them', async () => {
+  const { call } = open();
+  const pair = [{ index: { _id: 'a' } }, { event: 'view' }];
+  const type = { 'content-type': 'application/x-www-form-urlencoded' };
+  const forms = [
+    JSON.stringify({ body: pair, token: 't' }),
+    new URLSearchParams({ body: JSON.stringify(pair), token: 't' }).toString(),
+    new URLSearchParams({ 'body[0][index][_id]': 'a', 'body[1][event]': 'view' }).toString(),
+  ];
+  for (const body of forms) await call('/analytics/index.php', { method: 'POST', body, headers: type });
+  const { body } = await call('/dev/analytics');
+  expect(body).toEqual(forms.map(() => ({ header: pair[0], document: pair[1] })));
+});

@@ -1,0 +1,79 @@
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { Dice } from './dice';
+import type { Draft } from './item';
+
+export interface Device {
+  make: string;
+  model: string;
+  sub: number;
+  /** QAR in good used condition. */
+  price: number;
+  storage: readonly number[];
+  picture: string;
+}
+
+export const devices: readonly Device[] = [
+  { make: 'Apple', model: 'iPhone 16 Pro Max', sub: 7272, price: 3900, storage: [256, 512], picture: 'phone' },
+  { make: 'Apple', model: 'iPhone 15 Pro', sub: 7272, price: 2750, storage: [128, 256], picture: 'phone' },
+  { make: 'Apple', model: 'iPhone 14', sub: 7272, price: 1750, storage: [128, 256], picture: 'phone' },
+  { make: 'Apple', model: 'iPhone 13', sub: 7272, price: 1300, storage: [128], picture: 'phone' },
+  { make: 'Samsung', model: 'Galaxy S25 Ultra', sub: 7272, price: 3300, storage: [256, 512], picture: 'phone' },
+  { make: 'Samsung', model: 'Galaxy S23', sub: 7272, price: 1450, storage: [128, 256], picture: 'phone' },
+  { make: 'Samsung', model: 'Galaxy Z Flip6', sub: 7272, price: 2300, storage: [256], picture: 'phone' },
+  { make: 'Google', model: 'Pixel 9', sub: 7272, price: 2100, storage: [128, 256], picture: 'phone' },
+  { make: 'Huawei', model: 'Pura 70', sub: 7272, price: 1900, storage: [256], picture: 'phone' },
+  { make: 'Xiaomi', model: 'Redmi Note 14', sub: 7272, price: 620, storage: [256], picture: 'phone' },
+  { make: 'Apple', model: 'iPad Air 11"', sub: 7273, price: 1850, storage: [128, 256], picture: 'tablet' },
+  { make: 'Apple', model: 'iPad mini', sub: 7273, price: 1400, storage: [64, 256], picture: 'tablet' },
+  { make: 'Samsung', model: 'Galaxy Tab S9', sub: 7273, price: 1700, storage: [128], picture: 'tablet' },
+  { make: 'Apple', model: 'Watch Series 10', sub: 7275, price: 1250, storage: [], picture: 'watch' },
+  { make: 'Samsung', model: 'Galaxy Watch7', sub: 7275, price: 680, storage: [], picture: 'watch' },
+  { make: 'Apple', model: 'AirPods Pro 2', sub: 7274, price: 590, storage: [], picture: 'headphone' },
+  { make: 'Anker', model: 'Power bank 20,000 mAh', sub: 7274, price: 110, storage: [], picture: 'battery' },
+];
+
+export const deviceMakes = [...new Set(devices.map((device) => device.make))];
+
+const remarks = {
+  en: ['like new', 'no scratches', 'box and charger', 'one owner', 'new, sealed', 'battery 91%'],
+  ar: ['نظيف جداً', 'مع العلبة والشاحن', 'بدون خدوش', 'جديد بالكرتون'],
+};
+const bodies = {
+  en: [
+    'Always in a case with a screen protector. Receipt from Doha, you can test it before you pay.',
+    'Upgraded to the new one. Wiped and ready, any network.',
+    'Meet at City Center or Mall of Qatar in the evening.',
+  ],
+  ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'السبب الترقية لجهاز جديد، الاستلام في السد.'],
+};
+
+export function deviceDrafts(dice: Dice): Draft[] {
+  return devices.flatMap((device, index) =>
+    Array.from({ length: index < 10 ? 4 : 2 }, () => {
+      const language = dice.chance(0.25) ? 'ar' : 'en';
+      const storage = device.storage.length > 0 ? dice.pick(device.storage) : 0;
+      const remark = dice.pick(remarks[language]);
+      const fresh = /sealed|بالكرتون/.test(remark);
+      const price =
+        device.price *
+        (storage === device.storage[0] || storage === 0 ? 1 : 1.14) *
+        (fresh ? 1.25 : 0.9 + dice.next() * 0.15);
+      const size = storage ? ` ${storage} GB` : '';
+      return {
+        category: CATEGORIES_IDS.MobileDevices,
+        sub: device.sub,
+        title: language === 'ar' ? `${device.model}${size} ${remark}` : `${device.model}${size}, ${remark}`,
+        body: dice.pick(bodies[language]),
+        price: Math.round(price / 10) * 10,
+        picture: device.picture,
+        pictures: dice.whole(2, 3),
+        facts: [
+          { label: 'Make', field: 'device_make', value: device.make },
+          { label: 'Model', field: 'device_model', value: device.model },
+          ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),
+        ],
+        choices: { device_make: deviceMakes.indexOf(device.make) + 1, device_make_model: devices.indexOf(device) + 1 },
+      };
+    }),
+  );
+}

@@ -1,0 +1,280 @@
+import type { OptionRow } from '../words';
+import type { Quarter } from './places';
+
+/** Choices of the properties back end, under the keys that its filters reply has. */
+export const homeOptions = {
+  bedroom: [
+    [1, 'Studio', 'استوديو'],
+    [2, '1', '1'],
+    [3, '2', '2'],
+    [4, '3', '3'],
+    [5, '4', '4'],
+    [6, '5', '5'],
+    [7, '6+', '6+'],
+  ],
+  bathroom: [
+    [1, '1', '1'],
+    [2, '2', '2'],
+    [3, '3', '3'],
+    [4, '4', '4'],
+    [5, '5+', '5+'],
+  ],
+  furnishing: [
+    [1, 'Furnished', 'مفروش'],
+    [2, 'Semi furnished', 'نصف مفروش'],
+    [3, 'Unfurnished', 'غير مفروش'],
+  ],
+  priceFrequency: [
+    [1, 'Per Month', 'Per Month'],
+    [2, 'Per Day', 'Per Day'],
+    [3, 'Per Year', 'Per Year'],
+  ],
+  acType: [
+    [1, 'Central', 'مركزي'],
+    [2, 'Split', 'سبليت'],
+    [3, 'Window', 'شباك'],
+  ],
+  parking: [
+    [1, '1', '1'],
+    [2, '2', '2'],
+    [3, '3+', '3+'],
+  ],
+  kitchen: [
+    [1, 'Open', 'مفتوح'],
+    [2, 'Closed', 'مغلق'],
+  ],
+  rentalPeriod: [
+    [1, 'Short term', 'إيجار قصير'],
+    [2, 'One year', 'سنة واحدة'],
+    [3, 'Flexible', 'مرن'],
+  ],
+  deposit: [
+    [1, 'None', 'لا يوجد'],
+    [2, 'One month', 'شهر واحد'],
+    [3, 'Two months', 'شهران'],
+  ],
+  commission: [
+    [1, 'None', 'لا توجد'],
+    [2, 'Cash', 'Cash'],
+    [3, 'Percentage', 'Percentage'],
+  ],
+  downPayment: [
+    [1, 'None', 'لا توجد'],
+    [2, 'Cash', 'Cash'],
+    [3, 'Percentage', 'Percentage'],
+  ],
+  freeMonth: [
+    [1, 'None', 'لا يوجد'],
+    [2, '1 month', 'شهر'],
+    [3, '2 months', 'شهران'],
+  ],
+  realEstateType: [
+    [1, 'Freehold', 'تملك حر'],
+    [2, 'Usufruct', 'حق انتفاع'],
+  ],
+  fitting: [
+    [1, 'Shell and core', 'على العظم'],
+    [2, 'Fitted', 'مجهز'],
+  ],
+  gender: [
+    [1, 'Women', 'نساء'],
+    [2, 'Men', 'رجال'],
+    [3, 'Anyone', 'الجميع'],
+  ],
+  feature: [
+    [1, 'Balcony', 'شرفة'],
+    [2, 'Sea view', 'إطلالة بحرية'],
+    [3, 'Shared pool', 'مسبح مشترك'],
+    [4, 'Gym', 'صالة رياضية'],
+    [5, "Maid's room", 'غرفة خادمة'],
+    [6, 'Private garden', 'حديقة خاصة'],
+    [7, 'Covered parking', 'موقف مظلل'],
+    [8, 'Pets allowed', 'يسمح بالحيوانات'],
+    [9, 'Security 24/7', 'أمن على مدار الساعة'],
+    [10, 'Built-in wardrobes', 'خزائن حائط'],
+  ],
+} as const satisfies Record<string, readonly OptionRow[]>;
+
+export interface Kind {
+  quarters: readonly Quarter[];
+  types: readonly number[];
+  /** What the pictures show: the outside first, then the rooms of `pictures/`. */
+  outside: string;
+  rooms: readonly string[];
+  /** QAR a square metre: a month for rent, in all for sale. */
+  rate: readonly [from: number, to: number];
+  size: readonly [from: number, to: number];
+  bedrooms?: readonly [from: number, to: number];
+  titles: Record<'en' | 'ar', readonly string[]>;
+}
+
+const home = ['living', 'bedroom', 'kitchen', 'bathroom'] as const;
+
+/** `{b}` stands for the bedrooms, `{a}` for the area, `{s}` for the square metres. */
+export const kinds: readonly Kind[] = [
+  {
+    quarters: ['towers'],
+    types: [1],
+    outside: 'tower',
+    rooms: home,
+    rate: [48, 78],
+    size: [55, 190],
+    bedrooms: [0, 3],
+    titles: {
+      en: [
+        'Bright {b} apartment in {a}, bills included',
+        '{b} flat in {a}, high floor with balcony',
+        'Fully furnished {b} in {a}, ready now',
+        '{b} in {a}, one month free',
+      ],
+      ar: ['شقة {b} للإيجار في {a}', 'شقة مفروشة {b} في {a} شامل الكهرباء والماء', 'شقة {b} راقية في {a} مع شرفة'],
+    },
+  },
+  {
+    quarters: ['villas'],
+    types: [2],
+    outside: 'villa',
+    rooms: [...home, 'garden'],
+    rate: [26, 40],
+    size: [320, 620],
+    bedrooms: [3, 6],
+    titles: {
+      en: [
+        '{b} compound villa in {a} with pool and gym',
+        'Standalone {b} villa in {a}',
+        'Family villa in {a}, {b}, private garden',
+      ],
+      ar: ['فيلا {b} داخل مجمع في {a}', 'فيلا مستقلة {b} في {a}', 'فيلا للعائلات {b} في {a} مع حديقة'],
+    },
+  },
+  {
+    quarters: ['towers'],
+    types: [3],
+    outside: 'hotel',
+    rooms: ['bedroom', 'bathroom', 'living'],
+    rate: [9, 16],
+    size: [32, 60],
+    titles: { en: ['Hotel apartment in {a}, cleaning twice a week'], ar: ['شقة فندقية في {a} مع خدمة التنظيف'] },
+  },
+  {
+    quarters: ['towers', 'villas'],
+    types: [4],
+    outside: 'bedroom',
+    rooms: ['kitchen', 'bathroom'],
+    rate: [95, 130],
+    size: [12, 20],
+    titles: {
+      en: [
+        'Room with private bathroom in {a}',
+        'Partition for one lady in {a}, Wi-Fi included',
+        'Master bedroom in {a}, near the metro',
+      ],
+      ar: ['غرفة مع حمام خاص في {a}', 'غرفة ماستر في {a} قريبة من المترو'],
+    },
+  },
+  {
+    quarters: ['towers', 'villas'],
+    types: [5, 18],
+    outside: 'shop',
+    rooms: ['emptyhall'],
+    rate: [120, 190],
+    size: [45, 180],
+    titles: {
+      en: ['Corner shop in {a}, {s} m², main road', 'Retail unit in {a} with glass front'],
+      ar: ['محل زاوية في {a} على الشارع الرئيسي'],
+    },
+  },
+  {
+    quarters: ['yards'],
+    types: [6, 19, 9],
+    outside: 'warehouse',
+    rooms: ['emptyhall'],
+    rate: [32, 46],
+    size: [400, 2200],
+    titles: {
+      en: ['Warehouse in {a}, {s} m² with civil defence approval', 'Store in {a}, {s} m², high ceiling'],
+      ar: ['مستودع {s} م² في {a} مع موافقة الدفاع المدني'],
+    },
+  },
+  {
+    quarters: ['yards'],
+    types: [7, 20],
+    outside: 'block',
+    rooms: ['bedroom', 'kitchen'],
+    rate: [30, 42],
+    size: [900, 3000],
+    titles: { en: ['Labour accommodation in {a}, 40 rooms'], ar: ['سكن عمال في {a}، 40 غرفة'] },
+  },
+  {
+    quarters: ['villas', 'yards'],
+    types: [8, 21, 28],
+    outside: 'land',
+    rooms: ['land'],
+    rate: [12, 22],
+    size: [600, 4000],
+    titles: { en: ['Commercial land in {a}, {s} m², two streets'], ar: ['أرض {s} م² في {a} على شارعين'] },
+  },
+  {
+    quarters: ['towers', 'villas'],
+    types: [10, 23, 16],
+    outside: 'block',
+    rooms: ['living', 'emptyhall'],
+    rate: [34, 48],
+    size: [1100, 3800],
+    titles: {
+      en: ['Whole building in {a}, 24 flats, fully let', 'New building in {a}, {s} m²'],
+      ar: ['عمارة كاملة في {a}، 24 شقة مؤجرة'],
+    },
+  },
+  {
+    quarters: ['towers'],
+    types: [11, 17, 12, 24, 26],
+    outside: 'office',
+    rooms: ['desk', 'emptyhall'],
+    rate: [85, 125],
+    size: [60, 420],
+    titles: {
+      en: ['Fitted office in {a}, {s} m², ready to work', 'Office floor in {a} with parking'],
+      ar: ['مكتب مجهز {s} م² في {a}'],
+    },
+  },
+  {
+    quarters: ['towers', 'villas'],
+    types: [22],
+    outside: 'cafe',
+    rooms: ['emptyhall'],
+    rate: [1800, 3200],
+    size: [60, 140],
+    titles: { en: ['Running café for sale in {a} with licence and staff'], ar: ['مقهى قائم للبيع في {a} مع الرخصة'] },
+  },
+  {
+    quarters: ['towers'],
+    types: [14, 25],
+    outside: 'tower',
+    rooms: home,
+    rate: [11500, 17500],
+    size: [62, 210],
+    bedrooms: [1, 3],
+    titles: {
+      en: [
+        '{b} apartment for sale in {a}, instalments over 5 years',
+        'Own your {b} home in {a}',
+        '{b} with sea view in {a}, title deed ready',
+      ],
+      ar: ['شقة {b} للبيع في {a} بالتقسيط', 'تملك شقة {b} في {a} مع سند ملكية'],
+    },
+  },
+  {
+    quarters: ['villas'],
+    types: [15, 27],
+    outside: 'villa',
+    rooms: [...home, 'garden'],
+    rate: [7200, 9800],
+    size: [340, 680],
+    bedrooms: [4, 6],
+    titles: {
+      en: ['New {b} villa for sale in {a}', '{b} house in {a}, {s} m² plot, finished last year'],
+      ar: ['فيلا جديدة {b} للبيع في {a}', 'فيلا {b} في {a} تشطيب راقٍ'],
+    },
+  },
+];

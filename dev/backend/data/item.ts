@@ -1,0 +1,147 @@
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { type Address, Words } from '../words';
+import type { Calendar } from './cars';
+import type { Dice } from './dice';
+import { address, Gallery } from './gallery';
+import { type Label, labels } from './labels';
+import type { Shelf } from './ownerActions';
+import type { Person } from './people';
+import { type Place, places } from './places';
+
+/** An ad of the main site. What a list leaves out (`body` and the like) stands in `more`. */
+export interface Item {
+  id: number;
+  category_id: number;
+  subcategory_id: number;
+  user_id: number;
+  type: 'classified' | 'job' | 'jobseeker';
+  title: string;
+  price: number | '';
+  price_measure: string;
+  price_visibility: string | Words;
+  cover_picture: Address | '';
+  pictures: Address[];
+  image_count: number;
+  location: Words;
+  poster: string;
+  publishDate: string;
+  labels: Label[];
+  /** What lists do not send, or tell in other ways. */
+  hidden: {
+    shelf: Shelf;
+    featured: boolean;
+    promoted: boolean;
+    sold: boolean;
+    brandNew: boolean;
+    facts: Fact[];
+    body: string;
+    place: Place;
+    choices: Record<string, number | string>;
+  };
+  [more: string]: unknown;
+}
+
+export interface Fact {
+  label: string;
+  field: string;
+  value: string | number | Words;
+}
+
+const onRequest = new Words('Price on request', 'السعر عند الطلب');
+const locationOf = (place: Place) =>
+  new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
+
+/** Arabic letters tell the language that a seller wrote in. */
+export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
+
+/** An ad as its text is written down; the writer adds who sells it, where, since when. */
+export interface Draft {
+  category: number;
+  sub: number;
+  title: string;
+  body: string;
+  price: number | '';
+  picture: string;
+  pictures: number;
+  facts?: Fact[];
+  choices?: Record<string, number | string>;
+}
+
+const soldHere: readonly number[] = [CATEGORIES_IDS.Classifieds, CATEGORIES_IDS.Items, CATEGORIES_IDS.MobileDevices];
+
+/** The showrooms for what has wheels or a keel but is no car, by sub-category. */
+export const showroomOf: Record<number, string> = {
+  103001: 'Two Wheels Doha',
+  103116: 'Blue Marina Boats',
+  106646: 'Heavy Yard Trading',
+};
+
+export class ItemWriter {
+  private nextId = 900101;
+  private readonly gallery: Gallery;
+
+  constructor(
+    private readonly people: readonly Person[],
+    private readonly calendar: Calendar,
+    private readonly dice: Dice,
+  ) {
+    this.gallery = new Gallery(dice);
+  }
+
+  /** Half of what a showroom could sell is its own. */
+  private sellerOf(sub: number, arabic: boolean): Person {
+    const showroom = this.people.find((person) => person.name === showroomOf[sub]);
+    if (showroom && this.dice.chance(0.5)) return showroom;
+    return this.dice.pick(this.people.filter((person) => !person.company && person.arabic === arabic));
+  }
+
+  write(draft: Draft): Item {
+    const { dice } = this;
+    const id = this.nextId;
+    this.nextId += 13;
+    const arabic = isArabic(draft.title);
+    const seller = this.sellerOf(draft.sub, arabic);
+    const place = dice.pick(places);
+    const promoted = dice.chance(0.25);
+    const featured = !promoted && dice.chance(0.25);
+    const sells = soldHere.includes(draft.category);
+    const sold = sells && dice.chance(0.06);
+    const brandNew = sells && /new, sealed|جديد بالكرتون/i.test(`${draft.title} ${draft.body}`);
+    const pictures = this.gallery.thing(draft.picture, draft.pictures).map(address);
+    return {
+      id,
+      category_id: draft.category,
+      subcategory_id: draft.sub,
+      user_id: seller.uid,
+      type: 'classified',
+      title: draft.title,
+      price: draft.price || '',
+      price_measure: 'QAR',
+      price_visibility: draft.price === 0 ? onRequest : '',
+      cover_picture: pictures[0] ?? '',
+      pictures,
+      image_count: pictures.length,
+      location: locationOf(place),
+      poster: seller.name,
+      publishDate: this.calendar.ago(Math.floor(dice.next() ** 1.6 * 40), dice),
+      labels: [
+        ...(sold ? [labels.sold] : []),
+        ...(promoted ? [labels.promoted] : []),
+        ...(featured ? [labels.featured] : []),
+        ...(brandNew ? [labels.isNew] : []),
+        ...(sells && !sold && dice.chance(0.1) ? [labels.reduced] : []),
+      ],
+      hidden: {
+        shelf: 'active',
+        featured,
+        promoted,
+        sold,
+        brandNew,
+        facts: draft.facts ?? [],
+        body: draft.body,
+        place,
+        choices: draft.choices ?? {},
+      },
+    };
+  }
+}

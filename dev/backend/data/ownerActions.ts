@@ -1,0 +1,31 @@
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
+import { type Option, option } from '../words';
+
+const names = {
+  edit: option([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
+  refresh: option([STATUS_ACTIONS_IDS.REFRESH, 'Refresh', 'تحديث']),
+  promote: option([STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+  sold: option([STATUS_ACTIONS_IDS.MARK_AS_SOLD, 'Mark as sold', 'تم البيع']),
+  available: option([STATUS_ACTIONS_IDS.MARK_AS_AVAILABLE, 'Mark as available', 'متاح']),
+  remove: option([STATUS_ACTIONS_IDS.REMOVE, 'Delete', 'حذف']),
+  publish: option([STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
+  publishNext: option([NEXT_STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
+  promoteNext: option([NEXT_STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+};
+
+export type Shelf = 'active' | 'draft' | 'archive';
+
+/** What owners may do with an ad of theirs, by the list that it stands on. */
+export const siteActions: Record<Shelf, Option[]> = {
+  active: [names.edit, names.refresh, names.promote, names.sold, names.remove],
+  draft: [names.edit, names.publish, names.remove],
+  archive: [names.available, names.remove],
+};
+
+/** The same on the vehicles and properties back ends. */
+export const nextActions: Record<Shelf, Option[]> = {
+  active: [names.edit, names.refresh, names.promoteNext, names.sold, names.remove],
+  draft: [names.edit, names.publishNext, names.remove],
+  archive: [names.available, names.remove],
+};

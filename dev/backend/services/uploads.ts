@@ -1,0 +1,64 @@
+import { createHmac, randomBytes } from 'node:crypto';
+import { Hono } from 'hono';
+import type { Market } from '../market';
+import { type Asked, Refusal } from '../request';
+import { Address } from '../words';
+
+const secret = randomBytes(32);
+const sign = (path: string) => createHmac('sha256', secret).update(path).digest('base64url');
+const largest = 25 * 1024 * 1024;
+
+type Host = 'vehicles' | 'properties' | 'rewards';
+
+/** One address for each path, in their order; a file can be put there without signing in. */
+export function signUploads(asked: Asked, host: Host) {
+  asked.signedIn;
+  const paths = asked.texts('path');
+  if (paths.length === 0) throw new Refusal(422, '"path" is missing.');
+  return paths.map((path) => {
+    const parts = path.split('/');
+    if (parts.length < 2 || parts.some((part) => part === '' || part === '..'))
+      throw new Refusal(422, `"${path}" is no folder and file.`);
+    const file = `${host}/${path}`;
+    return { signedUrl: new Address(`/blob/${encodeURIComponent(file)}?signature=${sign(file)}`) };
+  });
+}
+
+const types: Record<string, string> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  webp: 'image/webp',
+  gif: 'image/gif',
+  heic: 'image/heic',
+  mp4: 'video/mp4',
+  mov: 'video/quicktime',
+  pdf: 'application/pdf',
+};
+
+/**
+ * Where an upload is kept: host, folder, and file without its extension. The environment in front comes and goes
+ * ("qa/car/1.jpg", "car/1.jpg"), and the media hosts serve every picture as .webp.
+ */
+export function uploadKey(host: string, path: string): string {
+  const [folder = '', file = ''] = path.split('/').slice(-2);
+  return `${host}/${folder}/${file.replace(/\.\w+$/, '')}`;
+}
+
+/** The storage behind the signed addresses. */
+export function blob(market: Market) {
+  return new Hono().put('/:file', async (c) => {
+    const file = c.req.param('file');
+    if (c.req.query('signature') !== sign(file))
+      return c.json({ message: 'The signature does not fit this address.' }, 403);
+    if (c.req.header('x-ms-blob-type') !== 'BlockBlob')
+      return c.json({ message: '"x-ms-blob-type" must be "BlockBlob".' }, 400);
+    const bytes = new Uint8Array(await c.req.arrayBuffer());
+    if (bytes.length === 0 || bytes.length > largest) return c.json({ message: 'A file has 1 byte to 25 MB.' }, 413);
+    const [host = '', ...path] = file.split('/');
+    const extension = file.split('.').pop()?.toLowerCase() ?? '';
+    const type = types[extension] ?? 'application/octet-stream';
+    market.uploads.set(uploadKey(host, path.join('/')), { bytes, type });
+    return c.body(null, 201);
+  });
+}
