@@ -8,11 +8,14 @@ import { crashReports } from './platform/crashReports';
 import { direction } from './platform/direction';
 import { softInput } from './platform/softInput';
 import { splash } from './platform/splash';
+import { systemBars } from './platform/systemBars';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
 
 splash.keep();
 softInput.configure();
+// Blue headers lie below the clock; the few other screens ask for what they need.
+systemBars.draw('light');
 
 /** Nothing is drawn, and nothing runs, before the store holds what the last run left. */
 export function App() {

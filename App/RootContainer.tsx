@@ -4,11 +4,12 @@ import { useColorScheme } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAppDispatch } from './components/hooks/storeHooks';
 import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
+import { followLink, NAVIGATION_LINKING } from './navigation/links';
+import { ConfigNotification, FirebasePushNotificationListener } from './navigation/notifications';
 import { RootNavigator } from './navigation/RootNavigator';
 import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
 import { afterInteractions } from './platform/interactions';
-import { systemBars } from './platform/systemBars';
 import { getActiveRouteName, navigationRef } from './services/navigation';
 import { StartupActions } from './store/startup/slice';
 import { ZelTheme } from './theme';
@@ -20,7 +21,18 @@ const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
 export function RootContainer() {
   const dispatch = useAppDispatch();
   const dark = useSteadyColorScheme() === 'dark';
-  useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
+
+  useEffect(() => {
+    void ConfigNotification();
+    return FirebasePushNotificationListener();
+  }, []);
+
+  const [isReady, setReady] = useState(false);
+  useEffect(() => {
+    if (!isReady) return;
+    dispatch(StartupActions.startup());
+    return NAVIGATION_LINKING.subscribe(followLink);
+  }, [isReady, dispatch]);
 
   const shown = useRef('');
   const countView = (state?: NavigationState) => {
@@ -38,7 +50,7 @@ export function RootContainer() {
         theme={dark ? ZelTheme.Dark : ZelTheme.Light}
         direction={isRTL ? 'rtl' : 'ltr'}
         documentTitle={{ enabled: false }}
-        onReady={() => dispatch(StartupActions.startup())}
+        onReady={() => setReady(true)}
         onStateChange={countView}
       />
     </SafeAreaProvider>

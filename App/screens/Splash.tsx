@@ -26,21 +26,15 @@ function canShowHome(state: RootState) {
 
 /** The first screen of every run; it gives way to the home once. */
 export function SplashScreen() {
-  const { colors } = useTheme();
+  const { colors, dark } = useTheme();
   const ready = useAppSelector(canShowHome);
 
   useEffect(() => {
     const timer = setTimeout(splash.hide, DRAWN_AFTER);
     return () => clearTimeout(timer);
   }, []);
-  useEffect(() => {
-    if (!ready) return;
-    return afterInteractions(() => {
-      leaveSplash();
-      // From here on the blue headers lie below the clock.
-      systemBars.draw('light');
-    });
-  }, [ready]);
+  useEffect(() => (ready ? afterInteractions(leaveSplash) : undefined), [ready]);
+  useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
