@@ -55,6 +55,7 @@ export function Select(props: SelectProps) {
         visible={open}
         anchor={field}
         onClose={close}
+        gap={10}
         role="radiogroup"
         label={placeholder}
         style={[styles.panel, panelStyle]}
@@ -89,7 +90,7 @@ export function Select(props: SelectProps) {
 }
 
 const useStyle = themedStyles(({ colors, dark }) => ({
-  field: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingLeft: 5, paddingRight: 20 },
+  field: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', ...Alignment.PHxSmall },
   chosen: { flexShrink: 1, fontSize: Fonts.size.small, ...Alignment.PRsmall },
   arrow: { width: 15, height: 15, tintColor: colors.mainFontColor },
   panel: {

@@ -123,9 +123,9 @@ const useStyle = themedStyles(({ colors }) => ({
   roomForClear: { paddingRight: 0 },
   text: { height: '100%', textAlignVertical: 'center' },
   categories: { maxWidth: '40%' },
-  list: { width: Metrics.screenWidth - 30, ...Alignment.MTsmall },
+  list: { width: Metrics.screenWidth - 30 },
   option: { minHeight: 40, ...Alignment.PHlarge },
-  category: { height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor, ...Alignment.PHxSmall },
+  category: { height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor },
   info: {
     height: '60%',
     justifyContent: 'center',

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
@@ -15,24 +16,27 @@ type Props = {
 /** As wide as the back arrow with its margin. */
 const LEAST_END = 45;
 
-/** A title in the middle of the bar, however wide the buttons at its two ends are. */
+/** A title in the middle of the bar. A long one gives way to the buttons, first by moving aside. */
 export function TitleRow({ title, left, right, style, titleStyle }: Props) {
   const styles = useStyle();
-  const [ends, setEnds] = useState({ left: 0, right: 0 });
+  const [ends, setEnds] = useState({ left: LEAST_END, right: LEAST_END });
   const measure =
     (end: keyof typeof ends) =>
     ({ nativeEvent }: LayoutChangeEvent) =>
-      setEnds((known) => ({ ...known, [end]: nativeEvent.layout.width }));
+      setEnds((known) => ({ ...known, [end]: Math.max(LEAST_END, nativeEvent.layout.width) }));
+  const widest = Math.max(ends.left, ends.right);
   return (
-    <View style={[styles.row, { paddingHorizontal: Math.max(LEAST_END, ends.left, ends.right) }, style]}>
+    <View style={[styles.row, style]}>
       <View onLayout={measure('left')} style={[styles.end, styles.start]}>
         {left}
       </View>
+      <View style={[styles.room, { width: widest, minWidth: ends.left }]} />
       <Animated.View style={[styles.title, titleStyle]}>
         <TextDefault medium center role="heading" numberOfLines={1} style={styles.text}>
           {title}
         </TextDefault>
       </Animated.View>
+      <View style={[styles.room, { width: widest, minWidth: ends.right }]} />
       <View onLayout={measure('right')} style={[styles.end, styles.finish]}>
         {right}
       </View>
@@ -41,10 +45,11 @@ export function TitleRow({ title, left, right, style, titleStyle }: Props) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  row: { width: '100%', justifyContent: 'center' },
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   end: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   start: { left: 0 },
   finish: { right: 0, paddingRight: 5 },
-  title: { pointerEvents: 'none' },
+  room: { flexShrink: 1000 },
+  title: { flexShrink: 1, pointerEvents: 'none', ...Alignment.PHxSmall },
   text: { color: colors.whiteFontColor },
 }));

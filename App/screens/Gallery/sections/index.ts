@@ -1,6 +1,8 @@
 export { Alerts } from './Alerts';
 export { Buttons } from './Buttons';
+export { Dialogs } from './Dialogs';
 export { FormFields } from './FormFields';
+export { Headers } from './Headers';
 export { Inputs } from './Inputs';
 export { Loaders } from './Loaders';
 export { Pictures } from './Pictures';

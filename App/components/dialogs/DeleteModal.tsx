@@ -1,0 +1,91 @@
+import { memo, useEffect, useRef } from 'react';
+import { Pressable, View } from 'react-native';
+import { Trash } from '@/components/icons/Trash';
+import { Dialog } from '@/components/overlay/Dialog';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { useTranslation } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  title: string;
+  description: string;
+  /** "Remove", unless given. */
+  rightText?: string;
+  modalVisible?: boolean;
+  /** Runs when the user confirms. */
+  action?: () => void;
+  /** Asks to close the dialog. */
+  toggleModal: () => void;
+};
+
+/** Asks before something is gone for good. */
+export const DeleteModal = memo(function DeleteModal(props: Props) {
+  const { title, description, rightText, modalVisible = false, action, toggleModal } = props;
+  const { t } = useTranslation('common');
+  const styles = useStyle();
+  // A quick second tap arrives before the dialog has gone: each opening takes one answer.
+  const answered = useRef(false);
+  useEffect(() => {
+    if (modalVisible) answered.current = false;
+  }, [modalVisible]);
+  const answer = (run?: () => void) => () => {
+    if (answered.current) return;
+    answered.current = true;
+    run?.();
+    toggleModal();
+  };
+  const cancel = answer();
+  return (
+    <Dialog
+      visible={modalVisible}
+      label={title}
+      backdrop={styles.backdrop.backgroundColor}
+      onPressOutside={cancel}
+      onBack={cancel}
+    >
+      <View style={styles.card}>
+        <View style={styles.question}>
+          <Trash width={180} height={95} />
+          <TextDefault bold center role="heading">
+            {title}
+          </TextDefault>
+          <TextDefault link center>
+            {description}
+          </TextDefault>
+        </View>
+        <View style={styles.buttons}>
+          <Pressable role="button" onPress={cancel} style={styles.button}>
+            <TextDefault semiBold center style={styles.cancel}>
+              {t('cancel')}
+            </TextDefault>
+          </Pressable>
+          <Pressable role="button" onPress={answer(action)} style={[styles.button, styles.confirm]}>
+            <TextDefault semiBold center style={styles.remove}>
+              {rightText || t('remove')}
+            </TextDefault>
+          </Pressable>
+        </View>
+      </View>
+    </Dialog>
+  );
+});
+
+const line = Metrics.thinHorizontalLineHeight;
+
+const useStyle = themedStyles(({ colors }) => ({
+  backdrop: { backgroundColor: colors.spinnerBackground },
+  card: {
+    width: '80%',
+    minHeight: 250,
+    borderRadius: 15,
+    justifyContent: 'space-between',
+    backgroundColor: colors.cardContainer,
+  },
+  question: { alignItems: 'center', gap: 5, ...Alignment.PHmedium, ...Alignment.PVlarge },
+  buttons: { flexDirection: 'row', borderTopWidth: line, borderColor: colors.horizontalLineLight },
+  button: { flex: 1, justifyContent: 'center', ...Alignment.PVmedium, ...Alignment.PHxSmall },
+  confirm: { borderLeftWidth: line, borderColor: colors.horizontalLineLight },
+  cancel: { color: colors.primary },
+  remove: { color: colors.lightFontColor },
+}));

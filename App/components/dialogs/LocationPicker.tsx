@@ -1,0 +1,125 @@
+import { useTheme } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { Choice } from '@/components/choice/Choice';
+import { OptionListView } from '@/components/choice/OptionListView';
+import { HeaderButton } from '@/components/headers/HeaderButton';
+import { HeaderIcon } from '@/components/headers/HeaderIcon';
+import { searchOptions } from '@/components/hooks/useListSearch';
+import { RNInput } from '@/components/inputs/RNInput';
+import { optionName } from '@/components/optionName';
+import { Dialog } from '@/components/overlay/Dialog';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { FilterOption, Id } from '@/services/records';
+import { Alignment, Fonts } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  modalVisible?: boolean;
+  options: readonly FilterOption[];
+  /** Drawn as the current choice. */
+  selectedId?: Id;
+  /** Handed back with the choice, for forms where several fields share the list. */
+  fieldName?: string;
+  selectedOption?: (option: FilterOption, fieldName: string) => void;
+  hideModal?: () => void;
+};
+
+/** A list over the whole screen, from which one location is picked. */
+export const LocationPicker = memo(function LocationPicker(props: Props) {
+  const { modalVisible = false, hideModal } = props;
+  const styles = useStyle();
+  return (
+    <Dialog
+      visible={modalVisible}
+      from="end"
+      enter={500}
+      label={t('adForm:location')}
+      onBack={hideModal}
+      style={styles.stretched}
+    >
+      <LocationList {...props} />
+    </Dialog>
+  );
+});
+
+/** An option without a real id stands for "none". */
+const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
+
+/** Lives as long as the dialog is open, so each opening starts with the whole list. */
+function LocationList({ options, selectedId = '', fieldName = '', selectedOption, hideModal }: Props) {
+  const styles = useStyle();
+  const statusBar = useSafeAreaTop();
+  const [searchText, setSearchText] = useState('');
+  return (
+    <View style={[styles.screen, { paddingTop: statusBar }]}>
+      <OptionListView
+        listData={searchOptions(options, searchText).filter(isReal)}
+        headerView={<SearchBar searchText={searchText} onSearch={setSearchText} onBack={hideModal} />}
+        renderItem={(option) => {
+          const isSelected = String(option.id) === String(selectedId);
+          const pick = () => {
+            selectedOption?.(option, fieldName);
+            hideModal?.();
+          };
+          return (
+            <Choice role="radio" checked={isSelected} onPress={pick} style={styles.row}>
+              <TextDefault numberOfLines={1} style={isSelected && styles.chosen}>
+                {optionName(option)}
+              </TextDefault>
+            </Choice>
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+type SearchBarProps = { searchText: string; onSearch: (text: string) => void; onBack?: () => void };
+
+function SearchBar({ searchText, onSearch, onBack }: SearchBarProps) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <View style={styles.bar}>
+      <HeaderButton shape="frame" label={t('spoken:back')} onPress={onBack}>
+        <HeaderIcon icon={ICONS_NAME.BACK} iconColor={colors.whiteFontColor} />
+      </HeaderButton>
+      <View style={styles.search}>
+        <RNInput
+          iconProps={{ iconName: 'search', iconColor: colors.lightFontColor }}
+          mainContainerProps={styles.field}
+          RNInputProps={{
+            value: searchText,
+            onChangeText: onSearch,
+            placeholder: t('common:search'),
+            returnKeyType: 'search',
+            enablesReturnKeyAutomatically: true,
+            style: Fonts.style.link,
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  stretched: { alignItems: 'stretch' },
+  screen: { flex: 1, backgroundColor: colors.headerBackground },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: colors.horizontalLine,
+    backgroundColor: colors.headerBackground,
+    ...Alignment.PVmedium,
+    ...Alignment.PRmedium,
+  },
+  search: { flex: 1 },
+  field: { height: 40, borderRadius: 8, backgroundColor: colors.lightContainer, ...Alignment.PHxSmall },
+  row: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PxMedium },
+  chosen: { color: colors.primary },
+}));

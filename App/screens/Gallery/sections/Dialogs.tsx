@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { LightButton } from '@/components/buttons';
+import { DeleteModal, LocationPicker } from '@/components/dialogs';
+import { TextDefault } from '@/components/typography';
+import { Row, Section } from '../Section';
+
+const locations = [
+  { id: 0, name: 'Any location', translation: { en: 'Any location', ar: 'أي موقع' } },
+  { id: 1, name: 'Pearl (Qatar)', translation: { en: 'Pearl (Qatar)', ar: 'اللؤلؤة (قطر)' } },
+  { id: 2, name: 'West Bay', translation: { en: 'West Bay', ar: 'الخليج الغربي' } },
+  { id: 3, name: 'Al Wakra', translation: { en: 'Al Wakra', ar: 'الوكرة' } },
+  { id: 4, name: 'Lusail', translation: { en: 'Lusail', ar: 'لوسيل' } },
+];
+
+export function Dialogs() {
+  const [deleting, setDeleting] = useState(false);
+  const [picking, setPicking] = useState(false);
+  const [deleted, setDeleted] = useState(0);
+  const [location, setLocation] = useState(locations[2]);
+  return (
+    <Section title="Shared dialogs">
+      <Row>
+        <LightButton title="Delete" onPress={() => setDeleting(true)} />
+        <LightButton title="Pick a location" onPress={() => setPicking(true)} />
+      </Row>
+      <TextDefault link>{`${deleted} deleted, ${location?.name}`}</TextDefault>
+      <DeleteModal
+        title="Delete this ad?"
+        description="It is taken off the market for good, with its pictures."
+        modalVisible={deleting}
+        action={() => setDeleted(deleted + 1)}
+        toggleModal={() => setDeleting(!deleting)}
+      />
+      <LocationPicker
+        options={locations}
+        selectedId={location?.id}
+        modalVisible={picking}
+        selectedOption={(option) => setLocation(locations.find(({ id }) => id === option.id))}
+        hideModal={() => setPicking(false)}
+      />
+    </Section>
+  );
+}

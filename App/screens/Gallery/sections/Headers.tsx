@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { MainHeader, RightButton, SearchHeader, SearchHeaderInline, SimpleHeader } from '@/components/headers';
+import { TextDefault } from '@/components/typography';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { ZelTheme } from '@/theme';
+import { Row, Section } from '../Section';
+
+const { BACK, CROSS, CANCEL, LOGIN, SAVE_DRAFT, DONE, SHARE, SEARCH } = ICONS_NAME;
+const { EDIT, SETTING, PHONE, WHATSAPP, VERTICAL_DOTS, REFRESH } = ICONS_NAME;
+
+const ads = Array.from({ length: 20 }, (_, index) => `Ad ${index + 1}`);
+
+export function Headers() {
+  return (
+    <Section title="Headers">
+      <View>
+        <SimpleHeader withSafeAreaView headerTitle="Map" leftIcon={BACK} rightButtonText={SHARE} />
+        <SimpleHeader withSafeAreaView headerTitle="Profile" leftIcon={CROSS} rightButtonText={SETTING} />
+        <SimpleHeader
+          withSafeAreaView
+          headerTitle="International Properties for sale"
+          leftIcon={BACK}
+          rightButtonText={SAVE_DRAFT}
+        />
+        <SimpleHeader withSafeAreaView headerTitle="Properties" leftIcon={CANCEL} showSearch searchText="Villa" />
+        <SearchHeader headerTitle="Choose a make" leftIcon={BACK} rightButtonText={DONE} rightButtonDisabled />
+        <SearchHeaderInline headerTitle="Cars" searchKeyword="Land Cruiser" />
+      </View>
+      <Row>
+        <View style={styles.buttons}>
+          {[PHONE, SEARCH, WHATSAPP, VERTICAL_DOTS, REFRESH, EDIT].map((id) => (
+            <RightButton key={id} rightButtonText={id} />
+          ))}
+        </View>
+      </Row>
+      <Home />
+    </Section>
+  );
+}
+
+/** A small home screen, to scroll its header away. */
+function Home() {
+  const [typed, setTyped] = useState('');
+  const offset = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    offset.value = contentOffset.y;
+  });
+  return (
+    <View style={styles.home}>
+      <MainHeader
+        isHomeScreen
+        edit
+        leftIcon={LOGIN}
+        headerTitle="Zellora"
+        animatedValue={offset}
+        inputText={typed}
+        clearAction={() => setTyped('')}
+        inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => setTyped(nativeEvent.text) } }}
+      />
+      <Animated.ScrollView onScroll={onScroll} scrollEventThrottle={16} testID="home">
+        {ads.map((ad) => (
+          <TextDefault key={ad} style={styles.ad}>
+            {ad}
+          </TextDefault>
+        ))}
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 5,
+    backgroundColor: ZelTheme.Light.colors.headerBackground,
+  },
+  home: { height: 420 },
+  ad: { padding: 15 },
+});
