@@ -1,28 +1,82 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { ClickableImage } from '@/components/images/ClickableImage';
 import { ZelImage } from '@/components/images/ZelImage';
+import { t } from '@/i18n/translate';
+import { DataUsageSelector } from '@/store/auth/selectors';
 import { isEqual } from '@/store/selectors/isEqual';
+import { PicturePager } from './PicturePager';
+import { useImageViewer } from './useImageViewer';
 
-export type SwiperPicture = string | { url?: string; id?: string | number };
-
-type Props = {
-  pictures?: readonly SwiperPicture[];
-  /** Without it a tap is left to what the pictures lie in. */
-  clickAction?: () => void;
+type Look = {
+  pictures?: readonly (string | { url?: string; id?: string | number })[];
+  /** The width of a page; that of the window unless given. */
   swiperWidth?: number;
-  swipeAble?: boolean;
+  /** Fits pictures into their page instead of filling it. */
   imageSizeContain?: boolean;
-  /** A job's picture is a logo, which is never cropped. */
+  /** A job's one picture is a logo, which is never cropped. */
   employmentType?: string;
 };
 
-const addressOf = (picture?: SwiperPicture) => (typeof picture === 'object' ? picture.url : picture) || undefined;
+type Props = Look & {
+  swipeAble?: boolean;
+  /** What a tap does; without it the tap goes to the card that the pictures lie in. */
+  clickAction?: () => void;
+  /** For the gallery of an ad's page: a tap opens the `swiperImages` on the whole screen. */
+  fromDetail?: boolean;
+  swiperImages?: readonly { url: string }[];
+};
 
-export const ListImagesSwiper = memo(function ListImagesSwiper(props: Props) {
-  const { pictures = [], employmentType = '', imageSizeContain = false } = props;
-  const uri = addressOf(pictures[0]);
-  const contain = !uri || employmentType || imageSizeContain;
-  return <ZelImage imgSource={uri} imgStyle={styles.page} resizeMode={contain ? 'contain' : 'cover'} />;
+/** An ad's pictures as pages to swipe through, or the first one alone. */
+export const ListImagesSwiper = memo(function ListImagesSwiper({ fromDetail = false, ...props }: Props) {
+  return fromDetail ? <GalleryPictures {...props} /> : <CardPictures {...props} />;
 }, isEqual);
 
-const styles = StyleSheet.create({ page: { width: '100%', height: '100%' } });
+/** Users who save data get one picture a card. */
+function CardPictures({ swipeAble = true, clickAction, ...look }: Props) {
+  const { lowDataUsage } = useAppSelector(DataUsageSelector);
+  return <Pictures {...look} swipes={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />;
+}
+
+function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props) {
+  const { viewer, loadImageViewer } = useImageViewer(swiperImages);
+  return (
+    <>
+      <Pictures {...look} swipes={swipeAble} onPress={loadImageViewer} waits />
+      {viewer}
+    </>
+  );
+}
+
+type Shown = Look & {
+  swipes: boolean;
+  onPress?: (index: number) => void;
+  /** Lets all else on the screen load first. */
+  waits?: boolean;
+};
+
+function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, ...look }: Shown) {
+  const pages = pictures.length;
+  const single = !swipes || pages < 2;
+  const draw = (index: number) => {
+    const picture = pictures[index];
+    const uri = typeof picture === 'object' ? picture.url : picture;
+    const fits = !uri || look.imageSizeContain || (single && !!look.employmentType);
+    const shown = {
+      imgSource: uri ? { uri, priority: waits || index ? ('low' as const) : ('normal' as const) } : undefined,
+      imgStyle: styles.picture,
+    };
+    if (!onPress) return <ZelImage {...shown} resizeMode={fits ? 'contain' : 'cover'} />;
+    const label = single ? undefined : `${t('spoken:picture')} ${index + 1}`;
+    return <ClickableImage {...shown} imageSizeContain={fits} label={label} clickAction={() => onPress(index)} />;
+  };
+  if (single) return draw(0);
+  return (
+    <PicturePager pages={pages} width={swiperWidth}>
+      {draw}
+    </PicturePager>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

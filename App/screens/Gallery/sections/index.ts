@@ -1,5 +1,6 @@
 export { Alerts } from './Alerts';
 export { Buttons } from './Buttons';
+export { Cards } from './Cards';
 export { Dialogs } from './Dialogs';
 export { FormFields } from './FormFields';
 export { Headers } from './Headers';

@@ -1,0 +1,66 @@
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { AdCard, type AdCardProps, PriceRow, PromotedText } from '@/components/adCards';
+import { AdType } from '@/config/AdFormConstants';
+import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
+import { transformHomeAdItems } from '@/store/home/rows';
+import { Row, Section } from '../Section';
+
+const sold = { label: 'Sold', color: '#B91C1C', translation: { en: 'Sold', ar: 'مباع' } };
+
+/** What the home of the local back end rarely shows. */
+const rare: AdCardProps[] = [
+  { title: 'Long road home', price: 0, labels: [{ label: 'Featured', color: '#B7791F' }, sold, { label: 'Urgent' }] },
+  {
+    title: 'شقة مفروشة بالكامل بإطلالة على البحر، غرفتان وصالة (اللؤلؤة)',
+    price: 12500,
+    price_measure: 'QAR / Month',
+  },
+  { title: 'Villa (5 BR) in West Bay Lagoon!', price_visibility: 'Price on request', price: 1 },
+  { title: 'Site engineer', type: AdType.JOB, employment_type: 'Full-time', price: 9000 },
+  { title: 'Accountant, 6 years of experience', type: AdType.JOBSEEKER },
+  { title: 'Sofa', price: 'Make an offer', labels: [] },
+];
+
+/** Real ads, one of each home row, then the cases that are hard on a card. */
+export function Cards() {
+  const { data } = useGetHomeFeaturedAdsQuery({});
+  const ads = Object.values(transformHomeAdItems(data?.items ?? {})).flatMap(({ items }) => items.slice(0, 2));
+  const cards = ads.map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
+  const pictures = cards.flatMap((card) => card.pictures ?? []);
+  const width = (useWindowDimensions().width - 30) / 2 - 10;
+  const cell = { width, height: 263 };
+  return (
+    <Section title="Ad cards">
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 10, padding: 5 }}>
+        {cards.map((card) => (
+          <AdCard key={card.id} {...card} hideFavourite isFeaturedRowItem />
+        ))}
+      </ScrollView>
+      <Row>
+        {rare.map((card, index) => (
+          <AdCard key={card.title} id={index} pictures={index ? [''] : pictures.slice(0, 1)} {...card} />
+        ))}
+      </Row>
+      <Row>
+        {cards.slice(4, 8).map((card, index) => (
+          <AdCard
+            key={card.id}
+            {...card}
+            pictures={pictures.slice(index, index + 4)}
+            readyToMove={index > 0}
+            isSearchResults
+            swipeAble
+            swiperWidth={width}
+            imgContainer={{ height: 150 }}
+            cardStyle={cell}
+          />
+        ))}
+      </Row>
+      <View>
+        <PromotedText giveTop={false} labels={[sold]} />
+        <PriceRow price={185000} price_measure="QAR" />
+        <PriceRow price={0} employment_type="Part-time" employmentStyleProps={{ small: true, bold: true }} />
+      </View>
+    </Section>
+  );
+}
