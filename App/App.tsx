@@ -2,7 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
-import './platform/testBench';
+import './testBench';
 import { GestureRoot } from './GestureRoot';
 import { crashReports } from './platform/crashReports';
 import { direction } from './platform/direction';

@@ -5,7 +5,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, expect } from 'vitest';
-import type { testBench } from '../App/platform/testBench.web';
+import type { testBench } from '../App/testBench.web';
 import { makeBackend } from '../dev/backend/backend';
 import { findBrowser } from './browser';
 import { webBuild } from './build';

@@ -1,0 +1,43 @@
+/**
+ * `window.zellora`: what tests, and people with the browser's console, read and steer of the phone services and the
+ * navigator.
+ * For example `zellora.network.set(false)` or `zellora.push({ notification: { title: 'Hello' } })`.
+ */
+import { APP_ENV } from '@/config/settings';
+import { analytics } from './platform/analytics.web';
+import { crashReports } from './platform/crashReports.web';
+import { credentials } from './platform/credentials.web';
+import { device } from './platform/device.web';
+import { links } from './platform/links.web';
+import { localNotifications } from './platform/localNotifications.web';
+import { mediaPicker } from './platform/mediaPicker.web';
+import { network } from './platform/network.web';
+import { permissions } from './platform/permissions.web';
+import { pushMessages } from './platform/pushMessages.web';
+import { storeAnswer } from './platform/storeVersion.web';
+import { RootNavigation } from './services/navigation';
+
+export const testBench = {
+  analytics,
+  crashReports,
+  credentials,
+  device,
+  links,
+  localNotifications,
+  mediaPicker,
+  network,
+  permissions,
+  push: pushMessages.deliver,
+  pushMessages,
+  /** The open screen and its parameters. */
+  screen: RootNavigation.getCurrentRoute,
+  storeAnswer,
+};
+
+declare global {
+  interface Window {
+    zellora?: typeof testBench;
+  }
+}
+
+if (typeof window !== 'undefined' && (__DEV__ || APP_ENV === 'dev')) window.zellora = testBench;
