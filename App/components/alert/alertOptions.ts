@@ -7,7 +7,8 @@ const AFTER_CLOSING = 350;
 
 /** How a dialog shows what a link opener, a permission question or a picker has to say: `showAlert(alertOptions(request))`. */
 export const alertOptions = ({ title, rightBtnText, action, cancelBtn, swapColors }: AlertRequest): AlertOptions => ({
-  title: t(`alertZel:${title}`),
+  // A phone's own message is no key, and shows as it is.
+  title: t([`alertZel:${title}`, title]),
   rightBtnText: t(`alertZel:${rightBtnText || 'ok'}`),
   cancelBtn: cancelBtn ? t('alertZel:cancel') : '',
   action: () => setTimeout(() => action?.(), AFTER_CLOSING),

@@ -1,19 +1,16 @@
-import { useVideoPlayer, VideoView } from 'expo-video';
-import { Image, type ImageURISource, StyleSheet } from 'react-native';
+import { lazy, Suspense } from 'react';
+import { Image, type ImageURISource } from 'react-native';
 import { __iOS__ } from '@/platform/flags';
 
-type Props = { source: ImageURISource };
+/** The player is read with the first video. */
+const PausedVideo = lazy(() => import('./PausedVideo'));
 
 /** The first moment of a video. Android's pictures can show that themselves. */
-export const VideoStill = __iOS__ ? PausedVideo : VideoPicture;
-
-function PausedVideo({ source }: Props) {
-  const player = useVideoPlayer(source.uri ?? null);
-  return <VideoView player={player} nativeControls={false} contentFit="cover" style={styles.fill} />;
+export function VideoStill({ source }: { source: ImageURISource }) {
+  if (!__iOS__) return <Image source={source} style={{ width: '100%', height: '100%' }} />;
+  return (
+    <Suspense>
+      <PausedVideo uri={source.uri} />
+    </Suspense>
+  );
 }
-
-function VideoPicture({ source }: Props) {
-  return <Image source={source} style={styles.fill} />;
-}
-
-const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

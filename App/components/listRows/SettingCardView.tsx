@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SwitchControl } from '@/components/choice/SwitchControl';
 import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
@@ -57,7 +57,14 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
 function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: End & { label: string }) {
   const { colors } = useTheme();
   const styles = useStyle();
-  if (toggle) return <SwitchControl label={label} value={toggle.check} onValueChange={toggle.onChange} />;
+  if (toggle) {
+    return (
+      // A browser hands a click on the switch on to the row, which would turn it back.
+      <Pressable accessible={false} tabIndex={-1} onPress={() => undefined}>
+        <SwitchControl label={label} value={toggle.check} onValueChange={toggle.onChange} />
+      </Pressable>
+    );
+  }
   if (rightText) {
     return (
       <View style={styles.shrink}>

@@ -18,6 +18,7 @@ export const SkeletonPlaceholder = memo(function SkeletonPlaceholder({ children,
   if (!enabled) return null;
   return (
     <View
+      accessible
       role="progressbar"
       aria-busy
       aria-label={t('spoken:loading')}

@@ -23,6 +23,7 @@ const icon = (iconName: string) => ({ iconType: ICON_TYPES.Custom, iconName });
 
 export function Rows() {
   const [notify, setNotify] = useState(true);
+  const turn = () => setNotify((now) => !now);
   return (
     <Section title="Rows">
       <View>
@@ -33,7 +34,12 @@ export function Rows() {
           badgeCount="3"
         />
         <SettingCardView title="Language" leftIcon={icon('website')} rightText="العربية" />
-        <SettingCardView title="Notify me" leftIcon={icon('sms')} toggle={{ check: notify, onChange: setNotify }} />
+        <SettingCardView
+          title="Notify me"
+          leftIcon={icon('sms')}
+          toggle={{ check: notify, onChange: turn }}
+          action={turn}
+        />
       </View>
       <View>
         <SubCategoryList categoryId={CATEGORIES_IDS.Jobs} subCategories={subCategories} />

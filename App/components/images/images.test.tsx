@@ -1,0 +1,36 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { inKit } from '@/components/testing/inKit';
+import { ClickableImage, PreviewImage } from '.';
+
+test.each([
+  [{ imgSource: 'https://zellora.example/car.jpg' }, 'cover'],
+  [{ imgSource: 'https://zellora.example/logo.jpg', employmentType: 'Full time' }, 'contain'],
+  [{ imgSource: 'https://zellora.example/car.jpg', imageSizeContain: true }, 'contain'],
+  [{}, 'contain'],
+])('%j is shown as %s', async (props, fit) => {
+  const open = jest.fn();
+  render(inKit(<ClickableImage {...props} clickAction={open} />));
+  const picture = screen.getByRole('button', { name: 'Picture' });
+  expect(picture.findByProps({ contentFit: fit })).toBeTruthy();
+  await userEvent.setup().press(picture);
+  expect(open).toHaveBeenCalled();
+});
+
+test('a picked picture can be opened and taken back, unless it is disabled', async () => {
+  const user = userEvent.setup();
+  const [open, remove] = [jest.fn(), jest.fn()];
+  const preview = (disabled: boolean) =>
+    inKit(<PreviewImage isCover imageRemove={remove} btnProps={{ onPress: open, disabled }} />);
+  render(preview(false));
+  expect(screen.getByText('Cover Photo')).toBeTruthy();
+  await user.press(screen.getByRole('button', { name: 'Picture, Cover Photo' }));
+  expect(open).toHaveBeenCalledTimes(1);
+  await user.press(screen.getByRole('button', { name: 'Remove Picture, Cover Photo' }));
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(open).toHaveBeenCalledTimes(1);
+
+  screen.rerender(preview(true));
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  await user.press(screen.getByRole('button'));
+  expect(open).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,37 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { inKit } from '@/components/testing/inKit';
+import { ZelTheme } from '@/theme';
+import * as kit from '.';
+
+const { SkeletonPlaceholder, ...layouts } = kit;
+
+const blocks = (color: string) =>
+  screen.root.findAll(
+    (node) => typeof node.type === 'string' && StyleSheet.flatten(node.props.style)?.backgroundColor === color,
+  );
+
+test.each([
+  // A filter row of three blocks and ten cards; a row is a title, a count and an arrow over a line.
+  ['SEARCH_RESULT', layouts.SEARCH_RESULT, 3 + 10],
+  ['SUB_CATEGORY_LIST', layouts.SUB_CATEGORY_LIST, 12 * 4],
+  ['SUB_CATEGORY_FEATURED_LIST', layouts.SUB_CATEGORY_FEATURED_LIST, 1 + 3 * 3 + 1 + 9 * 4],
+  ['FILTER_FORM', layouts.FILTER_FORM, 1 + 3 + 1 + 15 * 3],
+  ['plain views', <View key="" style={{ width: 20, height: 20 }} />, 1],
+])('%s', (_, layout: ReactElement, count) => {
+  for (const theme of [ZelTheme.Light, ZelTheme.Dark]) {
+    render(inKit(<SkeletonPlaceholder>{layout}</SkeletonPlaceholder>, theme));
+    expect(blocks(theme.colors.skeletonBackground)).toHaveLength(count);
+  }
+  fireEvent(screen.getByRole('progressbar', { name: 'Loading' }), 'layout', {
+    nativeEvent: { layout: { width: 390 } },
+  });
+  expect(blocks(ZelTheme.Dark.colors.skeletonHighlightedColor).length).toBeGreaterThanOrEqual(count);
+  screen.rerender(inKit(<SkeletonPlaceholder enabled={false}>{layout}</SkeletonPlaceholder>));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('28 layouts, each one tree that every screen shares', () => {
+  expect(Object.keys(layouts)).toHaveLength(28);
+});
