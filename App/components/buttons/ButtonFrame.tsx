@@ -1,12 +1,20 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { __iOS__ } from '@/platform/flags';
 
 /** What the filled buttons have in common. */
 export type ButtonProps = {
   title?: string;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   viewProps?: StyleProp<ViewStyle>;
   btnStyle?: StyleProp<ViewStyle>;
   textProps?: StyleProp<TextStyle>;
@@ -26,20 +34,19 @@ type Props = ButtonProps & {
 /** A box filled by its touch area. While busy it keeps its size, shows a spinner and takes no press. */
 export function ButtonFrame(props: Props) {
   const { title, onPress, viewProps, btnStyle, spinner = false, frame, touch = styles.fill, disabled = false } = props;
-  const { spinnerColor, spinnerStyle = styles.spinner, activeOpacity, children } = props;
+  const { spinnerColor, spinnerStyle = styles.spinner, activeOpacity = 0.2, children } = props;
   return (
     <View style={[frame, viewProps]}>
-      <TouchableOpacity
+      <Pressable
         role="button"
         aria-label={title}
         aria-busy={spinner}
         disabled={spinner || disabled}
-        activeOpacity={activeOpacity}
         onPress={onPress}
-        style={[touch, btnStyle]}
+        style={({ pressed }) => [touch, btnStyle, pressed && { opacity: activeOpacity }]}
       >
         {spinner ? <Spinner animating spinnerColor={spinnerColor} style={spinnerStyle} /> : children}
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }

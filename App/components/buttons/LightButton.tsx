@@ -23,7 +23,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         aria-label={title}
         aria-busy={spinner}
         disabled={spinner || disabledView}
-        onPress={onPress && (() => onPress())}
+        onPress={onPress}
         android_ripple={{ color: colors.rippleColor, borderless: true }}
         style={({ pressed }) => [frames.fill, pressed && changesWhenPressed && styles.pressed, btnStyle]}
       >

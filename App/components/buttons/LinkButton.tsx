@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { TouchableOpacity } from 'react-native';
+import { Pressable } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { themedStyles } from '@/theme/themedStyles';
 import type { ButtonProps } from './ButtonFrame';
@@ -9,21 +9,21 @@ type Props = Pick<ButtonProps, 'title' | 'onPress' | 'btnStyle' | 'textProps'> &
 export const LinkButton = memo(function LinkButton({ title, onPress, btnStyle, textProps, disabled = false }: Props) {
   const styles = useStyle();
   return (
-    <TouchableOpacity
+    <Pressable
       role="button"
       disabled={disabled}
-      activeOpacity={0.5}
       onPress={onPress}
-      style={[styles.touch, btnStyle]}
+      style={({ pressed }) => [styles.touch, btnStyle, pressed && styles.pressed]}
     >
       <TextDefault medium link style={[styles.title, textProps]}>
         {title}
       </TextDefault>
-    </TouchableOpacity>
+    </Pressable>
   );
 });
 
 const useStyle = themedStyles(({ colors }) => ({
   touch: { backgroundColor: 'transparent' },
+  pressed: { opacity: 0.5 },
   title: { color: colors.primary },
 }));

@@ -2,7 +2,10 @@ import { type RefObject, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 /** Scrolls a page by what its focused input grows, so that the line being typed stays above the soft keyboard. */
-export function useSoftInputKeyboard(scrollRef?: RefObject<ScrollView | null>, scrollYRef?: RefObject<number>) {
+export function useSoftInputKeyboard(
+  scrollRef?: RefObject<Pick<ScrollView, 'scrollTo'> | null>,
+  scrollYRef?: RefObject<number>,
+) {
   const focused = useRef(false);
   const lastHeight = useRef(0);
   return {

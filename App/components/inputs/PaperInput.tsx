@@ -30,7 +30,7 @@ export type PaperInputProps = {
   /** The field that the return key goes on to. */
   nextField?: string;
   onSubmitAction?: (field?: string) => void;
-  scrollRef?: RefObject<ScrollView | null>;
+  scrollRef?: RefObject<Pick<ScrollView, 'scrollTo'> | null>;
   scrollYRef?: RefObject<number>;
 };
 

@@ -1,0 +1,34 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { inKit } from '@/components/testing/inKit';
+import { ColoredButton, IconButton, LightButton, LightIconButton, LinkButton, TransparentButton } from '.';
+
+const all = { ColoredButton, IconButton, LightButton, LightIconButton, TransparentButton };
+
+test.each(Object.entries(all))('%s keeps its name and takes no press while it is busy', async (_, Button) => {
+  const press = jest.fn();
+  render(inKit(<Button title="Post" onPress={press} />));
+  await userEvent.press(screen.getByRole('button', { name: 'Post' }));
+  screen.rerender(inKit(<Button title="Post" onPress={press} spinner />));
+  expect(screen.queryByText('Post')).toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Post', busy: true }));
+  expect(press).toHaveBeenCalledTimes(1);
+});
+
+test('a disabled button ignores its press, the cross of a chip does not', async () => {
+  const [press, clear] = [jest.fn(), jest.fn()];
+  render(
+    inKit(
+      <>
+        <ColoredButton title="Post" disabled onPress={press} />
+        <TransparentButton title="Sign up" disabled onPress={press} />
+        <LinkButton title="More" disabled onPress={press} />
+        <LightButton title="Villa" disabledView showCross onPress={press} crossAction={clear} />
+      </>,
+    ),
+  );
+  for (const name of ['Post', 'Sign up', 'More', 'Villa', 'Remove Villa']) {
+    await userEvent.press(screen.getByRole('button', { name }));
+  }
+  expect(press).not.toHaveBeenCalled();
+  expect(clear).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,12 @@
+/** The hooks that screens share; `SharedHooksIndex` has those of the store and the form pages. */
+export { useFormInput } from '@/components/inputs/useFormInput';
+export { useGallery } from '@/components/media/useGallery';
+export { useAdNavigation } from './useAdNavigation';
+export { useDebounce } from './useDebounce';
+export { useListSearch } from './useListSearch';
+export { useMyAdsInitialDispatch } from './useMyAdsInitialDispatch';
+export { useSkeletonLoading } from './useSkeletonLoading';
+export { useSoftInputKeyboardDisable, useSoftInputKeyboardEnable } from './useSoftInputAvoider';
+export { useSoftInputKeyboard } from './useSoftInputKeyboard';
+export { useThrottle } from './useThrottle';
+export { useUpdateChecker } from './useUpdateChecker';

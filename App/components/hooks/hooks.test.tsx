@@ -1,0 +1,109 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { configureStore } from '@reduxjs/toolkit';
+import { act, render, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { RootReducers } from '@/store/RootReducers';
+import { useAdNavigation } from './useAdNavigation';
+import { useDebounce } from './useDebounce';
+import { useThrottle } from './useThrottle';
+
+beforeEach(() => void jest.useFakeTimers());
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+test('the first tap acts at once, and repeats are dropped though rows draw new handlers', () => {
+  const opened: string[] = [];
+  const { result, rerender } = renderHook(
+    ({ by }: { by: string }) => useThrottle((ad: string) => opened.push(ad + by), 500),
+    {
+      initialProps: { by: '' },
+    },
+  );
+  result.current('car')();
+  rerender({ by: ' again' });
+  result.current('car')();
+  result.current('sofa')();
+  wait(499);
+  result.current('car')();
+  wait(1);
+  result.current('sofa')();
+  expect(opened).toEqual(['car', 'sofa again']);
+});
+
+test('a submit handler gets its press event and the newest callback', () => {
+  const sent: unknown[] = [];
+  const { result, rerender } = renderHook(
+    ({ to }: { to: string }) => useDebounce((event: string) => sent.push([to, event])),
+    {
+      initialProps: { to: 'draft' },
+    },
+  );
+  const first = result.current;
+  rerender({ to: 'publish' });
+  first('press');
+  first('press');
+  wait(300);
+  first('press');
+  expect(sent).toEqual([
+    ['publish', 'press'],
+    ['publish', 'press'],
+  ]);
+});
+
+const Root = createStackNavigator();
+const Tabs = createBottomTabNavigator();
+const MyAds = createBottomTabNavigator();
+const { home, homeStack, myAds, activeAdScreen, draftAdScreen, packageListScreen, detailedScreen } = NAVIGATION_SCREENS;
+const Blank = () => null;
+let roads: ReturnType<typeof useAdNavigation>;
+const Packages = () => {
+  roads = useAdNavigation();
+  return null;
+};
+const MyAdsTabs = () => (
+  <MyAds.Navigator>
+    <MyAds.Screen name={activeAdScreen} component={Blank} />
+    <MyAds.Screen name={draftAdScreen} component={Blank} />
+  </MyAds.Navigator>
+);
+const HomeTabs = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name={homeStack} component={Blank} />
+    <Tabs.Screen name={myAds} component={MyAdsTabs} />
+  </Tabs.Navigator>
+);
+
+test('roads lead to the own drafts, with nothing left behind them, and to one more ad', () => {
+  const root = createNavigationContainerRef();
+  const routes = () => root.getRootState()?.routes.map(({ name }) => name);
+  const store = configureStore({ reducer: RootReducers });
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={root}>
+        <Root.Navigator
+          initialRouteName={packageListScreen}
+          screenOptions={{ animation: 'none', gestureEnabled: false }}
+        >
+          <Root.Screen name={home} component={HomeTabs} />
+          <Root.Screen name={packageListScreen} component={Packages} />
+          <Root.Screen name={detailedScreen} component={Blank} />
+        </Root.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  act(() => {
+    roads.navigateToDetail({ id: '1' });
+    roads.navigateToDetail({ id: '2' });
+  });
+  expect(routes()).toEqual([packageListScreen, detailedScreen, detailedScreen]);
+
+  act(() => roads.navigateToDraft());
+  wait(349);
+  expect(store.getState().userDraftAds.fetching).toBe(false);
+  wait(1000);
+  expect(store.getState().userDraftAds.fetching).toBe(true);
+  expect(routes()).toEqual([home]);
+  expect(root.getCurrentRoute()?.name).toBe(draftAdScreen);
+});

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { searchOptions } from './useListSearch';
+
+const options = [
+  { name: 'Pearl (Qatar)' },
+  { name: 'loc-2', translation: { en: 'Al Wakra', ar: 'الوكرة' } },
+  { name: 'Fox Hills [North]*', translation: { en: '' } },
+  {},
+];
+
+test.each([
+  ['Pearl (Qatar)', ['Pearl (Qatar)']],
+  ['(qatar', ['Pearl (Qatar)']],
+  ['wak', ['loc-2']],
+  ['loc-2', []],
+  ['[north]*', ['Fox Hills [North]*']],
+  ['.*', []],
+  [' ( ) ', options.map(({ name }) => name)],
+  [undefined, options.map(({ name }) => name)],
+])('%j finds %j', (text, names) => {
+  expect(searchOptions(options, text).map(({ name }) => name)).toEqual(names);
+});

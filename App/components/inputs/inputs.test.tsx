@@ -1,0 +1,131 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Profiler, type ReactElement } from 'react';
+import { type UseFormReturn, useForm } from 'react-hook-form';
+import { HookFormInput } from '@/components/forms';
+import { inKit } from '@/components/testing/inKit';
+import { PaperFormInput, PaperInput, PasswordInput } from '.';
+
+type Values = Record<string, string>;
+let form: UseFormReturn<Values>;
+
+type Draw = (control: UseFormReturn<Values>['control']) => ReactElement;
+function Form({ draw }: { draw: Draw }) {
+  form = useForm<Values>({ mode: 'onBlur' });
+  return draw(form.control);
+}
+const inForm = (draw: Draw) => render(inKit(<Form draw={draw} />));
+
+test('typing into a form of 30 fields draws only the field that changes', async () => {
+  const drawn: string[] = [];
+  const names = Array.from({ length: 30 }, (_, at) => `field ${at}`);
+  inForm((control) => (
+    <>
+      {names.map((name) => (
+        <Profiler key={name} id={name} onRender={(id) => drawn.push(id)}>
+          <PaperFormInput
+            control={control}
+            name={name}
+            rules={{ required: 'Missing' }}
+            inputField={{ paperInputProps: { label: name } }}
+          />
+        </Profiler>
+      ))}
+    </>
+  ));
+  expect(new Set(drawn).size).toBe(30);
+  drawn.length = 0;
+  await userEvent.type(screen.getByLabelText('field 7'), 'Villa');
+  expect(new Set(drawn)).toEqual(new Set(['field 7']));
+  expect(form.getValues('field 7')).toBe('Villa');
+});
+
+test('a grouped number keeps its fraction while it is typed, and takes no letters', async () => {
+  const append = jest.fn();
+  inForm((control) => (
+    <PaperFormInput
+      control={control}
+      name="price"
+      isCommaSeparator
+      appendValue={append}
+      inputField={{ paperInputProps: { label: 'Price' } }}
+    />
+  ));
+  const price = screen.getByLabelText('Price');
+  await userEvent.type(price, '1250x0.5');
+  expect(price).toHaveDisplayValue('12,500.5');
+  expect(form.getValues('price')).toBe('12,500.5');
+  await userEvent.clear(price);
+  expect(form.getValues('price')).toBe('');
+  expect(append).not.toHaveBeenCalled();
+});
+
+test('a failed rule is worded by the form, or by the caller', async () => {
+  const label = (text: string) => ({ paperInputProps: { label: text } });
+  inForm((control) => (
+    <>
+      <PaperFormInput control={control} name="plain" rules={{ required: 'Say it' }} inputField={label('Plain')} />
+      <HookFormInput control={control} name="key" rules={{ required: 'categoryRequired' }} inputField={label('Key')} />
+      <HookFormInput
+        control={control}
+        name="gift"
+        rules={{ required: 'Please enter a message.' }}
+        inputField={label('Gift')}
+      />
+      <PaperFormInput control={control} name="own" translateError="The server says no" inputField={label('Own')} />
+    </>
+  ));
+  expect(screen.getByText('The server says no')).toBeTruthy();
+  expect(screen.queryByText('Say it')).toBeNull();
+  for (const name of ['Plain', 'Key', 'Gift']) fireEvent(screen.getByLabelText(name), 'blur');
+  for (const text of ['Say it', 'Please select a category.', 'Please enter a message.']) await screen.findByText(text);
+});
+
+test('a growing text scrolls its page while it has the focus, and the form hears of its end', async () => {
+  const scrollTo = jest.fn();
+  const scrollRef = { current: { scrollTo } };
+  inForm((control) => (
+    <PaperFormInput
+      control={control}
+      name="about"
+      rules={{ required: 'Tell us more' }}
+      inputField={{ paperInputProps: { label: 'About', multiline: true }, scrollRef, scrollYRef: { current: 300 } }}
+    />
+  ));
+  const about = screen.getByLabelText('About');
+  const grow = (height: number) => fireEvent(about, 'layout', { nativeEvent: { layout: { height } } });
+  grow(40);
+  fireEvent(about, 'focus');
+  grow(60);
+  grow(80);
+  fireEvent(about, 'blur');
+  grow(120);
+  expect(scrollTo.mock.calls).toEqual([[{ y: 360 }], [{ y: 320 }]]);
+  expect(await screen.findByText('Tell us more')).toBeTruthy();
+});
+
+test('the cap of 100 characters gives way to one that is given, even without a value', () => {
+  const capOf = (paperInputProps: object) => {
+    render(inKit(<PaperInput paperInputProps={{ label: 'Text', ...paperInputProps }} />));
+    return screen.getByLabelText('Text').props.maxLength;
+  };
+  expect([{}, { maxLength: 80 }, { maxLength: undefined }].map(capOf)).toEqual([100, 80, undefined]);
+});
+
+test('a password shows while its eye is open', async () => {
+  inForm((control) => (
+    <PasswordInput control={control} name="password" inputField={{ paperInputProps: { label: 'Password' } }} />
+  ));
+  const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
+  expect(isHidden()).toBe(true);
+  await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  expect(isHidden()).toBe(false);
+  await userEvent.press(screen.getByRole('button', { name: 'Hide password' }));
+  expect(isHidden()).toBe(true);
+});
+
+test('the return key goes on to the next field', () => {
+  const next = jest.fn();
+  render(inKit(<PaperInput nextField="userPass" onSubmitAction={next} paperInputProps={{ label: 'Phone' }} />));
+  fireEvent(screen.getByLabelText('Phone'), 'submitEditing');
+  expect(next).toHaveBeenCalledWith('userPass');
+});
