@@ -7,9 +7,10 @@ import { __ANDROID__, isRTL } from '@/platform/flags';
 import { priceWording } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
-import { isRecord, listOf } from '@/services/params';
+import { listOf } from '@/services/params';
 import type { AdLabel, Id, SiteItem, ZelNextCategory } from '@/services/records';
 import type { CategoryNode, PropertyAd, SentHomeRows, SentOffer, VehicleAd } from '@/services/replies';
+import { addressOf } from '../selectors/adCards';
 
 /** One card of a home row, as it is kept between runs. */
 export interface HomeAdItemRecord {
@@ -95,9 +96,6 @@ function fromRewards(offer: SentOffer): HomeAdItemRecord {
     labels: listOf(offer.labels),
   };
 }
-
-/** Pictures come as addresses, or as records that hold one. */
-const addressOf = (sent: unknown) => text(isRecord(sent) ? sent.url : sent);
 
 const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   adId: ad.id,

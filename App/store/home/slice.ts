@@ -23,9 +23,10 @@ export const HomeAdItemSlice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder
-      // A refresh that was asked for shows the home as loading.
+      // A refresh that was asked for shows the home as loading; one that the last run did not live to see end is undone.
       .addMatcher(matchPending, (rows, { meta: { arg } }) => {
-        if (arg.originalArgs.itemKey || !arg.forceRefetch) return;
+        if (arg.originalArgs.itemKey) return;
+        if (!arg.forceRefetch) return putBack(rows);
         for (const row of Object.values(rows)) {
           row.former ??= row.items;
           row.items = [];

@@ -38,7 +38,8 @@ const isFavorite = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
 /** Pictures come as addresses, or as records that hold one; a lone one counts as a list. */
 const picturesIn = (sent: unknown) => (Array.isArray(sent) ? sent : sent ? [sent] : []).map(addressOf);
 
-const addressOf = (picture: unknown) => String((isRecord(picture) ? picture.url : picture) ?? '');
+export const addressOf = (picture: unknown) =>
+  String((isRecord(picture) ? (picture.url ?? picture.uri) : picture) ?? '');
 
 const cover = (ad: AnyAd, ...others: (string | undefined)[]) => [
   ad.cover_picture ||

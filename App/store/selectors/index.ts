@@ -8,6 +8,7 @@ export * from '../categories/selectors';
 export * from '../categories/treeSelectors';
 export * from '../coordinates/selectors';
 export * from '../favourites/selectors';
+export * from '../home/selectors';
 export * from '../myAds/selectors';
 export * from '../ownerAd/selectors';
 export * from '../packages/selectors';
