@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react-native';
+import { inKit } from '@/components/testing/inKit';
+import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import { HeaderIcon } from './HeaderIcon';
+
+jest.mock('@/platform/flags', () => ({ isRTL: true }));
+
+test.each<[ButtonId, boolean]>([
+  ['BACK', true],
+  ['REFRESH', true],
+  ['WHATSAPP', true],
+  ['PHONE', false],
+  ['SHARE', false],
+  ['SEARCH', false],
+])('Arabic turns %s over: %s', async (icon, turned) => {
+  render(inKit(<HeaderIcon icon={icon} />));
+  const glyph = await screen.findByText(/./, { includeHiddenElements: true });
+  const over = { transform: [{ scaleX: -1 }] };
+  if (turned) expect(glyph).toHaveStyle(over);
+  else expect(glyph).not.toHaveStyle(over);
+});

@@ -1,0 +1,60 @@
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { onScreen } from '@/components/testing/onScreen';
+import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import { LeftButton, RightButton, SimpleHeader } from '.';
+
+beforeEach(() => void jest.useFakeTimers());
+
+/** The second tap comes before the first has drawn anything. */
+const doubleTap = (name: string) =>
+  act(() => {
+    const button = screen.getByRole('button', { name });
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+
+test('a double tap opens the sign-in once', () => {
+  const { routes } = onScreen(<LeftButton icon="LOGIN" />, 'SignIn');
+  doubleTap('Sign In');
+  expect(routes().map(({ name }) => name)).toEqual(['HomeScreen', 'SignIn']);
+});
+
+test.each<[ButtonId, string]>([
+  ['CROSS', 'Close'],
+  ['BACK', 'Back'],
+  ['CANCEL', 'Cancel'],
+])('a double tap on %s leaves one screen', (icon, name) => {
+  const { routes, navigation } = onScreen(<LeftButton icon={icon} />);
+  for (const _ of [1, 2]) act(() => navigation.dispatch(StackActions.push('HomeScreen')));
+  doubleTap(name);
+  expect(routes()).toHaveLength(2);
+});
+
+test('a screen may answer the arrow itself, with a wait of its own', () => {
+  const save = jest.fn();
+  onScreen(<SimpleHeader headerTitle="Sell" leftIcon="BACK" backAction={save} debounceTime={100} />);
+  for (const later of [0, 99, 1]) {
+    act(() => jest.advanceTimersByTime(later));
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  }
+  expect(save).toHaveBeenCalledTimes(2);
+});
+
+test.each<[ButtonId, string, number]>([
+  ['DONE', 'Done', 0],
+  ['CLEAR_ALL', 'Clear All', 0],
+  ['EDIT', 'Edit', 1],
+  ['SHARE', 'Share', 1],
+  ['SETTING', 'Settings', 1],
+])('a disabled %s is called %s and takes %i taps', (id, name, taps) => {
+  const press = jest.fn();
+  onScreen(<RightButton rightButtonText={id} disabled nextScreen={press} />);
+  fireEvent.press(screen.getByRole('button', { name }));
+  expect(press).toHaveBeenCalledTimes(taps);
+});
+
+test('an id without a button draws none', () => {
+  onScreen(<RightButton rightButtonText="VERIFY" />);
+  expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,103 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { TextInputChangeEvent, ViewStyle } from 'react-native';
+import Animated, { makeMutable } from 'react-native-reanimated';
+import { onScreen } from '@/components/testing/onScreen';
+import { analytics } from '@/platform/analytics';
+import { CategoryActions } from '@/store/categories/slice';
+import { SearchHistoryActions } from '@/store/searchHistory/slice';
+import { MainHeader, SearchHeader, SearchHeaderInline } from '.';
+import { useCollapse } from './useCollapse';
+
+beforeEach(() => void jest.useFakeTimers());
+
+const user = userEvent.setup();
+const field = () => screen.getByLabelText('Search');
+const submit = { submitEditing: true };
+
+/** Keeps what is typed, as the home screen does. */
+function Home({ onClear }: { onClear?: () => void }) {
+  const [typed, setTyped] = useState('');
+  const onChange = ({ nativeEvent }: TextInputChangeEvent) => setTyped(nativeEvent.text);
+  const clear = () => {
+    setTyped('');
+    onClear?.();
+  };
+  return <MainHeader inputText={typed} inputProps={{ RNInputProps: { onChange } }} clearAction={clear} />;
+}
+
+const category = (id: number, name: string) => ({ id, name, count: 1, subCategories: [] });
+
+test('what is typed before the categories arrive is searched for in the one that is chosen', async () => {
+  const { store, routes } = onScreen(<Home />, 'SearchScreen');
+  await user.type(field(), 'camry');
+  act(() => {
+    store.dispatch(CategoryActions.getCategorySuccess([category(7213, 'Sofas'), category(100556, 'Vehicles')]));
+  });
+  expect(field()).toHaveDisplayValue('camry');
+
+  await user.press(screen.getByRole('button', { name: 'Category: Cars' }));
+  expect(screen.getByRole('radio', { name: 'Cars' })).toBeChecked();
+  await user.press(screen.getByRole('radio', { name: 'Other Vehicles' }));
+  expect(routes()[1]?.params).toEqual({
+    categoryName: 'Other Vehicles',
+    globalSearch: false,
+    searchValues: { im_cl_category: 100556, keyword: 'camry' },
+  });
+});
+
+test('a search is remembered, counted and shown, and leaves the field empty', async () => {
+  const event = jest.spyOn(analytics, 'event');
+  const onClear = jest.fn();
+  const { dispatched, routes } = onScreen(<Home onClear={onClear} />, 'SearchScreen');
+  await user.type(field(), '', submit);
+  expect(onClear).toHaveBeenCalledTimes(1);
+  expect([...dispatched, ...event.mock.calls, ...routes()]).toHaveLength(1);
+
+  await user.type(field(), ' land cruiser', submit);
+  const item = { key: ' land cruiser', categoryId: 11234, categoryName: 'Cars' };
+  expect(dispatched).toEqual([SearchHistoryActions.addSearchRequest(item)]);
+  const counted = { ...item, categoryId: '11234', userId: 'Anonymous User' };
+  expect(event).toHaveBeenCalledWith('global_search', expect.objectContaining(counted));
+  expect(routes()[1]?.params).toEqual({
+    categoryName: 'Cars',
+    globalSearch: false,
+    searchValues: { im_cl_category: 100556, cl_category: [11234], keyword: ' land cruiser' },
+  });
+  expect(onClear).toHaveBeenCalledTimes(2);
+});
+
+test('a list is searched at every change, also when the last letter goes', async () => {
+  const search = jest.fn();
+  onScreen(<SearchHeader headerTitle="Make" onKeySearching setSearchText={search} />);
+  await user.type(field(), 'Z', submit);
+  await user.clear(field());
+  expect(search.mock.calls).toEqual([[{ searchText: 'Z' }], [{ searchText: '' }]]);
+});
+
+test('the field keeps its text until the user clears it', async () => {
+  const clear = jest.fn();
+  const search = jest.fn();
+  onScreen(<SearchHeaderInline searchKeyword="Villa" setSearchText={search} clearAction={clear} />);
+  const input = screen.getByLabelText('Villa');
+  await user.type(input, ' 3', submit);
+  expect(search.mock.calls).toEqual([[{ searchText: 'Villa 3' }]]);
+  expect(input).toHaveDisplayValue('Villa 3');
+  await user.press(screen.getByRole('button', { name: 'Clear' }));
+  expect(input).toHaveDisplayValue('');
+  expect(clear).toHaveBeenCalledTimes(1);
+  expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
+});
+
+const Row = ({ offset }: { offset: number }) => (
+  <Animated.View testID="row" style={useCollapse(makeMutable(offset), 110)} />
+);
+
+test.each<[number, ViewStyle]>([
+  [-20, { opacity: 1, height: 110 }],
+  [15, { opacity: 0.5, height: 68.75 }],
+  [40, { opacity: 0, height: 0, display: 'none' }],
+])('scrolled by %i, a search row of 110 looks like %j', (offset, look) => {
+  render(<Row offset={offset} />);
+  expect(screen.getByTestId('row', { includeHiddenElements: true })).toHaveStyle(look);
+});
