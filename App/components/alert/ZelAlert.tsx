@@ -58,7 +58,14 @@ export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextSt
     if (!stays) setShown((now) => (now === shown ? closed(now) : now));
   };
   return (
-    <Dialog visible={shown.visible} enter={100} backdrop={'rgba(0,0,0,0.5)'} hiddenWhileMoving label={shown.title}>
+    <Dialog
+      anywhere
+      visible={shown.visible}
+      enter={100}
+      backdrop={'rgba(0,0,0,0.5)'}
+      hiddenWhileMoving
+      label={shown.title}
+    >
       <AlertCard
         alert={shown}
         onAccept={() => press(shown.action, shown.blockerAlert)}

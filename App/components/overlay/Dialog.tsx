@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -12,12 +11,15 @@ import {
 import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { isRTL } from '@/platform/flags';
 import { beginInteraction } from '@/platform/interactions';
+import { DialogWindow } from './DialogWindow';
 import { OverlayHost } from './OverlayHost';
 
 type Props = {
   visible: boolean;
   /** Read out as the dialog opens. */
   label?: string;
+  /** It may come up while another dialog is open. */
+  anywhere?: boolean;
   /** Where the content comes in from; without it the content fades in place. */
   from?: 'bottom' | 'end';
   /** Milliseconds in and out. */
@@ -77,14 +79,7 @@ export function Dialog(props: Props) {
     place: { opacity: hiddenWhileMoving && !settled ? 0 : shown },
   };
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
-      aria-label={label}
-      onRequestClose={() => props.onBack?.()}
-    >
+    <DialogWindow label={label} anywhere={props.anywhere} onBack={props.onBack}>
       <OverlayHost>
         {/* Once it is leaving, a second tap must not confirm again. */}
         <View style={[styles.fill, !visible && styles.deaf]}>
@@ -96,7 +91,7 @@ export function Dialog(props: Props) {
           </Animated.View>
         </View>
       </OverlayHost>
-    </Modal>
+    </DialogWindow>
   );
 }
 

@@ -12,7 +12,7 @@ import { Row, Section } from './Section';
 import * as sections from './sections';
 
 /** All of the kit on one page, for development builds. */
-export function Gallery() {
+export default function Gallery() {
   const [dark, setDark] = useState(useTheme().dark);
   const theme = ZelTheme[dark ? 'Dark' : 'Light'];
   const { top, bottom } = useSafeAreaInsets();
