@@ -155,7 +155,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'إم جي',
     [
       ['HS', 'suv', 78, 4, 1.5, 'Standard|Luxury'],
-      ['MG5', 'saloon', 49, 4, 1.5, 'Standard|Comfort'],
+      ['5', 'saloon', 49, 4, 1.5, 'Standard|Comfort'],
     ],
   ],
   [

@@ -1,5 +1,6 @@
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { type OptionRow, Words, words } from '../words';
-import { type Body, carOptions, makes, yearOptions } from './carModels';
+import { type Body, carOptions, type Model, makes, yearOptions } from './carModels';
 import type { Dice } from './dice';
 import { Gallery, stored } from './gallery';
 import { type Label, labels } from './labels';
@@ -31,7 +32,15 @@ export interface Car {
   [more: string]: unknown;
 }
 
-const asks: Record<'en' | 'ar', { title: readonly string[]; body: readonly string[]; end: readonly string[] }> = {
+interface Remarks {
+  title: readonly string[];
+  body: readonly string[];
+  end: readonly string[];
+  /** Of a car that nobody has driven yet. */
+  fresh: readonly [title: string, body: string];
+}
+
+const remarks: Record<'en' | 'ar', Remarks> = {
   en: {
     title: ['', '', 'single owner', 'agency maintained', 'very clean', 'low mileage', 'urgent sale', 'no accidents'],
     body: [
@@ -48,6 +57,10 @@ const asks: Record<'en' | 'ar', { title: readonly string[]; body: readonly strin
       'No exchange, thank you.',
       'WhatsApp for more pictures.',
     ],
+    fresh: [
+      'zero km',
+      'Never registered, with full agency warranty and the first service free. Delivery on the same day.',
+    ],
   },
   ar: {
     title: ['', 'مالك واحد', 'صيانة وكالة', 'نظيفة جداً', 'ممشى قليل', 'بدون حوادث'],
@@ -58,6 +71,7 @@ const asks: Record<'en' | 'ar', { title: readonly string[]; body: readonly strin
       'السبب للبيع السفر، الاستمارة سارية حتى نهاية السنة.',
     ],
     end: ['السعر قابل للتفاوض البسيط.', 'الرجاء الاتصال بعد العصر.', 'للجادين فقط، ولا يوجد بدل.'],
+    fresh: ['زيرو كيلومتر', 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.'],
   },
 };
 
@@ -107,13 +121,46 @@ export const sellerOf = (person: Person, calendar: Calendar, dice: Dice) => ({
   picture: person.picture,
 });
 
+/** What follows from the model alone. */
+function build({ body, price, cylinders, engine }: Model) {
+  const drive = body === 'suv' || body === 'pickup' ? 0 : price > 170 ? 2 : 1;
+  return {
+    cylinder: member('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
+    seat: member('seat', seatsOf[body]),
+    door: member('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' ? 1 : 2]),
+    seatType: member('seatType', carOptions.seatType[price > 90 ? 0 : 1]),
+    wheelDrive: member('wheelDrive', carOptions.wheelDrive[drive]),
+    engineSize: engine,
+  };
+}
+
+function history(isBrandNew: boolean, dice: Dice) {
+  return {
+    gearType: member('gearType', carOptions.gearType[dice.chance(0.96) ? 0 : 1]),
+    fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) ? 0 : 2]),
+    ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(carOptions.serviceHistory)) }),
+    imported: member('imported', carOptions.imported[dice.chance(0.88) ? 0 : 1]),
+    insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes)),
+    carFeatures: dice
+      .shuffle(carOptions.carFeatures)
+      .slice(0, dice.whole(3, 8))
+      .map((feature) => ({ carFeature: { carFeatureId: feature[0], carFeatureName: words(feature) } })),
+  };
+}
+
+function textOf(named: string, language: 'en' | 'ar', isBrandNew: boolean, dice: Dice) {
+  const { title, body, end, fresh } = remarks[language];
+  const [remark, text] = isBrandNew ? fresh : [dice.pick(title), `${dice.pick(body)} ${dice.pick(end)}`];
+  return { title: remark ? `${named} - ${remark}` : named, description: text };
+}
+
 export function makeCars(count: number, people: readonly Person[], calendar: Calendar, dice: Dice): Car[] {
   const years = yearOptions(calendar.thisYear);
   const dealers = people.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
   const owners = people.filter((person) => !person.company);
   const gallery = new Gallery(dice);
-  return Array.from({ length: count }, (_, index) => {
-    const adId = 310001 + index * 7;
+
+  const makeCar = (adId: number): Car => {
     const make = dice.pick(makes);
     const model = dice.pick(make.models);
     const step = dice.whole(0, model.trims.length - 1);
@@ -121,64 +168,35 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
     const year = years.find((one) => one.name === String(calendar.thisYear - age))!;
     const isBrandNew = age === 0 && dice.chance(0.7);
-    const milage = isBrandNew ? dice.whole(0, 40) : Math.round((dice.whole(9, 24) * (age + 0.5) * 1000) / 500) * 500;
     const worth = model.price * (1 + step * 0.12) * 0.89 ** age;
     const colour = dice.pick(model.body === 'sports' ? carOptions.color : carOptions.color.slice(0, 7));
     const inside = dice.pick(model.body === 'sports' ? carOptions.insideColor : carOptions.insideColor.slice(0, 3));
-    const dealer = dealers.length > 0 && dice.chance(0.3);
+    const dealer = dice.chance(0.3);
     const seller = dice.pick(dealer ? dealers : owners);
-    const language = seller.arabic ? 'ar' : 'en';
-    const text = asks[language];
     const place = dice.pick(places.filter(({ quarter }) => quarter !== 'yards'));
-    const named = `${make.name} ${model.name} ${trim.name} ${year.name}`;
-    const remark = isBrandNew ? (language === 'ar' ? 'زيرو كيلومتر' : 'zero km') : dice.pick(text.title);
-    const days = Math.floor(dice.next() ** 1.7 * 45);
+    const published = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
-    const published = calendar.ago(days, dice);
-    const tags = [
-      ...(isFeatured ? [labels.featured] : []),
-      ...(isPromoted ? [labels.promoted] : []),
-      ...(isBrandNew ? [labels.isNew] : []),
-      ...(dice.chance(0.08) ? [labels.reduced] : []),
-    ];
     return {
       adId,
       ownerUid: seller.uid,
-      status: dice.chance(0.04) ? '2' : '1',
-      title: remark ? `${named} - ${remark}` : named,
-      description: `${dice.pick(text.body)} ${dice.pick(text.end)}`,
+      status: dice.chance(0.04) ? NEXT_AD_STATUS.SOLD : NEXT_AD_STATUS.PUBLISHED,
+      ...textOf(`${make.name} ${model.name} ${trim.name} ${year.name}`, seller.arabic ? 'ar' : 'en', isBrandNew, dice),
       price: Math.max(8000, Math.round(worth) * 1000 - (dice.chance(0.4) ? 500 : 0)),
-      milage,
+      milage: isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * (age + 0.5) * 2) * 500,
       vehicleMake: { makeId: make.id, makeName: make.name },
       vehicleModel: { modelId: model.id, modelName: model.name },
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
       year: { yearId: year.id, yearName: year.name },
       color: { colorId: colour[0], colorName: words(colour) },
       insideColor: member('insideColor', inside),
-      cylinder: member('cylinder', carOptions.cylinders[model.cylinders === 4 ? 0 : model.cylinders === 6 ? 1 : 2]),
-      seat: member('seat', seatsOf[model.body]),
-      door: member('door', carOptions.door[model.body === 'sports' ? 0 : model.body === 'saloon' ? 1 : 2]),
-      seatType: member('seatType', carOptions.seatType[model.price > 90 ? 0 : 1]),
-      gearType: member('gearType', carOptions.gearType[dice.chance(0.96) ? 0 : 1]),
-      fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) ? 0 : 2]),
-      wheelDrive: member(
-        'wheelDrive',
-        carOptions.wheelDrive[model.body === 'suv' || model.body === 'pickup' ? 0 : model.price > 170 ? 2 : 1],
-      ),
-      serviceHistory: member('serviceHistory', dice.pick(carOptions.serviceHistory)),
-      imported: member('imported', carOptions.imported[dice.chance(0.88) ? 0 : 1]),
-      insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes)),
-      engineSize: model.engine,
-      carFeatures: dice
-        .shuffle(carOptions.carFeatures)
-        .slice(0, dice.whole(3, 8))
-        .map((feature) => ({ carFeature: { carFeatureId: feature[0], carFeatureName: words(feature) } })),
+      ...build(model),
+      ...history(isBrandNew, dice),
       images: gallery.car(model.body, paints[colour[0]]!, inside[1].toLowerCase()).map((name, view) => ({
         image: { uri: stored(name), imageId: adId * 100 + view + 1 },
       })),
       styleGenerated: 1,
-      urls: [{ urlAlias: `/vehicles/${adId}` }],
+      urls: [{ urlAlias: `/${adId}` }],
       location: placeOfCar(place),
       user: sellerOf(seller, calendar, dice),
       contactMobile_1: seller.phone,
@@ -189,9 +207,16 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       isFeatured,
       isBrandNew,
       isBasic: !dealer,
-      labels: tags,
+      labels: [
+        ...(isFeatured ? [labels.featured] : []),
+        ...(isPromoted ? [labels.promoted] : []),
+        ...(isBrandNew ? [labels.isNew] : []),
+        ...(dice.chance(0.08) ? [labels.reduced] : []),
+      ],
     };
-  });
+  };
+
+  return Array.from({ length: count }, (_, index) => makeCar(310001 + index * 7));
 }
 
 const member = (name: string, row: OptionRow) => ({ [`${name}Id`]: row[0], [`${name}Name`]: words(row) });

@@ -95,7 +95,10 @@ export const homeOptions = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
+export type Use = 'home' | 'work' | 'land';
+
 export interface Kind {
+  use: Use;
   quarters: readonly Quarter[];
   types: readonly number[];
   /** What the pictures show: the outside first, then the rooms of `pictures/`. */
@@ -114,6 +117,7 @@ const home = ['living', 'bedroom', 'kitchen', 'bathroom'] as const;
 export const kinds: readonly Kind[] = [
   {
     quarters: ['towers'],
+    use: 'home',
     types: [1],
     outside: 'tower',
     rooms: home,
@@ -132,6 +136,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['villas'],
+    use: 'home',
     types: [2],
     outside: 'villa',
     rooms: [...home, 'garden'],
@@ -149,6 +154,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers'],
+    use: 'home',
     types: [3],
     outside: 'hotel',
     rooms: ['bedroom', 'bathroom', 'living'],
@@ -158,6 +164,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers', 'villas'],
+    use: 'home',
     types: [4],
     outside: 'bedroom',
     rooms: ['kitchen', 'bathroom'],
@@ -174,6 +181,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers', 'villas'],
+    use: 'work',
     types: [5, 18],
     outside: 'shop',
     rooms: ['emptyhall'],
@@ -186,6 +194,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['yards'],
+    use: 'work',
     types: [6, 19, 9],
     outside: 'warehouse',
     rooms: ['emptyhall'],
@@ -198,6 +207,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['yards'],
+    use: 'work',
     types: [7, 20],
     outside: 'block',
     rooms: ['bedroom', 'kitchen'],
@@ -207,6 +217,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['villas', 'yards'],
+    use: 'land',
     types: [8, 21, 28],
     outside: 'land',
     rooms: ['land'],
@@ -216,6 +227,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers', 'villas'],
+    use: 'work',
     types: [10, 23, 16],
     outside: 'block',
     rooms: ['living', 'emptyhall'],
@@ -228,6 +240,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers'],
+    use: 'work',
     types: [11, 17, 12, 24, 26],
     outside: 'office',
     rooms: ['desk', 'emptyhall'],
@@ -240,6 +253,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers', 'villas'],
+    use: 'work',
     types: [22],
     outside: 'cafe',
     rooms: ['emptyhall'],
@@ -249,6 +263,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['towers'],
+    use: 'home',
     types: [14, 25],
     outside: 'tower',
     rooms: home,
@@ -266,6 +281,7 @@ export const kinds: readonly Kind[] = [
   },
   {
     quarters: ['villas'],
+    use: 'home',
     types: [15, 27],
     outside: 'villa',
     rooms: [...home, 'garden'],
@@ -278,3 +294,52 @@ export const kinds: readonly Kind[] = [
     },
   },
 ];
+
+type Texts = Record<'en' | 'ar', readonly string[]>;
+
+/** What sellers write about a place, by its use and by what they want for it. */
+export const homeTexts: Record<Use, Record<'rent' | 'sale', Texts>> = {
+  home: {
+    rent: {
+      en: [
+        'Quiet building with 24-hour security. Two minutes to the supermarket and a short walk to the metro. Viewing any day after 4 pm.',
+        'Well maintained, AC in every room, repairs within the day. Water, electricity and internet can be included.',
+        'Freshly painted and deep cleaned, you can move in this week. Parking for residents.',
+      ],
+      ar: [
+        'موقع هادئ مع حراسة على مدار الساعة، قريب من المترو والخدمات. المعاينة يومياً بعد العصر.',
+        'صيانة مستمرة وتكييف في كل الغرف، جاهز للسكن فوراً.',
+      ],
+    },
+    sale: {
+      en: [
+        'Good light from two sides, quality finishing and a practical layout. The title deed can be transferred within two weeks.',
+        'Bought for the family, now we need more space. All papers are ready, bank finance is possible.',
+      ],
+      ar: ['تشطيب راقٍ وتوزيع عملي للغرف، السند جاهز ويمكن التمويل عن طريق البنك.'],
+    },
+  },
+  work: {
+    rent: {
+      en: [
+        'Easy access for customers and deliveries, licence can be issued on this address. Two months free for fitting out.',
+        'Civil defence approval and electricity load are in place. Contract from one year.',
+      ],
+      ar: ['موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، فترة سماح للتجهيز.'],
+    },
+    sale: {
+      en: ['Good yearly income and long contracts. Figures and papers are shown to serious buyers in our office.'],
+      ar: ['دخل سنوي ممتاز وعقود طويلة، الأوراق متوفرة للجادين.'],
+    },
+  },
+  land: {
+    rent: {
+      en: ['Fenced and level, with water and power at the border. Trucks can turn inside.'],
+      ar: ['أرض مسورة ومستوية والخدمات واصلة.'],
+    },
+    sale: {
+      en: ['Clean papers, services at the border of the plot. The location map comes by WhatsApp.'],
+      ar: ['الأوراق سليمة والخدمات واصلة، يتم إرسال الموقع بالواتساب.'],
+    },
+  },
+};

@@ -1,8 +1,8 @@
 import { Dice } from '../data/dice';
 import { place, shade } from './place';
 import { drawScene } from './scenes';
-import { drawStage, ground, height, type StageName, width } from './stages';
-import { subjects } from './subjects';
+import { drawStage, ground, height, width } from './stages';
+import { type Subject, subjects } from './subjects';
 
 /** How the camera stands for the first picture of an ad, the second, and so on. */
 const cameras = [
@@ -13,7 +13,7 @@ const cameras = [
 
 function drawSubject(name: string, seed: string, view: number): string {
   const [kind = name, paint] = subjects[name] ? [name] : splitPaint(name);
-  const subject = subjects[kind] ?? { icon: name, stages: ['studio', 'table'] satisfies StageName[] };
+  const subject: Subject = subjects[kind] ?? { icon: name, stages: ['studio', 'table'] };
   const camera = cameras[(view - 1) % cameras.length]!;
   const variant = Number(seed) || 0;
   const coat = paint ?? subject.paints?.[variant % subject.paints.length];
@@ -27,7 +27,7 @@ function drawSubject(name: string, seed: string, view: number): string {
       y: ground + 8 + camera.y * camera.zoom,
       size,
       foot: subject.foot,
-      flip: camera.flip,
+      flip: camera.flip && !subject.oneWay,
       own: subject.own,
       paint: coat,
     })

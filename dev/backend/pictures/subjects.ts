@@ -11,6 +11,8 @@ export interface Subject {
   /** How wide it stands in a picture 400 wide. */
   size?: number;
   paints?: readonly string[];
+  /** Has a right way round: writing, a screen, a clock. */
+  oneWay?: true;
 }
 
 const road: readonly StageName[] = ['street', 'desert', 'studio', 'coast'];
@@ -35,12 +37,13 @@ export const subjects: Record<string, Subject> = {
   jetski: { icon: 'jetski', own: [352, 26], stages: ['sea'], foot: 30, size: 260 },
   phone: {
     icon: 'phone',
+    oneWay: true,
     own: [352, 26],
     stages: ['studio', 'table'],
     foot: 30,
     paints: ['black', 'silver', 'blue', 'purple', 'beige', 'green'],
   },
-  tablet: { icon: 'tablet', stages: ['studio', 'table'], foot: 26, size: 250 },
+  tablet: { icon: 'tablet', oneWay: true, stages: ['studio', 'table'], foot: 26, size: 250 },
   camel: { icon: 'camel', stages: ['desert'], foot: 31 },
   'two-hump-camel': { icon: 'two-hump-camel', stages: ['desert'], foot: 31 },
   horse: { icon: 'horse', stages: ['desert', 'garden'], foot: 31 },
@@ -49,4 +52,23 @@ export const subjects: Record<string, Subject> = {
   cat: { icon: 'cat', stages: ['room', 'studio'], foot: 30 },
   camping: { icon: 'tent', stages: ['desert'], foot: 30 },
   'umbrella-on-ground': { icon: 'umbrella-on-ground', stages: ['garden', 'sea'], foot: 30 },
+  plate: { icon: 'plate', stages: ['studio', 'table'], foot: 23, oneWay: true },
+  watch: { icon: 'watch', stages: ['studio', 'table'], oneWay: true },
+  keyboard: { icon: 'keyboard', stages: ['table'], oneWay: true },
+  tv: { icon: 'tv', stages: ['room'], foot: 28, oneWay: true },
+  bed: { icon: 'bed', own: [228, 24], stages: ['room'], size: 250, paints: ['', 'green', 'grey'] },
+  chair: { icon: 'chair', stages: ['room'] },
+  mirror: { icon: 'mirror', stages: ['room'] },
+  rug: { icon: 'rug', stages: ['room'], foot: 25, size: 270 },
+  washer: { icon: 'washer', stages: ['room'] },
+  vacuum: { icon: 'vacuum', stages: ['room'], foot: 28 },
+  'couch-and-lamp': {
+    icon: 'couch-and-lamp',
+    own: [228, 24],
+    stages: ['room'],
+    size: 250,
+    paints: ['grey', '', 'green'],
+  },
+  'potted-plant': { icon: 'potted-plant', stages: ['room'] },
+  'file-cabinet': { icon: 'file-cabinet', stages: ['room'] },
 };
