@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { COLORS, Metrics } from '@/theme';
+import { COLORS } from '@/theme';
 
 type Props = { pictureCount?: number; rowStyle?: StyleProp<ViewStyle> };
 
@@ -11,10 +11,12 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ pictureCount = 0, r
   if (pictureCount < 2) return null;
   return (
     <View aria-hidden style={[styles.row, rowStyle]}>
-      <TextDefault small textColor={styles.count}>
-        {` ${pictureCount} `}
-      </TextDefault>
-      <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} />
+      <View style={styles.count}>
+        <TextDefault small medium textColor={styles.number}>
+          {pictureCount}
+        </TextDefault>
+        <VectorIcon name="cam" size={12} color={COLORS.white} />
+      </View>
     </View>
   );
 });
@@ -25,9 +27,18 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: '100%',
     flexDirection: 'row',
-    alignItems: 'center',
-    backgroundColor: COLORS.blackO1,
+    justifyContent: 'space-between',
+    padding: 6,
     pointerEvents: 'none',
   },
-  count: { color: COLORS.white },
+  count: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 20,
+    paddingHorizontal: 7,
+    borderRadius: 10,
+    backgroundColor: COLORS.blackO6,
+  },
+  number: { color: COLORS.white, lineHeight: 16 },
 });

@@ -19,6 +19,14 @@ export const ImageTag = memo(function ImageTag({ title, containerStyles, textPro
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  tag: { top: 5, maxWidth: '100%', paddingHorizontal: 7, paddingVertical: 3, backgroundColor: colors.primary },
-  title: { color: colors.whiteFontColor },
+  tag: {
+    top: 5,
+    maxWidth: '100%',
+    paddingHorizontal: 7,
+    paddingVertical: 3,
+    borderRadius: 4,
+    backgroundColor: colors.primary,
+  },
+  // Arabic letters would make the tag higher, and tags stand close to each other.
+  title: { color: colors.whiteFontColor, lineHeight: 14 },
 }));

@@ -3,11 +3,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { ZelImage } from '@/components/images/ZelImage';
 import { Dialog } from '@/components/overlay/Dialog';
 import { Touch } from '@/components/Touch';
 import { t } from '@/i18n/translate';
 import { COLORS, Metrics } from '@/theme';
+import { AdPicture } from './AdPicture';
 import { PicturePager } from './PicturePager';
 import { Zoomable } from './Zoomable';
 
@@ -31,11 +31,11 @@ export function ImageViewer({ images, first, onClosed }: Props) {
         <PicturePager pages={images.length} first={first} held={zoomed}>
           {(index) => (
             <Zoomable onZoom={setZoomed}>
-              <ZelImage
-                imgSource={images[index]?.url}
-                imgStyle={styles.picture}
-                resizeMode="contain"
+              <AdPicture
+                uri={images[index]?.url}
+                whole
                 alt={`${t('spoken:picture')} ${index + 1}`}
+                style={styles.picture}
               />
             </Zoomable>
           )}
@@ -51,7 +51,7 @@ export function ImageViewer({ images, first, onClosed }: Props) {
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: '100%', backgroundColor: COLORS.black },
+  picture: { backgroundColor: COLORS.black },
   close: { position: 'absolute', start: 0 },
   button: { padding: 15 },
 });

@@ -1,11 +1,10 @@
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { Pressable } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { ClickableImage } from '@/components/images/ClickableImage';
-import { ZelImage } from '@/components/images/ZelImage';
 import { t } from '@/i18n/translate';
 import { DataUsageSelector } from '@/store/auth/selectors';
 import { isEqual } from '@/store/selectors/isEqual';
+import { AdPicture } from './AdPicture';
 import { PicturePager } from './PicturePager';
 import { useImageViewer } from './useImageViewer';
 
@@ -61,15 +60,19 @@ function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, 
   const single = !swipes || pages < 2;
   const draw = (index: number) => {
     const picture = pictures[index];
-    const uri = typeof picture === 'object' ? picture.url : picture;
-    const fits = !uri || look.imageSizeContain || (single && !!look.employmentType);
-    const shown = {
-      imgSource: uri ? { uri, priority: waits || index ? ('low' as const) : ('normal' as const) } : undefined,
-      imgStyle: styles.picture,
-    };
-    if (!onPress) return <ZelImage {...shown} resizeMode={fits ? 'contain' : 'cover'} />;
-    const label = single ? undefined : `${t('spoken:picture')} ${index + 1}`;
-    return <ClickableImage {...shown} imageSizeContain={fits} label={label} clickAction={() => onPress(index)} />;
+    const drawn = (
+      <AdPicture
+        uri={typeof picture === 'object' ? picture.url : picture}
+        whole={look.imageSizeContain || (single && !!look.employmentType)}
+        priority={waits || index ? 'low' : 'normal'}
+      />
+    );
+    if (!onPress) return drawn;
+    return (
+      <Pressable role="button" aria-label={`${t('spoken:picture')} ${index + 1}`} onPress={() => onPress(index)}>
+        {drawn}
+      </Pressable>
+    );
   };
   if (single) return draw(0);
   return (
@@ -78,5 +81,3 @@ function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, 
     </PicturePager>
   );
 }
-
-const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

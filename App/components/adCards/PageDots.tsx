@@ -18,16 +18,22 @@ export function PageDots({ page, pages }: { page: number; pages: number }) {
 const styles = StyleSheet.create({
   row: {
     position: 'absolute',
-    bottom: 5,
+    bottom: 6,
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     maxWidth: '55%',
-    height: 30,
+    height: 20,
     pointerEvents: 'none',
   },
-  place: { flexShrink: 1, width: 11, alignItems: 'center' },
-  other: { opacity: 0.3 },
-  dot: { width: '64%', aspectRatio: 1, borderRadius: 4, backgroundColor: COLORS.white },
+  place: { flexShrink: 1, width: 10, alignItems: 'center' },
+  other: { opacity: 0.5 },
+  dot: {
+    width: '60%',
+    aspectRatio: 1,
+    borderRadius: 3,
+    backgroundColor: COLORS.white,
+    boxShadow: `0px 0px 2px ${COLORS.blackO6}`,
+  },
 });

@@ -41,7 +41,7 @@ export const PriceRow = memo(function PriceRow(props: Props) {
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 6 },
   employment: { color: colors.priceColor },
   arabic: { lineHeight: 16 },
 }));

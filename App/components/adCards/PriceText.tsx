@@ -17,7 +17,7 @@ export function PriceText({ words, ...price }: Props) {
     <TextDefault description semiBold numberOfLines={1} textColor={styles.price}>
       {amount}
       {!!period && (
-        <TextDefault terms light forceRTL={false} textColor={styles.price}>
+        <TextDefault terms light forceRTL={false} textColor={styles.period}>
           {period}
         </TextDefault>
       )}
@@ -25,4 +25,8 @@ export function PriceText({ words, ...price }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({ price: { color: colors.priceColor } }));
+const useStyle = themedStyles(({ colors }) => ({
+  price: { color: colors.priceColor },
+  // Both stand on one base line.
+  period: { color: colors.priceColor, textAlignVertical: 'auto' },
+}));

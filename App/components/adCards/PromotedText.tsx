@@ -29,5 +29,5 @@ export const PromotedText = memo(function PromotedText({ labels = [], giveTop = 
 
 const styles = StyleSheet.create({
   stacked: { position: 'absolute', right: -5 },
-  inRow: { marginBottom: 5, marginRight: 5 },
+  inRow: { alignSelf: 'flex-start', marginBottom: 5, marginRight: 5 },
 });

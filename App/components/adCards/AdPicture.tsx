@@ -1,0 +1,65 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ZelImage } from '@/components/images/ZelImage';
+import { network } from '@/platform/network';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  uri?: string;
+  /** Shows the whole picture instead of filling the frame. */
+  whole?: boolean;
+  priority?: 'low' | 'normal';
+  /** Read out; without it the picture only decorates. */
+  alt?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Fills its frame with one picture. A list stays calm while pictures load; only one that is missing says so. */
+export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', style }: Props) {
+  const [failed, setFailed] = useState<string>();
+  const styles = useStyle();
+  const missing = !uri || failed === uri;
+
+  // What failed without a network is tried again with the next one.
+  useEffect(() => {
+    if (!failed) return;
+    let wasOffline = false;
+    return network.listen((connected) => {
+      if (connected && wasOffline) setFailed(undefined);
+      wasOffline = !connected;
+    });
+  }, [failed]);
+
+  return (
+    <View style={[styles.frame, style]}>
+      {missing ? (
+        <ZelImage resizeMode="contain" imgStyle={styles.mark} />
+      ) : (
+        <Image
+          source={{ uri }}
+          // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
+          recyclingKey={uri}
+          contentFit={whole ? 'contain' : 'cover'}
+          priority={priority}
+          accessible={!!alt}
+          accessibilityLabel={alt}
+          onError={() => setFailed(uri)}
+          style={styles.picture}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: {
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.lightBackgroundColor,
+  },
+  picture: { width: '100%', height: '100%' },
+  mark: { width: '60%', height: '50%', opacity: 0.6, backgroundColor: 'transparent' },
+}));
