@@ -1,8 +1,10 @@
 import { later } from '@/navigation/later';
 import { Placeholder } from './Placeholder';
 
+export { HomeScreen } from './Home';
 export { SplashScreen } from './Splash';
 
+export const Gallery = later(() => import('./Gallery'));
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
@@ -24,7 +26,6 @@ export {
   Placeholder as FormOptionList,
   Placeholder as FormSubCategoryList,
   Placeholder as GiftOfferForm,
-  Placeholder as HomeScreen,
   Placeholder as HomeSections,
   Placeholder as ImagePreview,
   Placeholder as LocationMap,

@@ -1,0 +1,10 @@
+import { useTheme } from '@react-navigation/native';
+import { RefreshControl, type RefreshControlProps } from 'react-native';
+
+export type PullToRefreshProps = RefreshControlProps;
+
+/** The `refreshControl` of the app's scroll views. */
+export function PullToRefresh(props: PullToRefreshProps) {
+  const { colors } = useTheme();
+  return <RefreshControl colors={[colors.spinnerColor]} tintColor={colors.spinnerColor} {...props} />;
+}

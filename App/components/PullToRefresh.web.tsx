@@ -1,0 +1,48 @@
+import { useTheme } from '@react-navigation/native';
+import { View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Spinner } from '@/components/loaders/Spinner';
+import { Touch } from '@/components/Touch';
+import { t } from '@/i18n/translate';
+import { COLORS, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import type { PullToRefreshProps } from './PullToRefresh';
+
+/** A browser knows no pull: a small button over the scroll view, which comes as `children`, stands for it. */
+export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <View style={style}>
+      {children}
+      <Touch
+        aria-label={t('alertZel:refresh')}
+        aria-busy={refreshing}
+        disabled={refreshing}
+        onPress={onRefresh}
+        style={styles.button}
+      >
+        {refreshing ? (
+          <Spinner animating />
+        ) : (
+          <VectorIcon name="refresh" size={Metrics.icons.tiny} color={colors.lightFontColor} />
+        )}
+      </Touch>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  button: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.cardBackground,
+    boxShadow: `0px 1px 4px ${COLORS.blackO3}`,
+  },
+}));

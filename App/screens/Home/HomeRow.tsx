@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+import { AdCard } from '@/components/adCards';
+import { LightButton } from '@/components/buttons';
+import { CardStrip } from '@/components/CardStrip';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { Spinner } from '@/components/loaders';
+import { TextDefault } from '@/components/typography';
+import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { useLazyGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
+import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** The width of a small card with the space after it. */
+const CARD = 150;
+
+type Props = {
+  /** The key of the section. */
+  filterItemKey: string;
+  /** Its title. */
+  filterCategory?: string;
+};
+
+/** One section of the home: its title, a strip of cards, and the way to all its ads. */
+export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '' }: Props) {
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const { items, hasMore, keyTime } = useAppSelector((state) => HomeSectionAdItemSelector(state, filterItemKey));
+  const [page, setPage] = useState(1);
+  const [getMore, { isFetching }] = useLazyGetHomeFeaturedAdsQuery();
+
+  const isHistory = filterItemKey === RECENTLY_VIEWED;
+  const shown = isHistory ? items.slice(0, page * DEFAULT_ADS_LIST.number_of_ads) : items;
+  if (!shown.length) return null;
+
+  const loadMore = () => {
+    if (isHistory) return setPage(2);
+    if (hasMore && !isFetching) getMore({ itemKey: filterItemKey });
+  };
+  return (
+    <View>
+      <TextDefault H5 semiBold role="heading" numberOfLines={1} style={styles.title}>
+        {filterCategory}
+      </TextDefault>
+      <CardStrip
+        key={keyTime}
+        count={shown.length}
+        extent={CARD}
+        onEndReached={loadMore}
+        footer={hasMore && <Spinner animating={isFetching} style={styles.more} />}
+        style={styles.strip}
+      >
+        {(index) => {
+          const { adId, ...card } = shown[index]!;
+          return (
+            <AdCard
+              {...card}
+              key={`${card.zelNextCategory} ${adId}`}
+              id={adId}
+              hideFavourite
+              isFeaturedRowItem
+              cardStyle={styles.card}
+            />
+          );
+        }}
+      </CardStrip>
+      {!SEE_ALL_BTN_HIDE.includes(filterItemKey) && (
+        <LightButton
+          title={`${t('homeScreen:seeAll')} ${filterCategory}`}
+          viewProps={styles.seeAll}
+          onPress={() =>
+            navigation.navigate(NAVIGATION_SCREENS.subCategoryScreen, {
+              categoryId: Number(filterItemKey),
+              categoryName: filterCategory,
+            })
+          }
+        />
+      )}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(() => ({
+  title: { ...Alignment.PHmedium, ...Alignment.MTmedium, ...Alignment.MBsmall },
+  strip: Alignment.PLmedium,
+  card: { backgroundColor: 'transparent', boxShadow: 'none', marginRight: CARD - 140 },
+  more: { height: 130, width: 60 },
+  seeAll: { ...Alignment.MHmedium, ...Alignment.MTsmall },
+}));
