@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRTL } from '@/platform/flags';
+import { type Box, beside, type Size } from './beside';
 import { Overlay, useOverlayHost } from './OverlayHost';
 import { useOverlayKeys } from './useOverlayKeys';
 
@@ -38,11 +39,6 @@ export function Popover({ visible, ...panel }: Props) {
   );
 }
 
-type Size = { width: number; height: number };
-type Box = Size & { x: number; y: number };
-
-const EDGE = 8;
-
 function Panel(props: Omit<Props, 'visible'>) {
   const { anchor, onClose, align = 'end', gap = 0, label, role = 'menu', style, children } = props;
   const { view: host } = useOverlayHost();
@@ -61,7 +57,7 @@ function Panel(props: Omit<Props, 'visible'>) {
     anchor.current?.measureLayout(view, (x, y, width, height) => setButton({ x, y, width, height }));
   }, [host, anchor, window.width, window.height]);
 
-  const place = room && button && size && beside(button, size, room, align, gap);
+  const place = room && button && size && beside(button, size, room, { align, gap, rtl: isRTL });
   return (
     <>
       <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
@@ -79,21 +75,6 @@ function Panel(props: Omit<Props, 'visible'>) {
       </View>
     </>
   );
-}
-
-/** Under the anchor, or over it where only there is room. */
-function beside(button: Box, size: Size, room: Size, align: 'start' | 'end', gap: number): ViewStyle {
-  const under = button.y + button.height + gap;
-  const over = button.y - gap - size.height;
-  const top = under + size.height <= room.height - EDGE || over < EDGE ? under : over;
-  const toRight = (align === 'end') !== isRTL;
-  const left = toRight ? button.x + button.width - size.width : button.x;
-  const kept = (at: number, length: number, space: number) => Math.max(EDGE, Math.min(at, space - length - EDGE));
-  const fromLeft = kept(left, size.width, room.width);
-  return {
-    top: kept(top, size.height, room.height),
-    start: isRTL ? room.width - fromLeft - size.width : fromLeft,
-  };
 }
 
 const styles = StyleSheet.create({
