@@ -18,14 +18,25 @@ const shelfOf = (status: string): Shelf =>
 const actionsOf = (asked: Asked, ad: Car | Home) =>
   asked.person?.uid === ad.ownerUid ? nextActions[shelfOf(ad.status)] : [];
 
-export function sendCar(asked: Asked, car: Car) {
+export function sendCarDetail(asked: Asked, car: Car) {
   const { ownerUid: _owner, ...sent } = car;
   return { ...sent, isFavorite: asked.saved('vehicles', car.adId), actions: actionsOf(asked, car) };
 }
 
-export function sendHome(asked: Asked, home: Home) {
+/** As lists carry it: without the long texts. */
+export function sendCar(asked: Asked, car: Car) {
+  const { description: _text, carFeatures: _features, ...sent } = sendCarDetail(asked, car);
+  return sent;
+}
+
+export function sendHomeDetail(asked: Asked, home: Home) {
   const { ownerUid: _owner, ...sent } = home;
   return { ...sent, actions: actionsOf(asked, home) };
+}
+
+export function sendHome(asked: Asked, home: Home) {
+  const { description: _text, features: _features, nearByAmenities: _near, ...sent } = sendHomeDetail(asked, home);
+  return sent;
 }
 
 export function sendItem(asked: Asked, item: Item) {

@@ -29,6 +29,7 @@ export interface Car {
   isFeatured: boolean;
   isBrandNew: boolean;
   labels: Label[];
+  carFeatures: { carFeature: { carFeatureId: number; carFeatureName: Words } }[];
   [more: string]: unknown;
 }
 

@@ -32,6 +32,8 @@ export interface Home {
   publishedDate: string;
   modifiedDate: string;
   labels: Label[];
+  features: Named[];
+  nearByAmenities: { type: string; displayName: string }[];
   [more: string]: unknown;
 }
 

@@ -5,7 +5,7 @@ import { homeOptions } from '../data/homeKinds';
 import type { Home } from '../data/homes';
 import { citiesAbroad, homeCountry, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
-import { sendHome } from '../sends';
+import { sendHome, sendHomeDetail } from '../sends';
 import { options, words } from '../words';
 import { signUploads } from './uploads';
 
@@ -52,7 +52,7 @@ function fits(asked: Asked): (home: Home) => boolean {
     home.price >= from &&
     home.price <= to &&
     choices.every((choice) => choice(home)) &&
-    features.every((id) => (home.features as { id: number }[]).some((feature) => feature.id === id)) &&
+    features.every((id) => home.features.some((feature) => feature.id === id)) &&
     matches(keywords, home.title, home.description, home.location, home.propertyType);
 }
 
@@ -93,7 +93,7 @@ export const properties = new Hono<Env>()
     const category = asked.number('categoryId');
     if (category !== undefined && category !== home.category.id)
       throw new Refusal(404, 'This property is no longer here.');
-    return asked.reply(sendHome(asked, home));
+    return asked.reply(sendHomeDetail(asked, home));
   })
   .get('/properties/generateSignedURL', (c) => c.var.asked.reply(signUploads(c.var.asked, 'properties')))
   .get('/user-favorites', (c) => {
@@ -132,7 +132,7 @@ export const properties = new Hono<Env>()
     const { asked } = c.var;
     const home = homeOf(asked, Number(c.req.param('id')));
     if (home.ownerUid !== asked.signedIn.uid) throw new Refusal(403, 'Only its owner sees this preview.');
-    const { location, ...sent } = sendHome(asked, home);
+    const { location, ...sent } = sendHomeDetail(asked, home);
     const { geo, ...named } = location;
     return asked.reply({
       ...sent,

@@ -4,7 +4,7 @@ import { carOptions, makes, yearOptions } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
-import { sendCar } from '../sends';
+import { sendCar, sendCarDetail } from '../sends';
 import { options } from '../words';
 import { signUploads } from './uploads';
 
@@ -123,7 +123,7 @@ export const vehicles = new Hono<Env>()
     const published = asked.market.cars.filter((car) => car.status === NEXT_AD_STATUS.PUBLISHED);
     return list(asked, published.filter(fits(asked)));
   })
-  .get('/vehicles/id', (c) => c.var.asked.reply(sendCar(c.var.asked, carOf(c.var.asked, 'id'))))
+  .get('/vehicles/id', (c) => c.var.asked.reply(sendCarDetail(c.var.asked, carOf(c.var.asked, 'id'))))
   .get('/vehicles/generateSignedURL', (c) => c.var.asked.reply(signUploads(c.var.asked, 'vehicles')))
   .get('/favorite', (c) => {
     const { asked } = c.var;
