@@ -2,6 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useUpdateChecker } from '@/components/hooks/useUpdateChecker';
+import { APP_ENV } from '@/config/settings';
 import {
   ContactSellerScreen,
   CountryPicker,
@@ -11,6 +12,7 @@ import {
   FilterScreen,
   FormOptionList,
   FormSubCategoryList,
+  Gallery,
   GiftOfferForm,
   LocationMap,
   MyAdsListScreen,
@@ -40,66 +42,17 @@ import {
   sharedRightSlideOption,
 } from './options';
 import { PlaceHolderView } from './PlaceHolderView';
+import type { RootStackParams } from './params';
 import { SearchStack, SellStack } from './stacks';
 import { transitionListeners } from './transitions';
 
 const GameballWidget = later(() => import('./loyalty/GameballWidget'));
 
+const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
+
+const isDevelopment = __DEV__ || APP_ENV === 'dev';
 const layout = withGameball;
 const noHeader = { headerShown: false };
-
-const Screens = createStackNavigator({
-  initialRouteName: 'Splash',
-  screenOptions: RootNavigatorScreenOptions,
-  screenListeners: transitionListeners,
-  screens: {
-    Splash: SplashScreen,
-    Home: { screen: BottomTabs, options: homeOptions, layout },
-  },
-  groups: {
-    pages: {
-      screenOptions: sharedRightSlideOption,
-      screens: {
-        SignUpScreen,
-        EditProfile: { screen: EditProfileScreen, layout },
-        DetailedScreen: { screen: DetailedScreen, layout },
-        FilterOptionListScreen: { screen: FilterOptionListScreen, layout },
-        SellerDetailScreen: { screen: SellerScreenContext, layout },
-        RewardReviewFormScreen: ReviewForm,
-        RewardReviewListScreen: ReviewList,
-        GiftOfferForm,
-      },
-    },
-    pagesWithHeader: {
-      screenOptions: PrimaryStackOptions,
-      screens: {
-        MyAdsListScreen: { screen: MyAdsListScreen, layout, options: noHeader },
-        PackageListScreen: { screen: PackageListScreen, layout },
-        ProfileScreen: { screen: ProfileScreen, layout },
-        RewardsHistoryScreen,
-        WebScreen: { screen: WebScreen, layout },
-        LocationMap: { screen: LocationMap, layout },
-        ContactSellerScreen: { screen: ContactSellerScreen, layout },
-        VerificationScreen,
-        CountryPicker: { screen: CountryPicker, layout },
-        PackageWebView: { screen: PackageWebView, layout },
-        FormSubCategoryListScreen: { screen: FormSubCategoryList, layout },
-        FormOptionListScreen: { screen: FormOptionList, layout, options: noHeader },
-        SubscriptionScreen,
-      },
-    },
-    errands: {
-      screenOptions: sharedBottomSlideOption,
-      screens: {
-        SellStack,
-        SearchStack: { screen: SearchStack, layout },
-        SignIn: SignInScreen,
-        FilterScreen: { screen: FilterScreen, layout },
-        Rewards: PlaceHolderView,
-      },
-    },
-  },
-}).getComponent();
 
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
@@ -107,7 +60,51 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
   useUpdateChecker();
   return (
     <>
-      <Screens />
+      <Navigator
+        initialRouteName="Splash"
+        screenOptions={RootNavigatorScreenOptions}
+        screenListeners={transitionListeners}
+      >
+        <Screen name="Splash" component={SplashScreen} />
+        <Screen name="Home" component={BottomTabs} options={homeOptions} layout={layout} />
+
+        <Group screenOptions={sharedRightSlideOption}>
+          <Screen name="SignUpScreen" component={SignUpScreen} />
+          <Screen name="EditProfile" component={EditProfileScreen} layout={layout} />
+          <Screen name="DetailedScreen" component={DetailedScreen} layout={layout} />
+          <Screen name="FilterOptionListScreen" component={FilterOptionListScreen} layout={layout} />
+          <Screen name="SellerDetailScreen" component={SellerScreenContext} layout={layout} />
+          <Screen name="RewardReviewFormScreen" component={ReviewForm} />
+          <Screen name="RewardReviewListScreen" component={ReviewList} />
+          <Screen name="GiftOfferForm" component={GiftOfferForm} />
+        </Group>
+
+        <Group screenOptions={PrimaryStackOptions}>
+          <Screen name="MyAdsListScreen" component={MyAdsListScreen} layout={layout} options={noHeader} />
+          <Screen name="PackageListScreen" component={PackageListScreen} layout={layout} />
+          <Screen name="ProfileScreen" component={ProfileScreen} layout={layout} />
+          <Screen name="RewardsHistoryScreen" component={RewardsHistoryScreen} />
+          <Screen name="WebScreen" component={WebScreen} layout={layout} />
+          <Screen name="LocationMap" component={LocationMap} layout={layout} />
+          <Screen name="ContactSellerScreen" component={ContactSellerScreen} layout={layout} />
+          <Screen name="VerificationScreen" component={VerificationScreen} />
+          <Screen name="CountryPicker" component={CountryPicker} layout={layout} />
+          <Screen name="PackageWebView" component={PackageWebView} layout={layout} />
+          <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} />
+          <Screen name="FormOptionListScreen" component={FormOptionList} layout={layout} options={noHeader} />
+          <Screen name="SubscriptionScreen" component={SubscriptionScreen} />
+        </Group>
+
+        <Group screenOptions={sharedBottomSlideOption}>
+          <Screen name="SellStack" component={SellStack} />
+          <Screen name="SearchStack" component={SearchStack} layout={layout} />
+          <Screen name="SignIn" component={SignInScreen} />
+          <Screen name="FilterScreen" component={FilterScreen} layout={layout} />
+          <Screen name="Rewards" component={PlaceHolderView} />
+        </Group>
+
+        {isDevelopment && <Screen name="Gallery" component={Gallery} />}
+      </Navigator>
       {loyalty && <GameballWidget />}
     </>
   );

@@ -17,10 +17,15 @@ export const RootNavigatorScreenOptions: Options = {
   cardOverlayEnabled: true,
 };
 
+/** A title, and the way back where there is one: the first screen of a tab has none. */
+const header = ({ options, back }: StackHeaderProps) => (
+  <SimpleHeader headerTitle={options.title} leftIcon={back ? ICONS_NAME.BACK : ''} />
+);
+
 /** Screens under the app's header; most of them set one with buttons of their own. */
 export const PrimaryStackOptions = (place: Place): Options => ({
   headerShown: true,
-  header: ({ options }: StackHeaderProps) => <SimpleHeader headerTitle={options.title} leftIcon={ICONS_NAME.BACK} />,
+  header,
   ...rightSlide,
   ...keepPrevious(place),
 });
@@ -38,5 +43,8 @@ export const sharedBottomSlideOption = (place: Place): Options => ({
   ...keepPrevious(place),
 });
 
-/** The stacks of the tabs show a header only where a screen sets one. */
-export const HomeStackOptions = (place: Place): Options => ({ ...PrimaryStackOptions(place), header: () => null });
+/** The stacks of the tabs show a header only for a screen with a title, or one that sets its own. */
+export const HomeStackOptions = (place: Place): Options => ({
+  ...PrimaryStackOptions(place),
+  header: (props) => (props.options.title ? header(props) : null),
+});

@@ -149,10 +149,15 @@ type SellScreens = Pick<
 >;
 
 /** The parameters of every route, in one table. */
-export type RootStackParams = Omit<Screens, keyof Tabs | keyof Stacks> & Tabs & Stacks;
+export type RootStackParams = Omit<Screens, keyof Tabs | keyof Stacks> &
+  Tabs &
+  Stacks & {
+    /** The kit on one page, in development builds. */
+    Gallery: undefined;
+  };
 
 /** `function WebScreen({ route, navigation }: ScreenProps<'WebScreen'>)` */
-export type ScreenProps<Name extends RouteName> = StackScreenProps<RootStackParams, Name>;
+export type ScreenProps<Name extends keyof RootStackParams> = StackScreenProps<RootStackParams, Name>;
 
 declare global {
   namespace ReactNavigation {

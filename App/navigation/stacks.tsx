@@ -1,0 +1,89 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import { t } from '@/i18n/translate';
+import {
+  AccountManagement,
+  BrowseCategory,
+  CategoryScreen,
+  CreateAd,
+  FavoriteScreen,
+  FormOptionList,
+  FormSubCategoryList,
+  HomeScreen,
+  HomeSections,
+  ImagePreview,
+  LocationPickerScreen,
+  LocationSelection,
+  MoreScreen,
+  PreviewAd,
+  SearchScreen,
+  SellCategoryScreen,
+  SellSubCategoryScreen,
+  SettingScreen,
+  SubCategory,
+} from '@/screens';
+import { HomeStackOptions, PrimaryStackOptions, sharedBottomSlideOption, sharedRightSlideOption } from './options';
+import type { RootStackParams } from './params';
+import { transitionListeners } from './transitions';
+
+const { Navigator, Screen } = createStackNavigator<RootStackParams>();
+
+const noHeader = { headerShown: false };
+const inTab = { globalSearch: false };
+
+export const HomeStack = () => (
+  <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
+    <Screen name="HomeScreen" component={HomeScreen} options={noHeader} />
+    <Screen name="HomeSections" component={HomeSections} />
+    <Screen name="SubCategoryScreen" component={SubCategory} />
+    <Screen name="SearchScreen" component={SearchScreen} initialParams={inTab} />
+  </Navigator>
+);
+
+export const BrowseStack = () => (
+  <Navigator screenOptions={sharedRightSlideOption} screenListeners={transitionListeners}>
+    <Screen name="BrowseCategoryScreen" component={BrowseCategory} />
+    <Screen name="SubCategoryScreen" component={SubCategory} />
+    <Screen name="SearchScreen" component={SearchScreen} initialParams={inTab} />
+  </Navigator>
+);
+
+export const MoreStack = () => (
+  <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
+    <Screen name="MoreScreen" component={MoreScreen} options={{ title: t('moreStack:more') }} />
+    <Screen name="FavoriteScreen" component={FavoriteScreen} options={{ title: t('moreStack:favorite') }} />
+    <Screen name="AccountManageScreen" component={AccountManagement} />
+    <Screen name="SettingScreen" component={SettingScreen} options={{ title: t('moreStack:settings') }} />
+  </Navigator>
+);
+
+/** A search with the keyboard open, over whatever the user was looking at. */
+export const SearchStack = () => (
+  <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
+    <Screen
+      name="SearchScreen"
+      component={SearchScreen}
+      options={sharedBottomSlideOption}
+      initialParams={{ openKeyboard: true }}
+    />
+    <Screen name="CategoryScreen" component={CategoryScreen} />
+  </Navigator>
+);
+
+/** The whole way from a category to a posted ad. */
+export const SellStack = () => (
+  <Navigator
+    initialRouteName="SellCategoryScreen"
+    screenOptions={PrimaryStackOptions}
+    screenListeners={transitionListeners}
+  >
+    <Screen name="SellCategoryScreen" component={SellCategoryScreen} />
+    <Screen name="SellSubCategoryScreen" component={SellSubCategoryScreen} />
+    <Screen name="CreateAdScreen" component={CreateAd} options={{ gestureEnabled: false }} />
+    <Screen name="PreviewAdScreen" component={PreviewAd} options={noHeader} />
+    <Screen name="ImagePreviewScreen" component={ImagePreview} />
+    <Screen name="FormOptionListScreen" component={FormOptionList} options={noHeader} />
+    <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} />
+    <Screen name="LocationPickerScreen" component={LocationPickerScreen} options={noHeader} />
+    <Screen name="LocationSelection" component={LocationSelection} />
+  </Navigator>
+);
