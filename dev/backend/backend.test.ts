@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { PROPERTIES_PROPERTY_TYPE, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { makeBackend } from './backend';
+import type { Category } from './catalogue';
 import type { Car } from './data/cars';
 import { demo } from './data/people';
 import { makeMarket } from './market';
@@ -91,6 +93,17 @@ it('narrows a car search by each of its filters', async () => {
     expect(Number(car.year.yearName)).toBeGreaterThanOrEqual(2016);
     expect(car.isBrandNew).toBe(false);
   }
+});
+
+it('knows the property types under the ids of the app', async () => {
+  const { call } = open();
+  const { body: tops } = await call('/shared/category-count');
+  const ids = (nodes: Category[]): number[] =>
+    nodes.flatMap(({ id, subCategories }) => (subCategories.length > 0 ? ids(subCategories) : [id]));
+  const types = Object.values(PROPERTIES_PROPERTY_TYPE).flatMap((groups) =>
+    Object.values(groups).flatMap((group) => Object.values(group)),
+  );
+  expect(ids(tops.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id))).sort()).toEqual(types.sort());
 });
 
 it('speaks the language that it is asked in', async () => {

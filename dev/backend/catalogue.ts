@@ -1,4 +1,7 @@
-import { jobRoles, offerCategories, propertyCategories, subCategories } from './data/categories';
+import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { jobRoles, offerCategories, propertyCategories, subCategories, topCategories } from './data/categories';
+import { showroomOf } from './data/item';
 import type { Market } from './market';
 import type { OptionRow, Translation } from './words';
 
@@ -50,11 +53,11 @@ export function categories(market: Market): Category[] {
         };
       });
   const cars = market.cars.filter((car) => car.status === '1').length;
-  const vehicles = site(100556, subCategories.vehicles).map((sub) =>
-    sub.id === 11234
+  const vehicles = site(ids.Vehicles, subCategories.vehicles).map((sub) =>
+    sub.id === SUB_CATEGORIES_IDS.Cars
       ? { ...sub, count: cars }
-      : sub.id === 100000031 || sub.id === 100000032
-        ? { ...sub, count: 6 }
+      : SHOWROOM_SUB_IDS.includes(sub.id)
+        ? { ...sub, count: showroomOwners(market, sub.id).length }
         : sub,
   );
   const offers = offerCategories.map(([id, en, ar, children]) =>
@@ -64,25 +67,35 @@ export function categories(market: Market): Category[] {
       children.map((child) => node(child, market.offers.filter((offer) => offer.subCategory.id === child[0]).length)),
     ),
   );
-  const tops: [OptionRow, Category[], isDrupal8: 0 | 1][] = [
-    [[100556, 'Vehicles', 'مركبات'], vehicles, 0],
-    [[100561, 'Properties', 'عقارات'], homes(100561), 0],
-    [[7236, 'Mobile Phones & Tablets', 'هواتف وأجهزة لوحية'], site(7236, subCategories.mobiles), 0],
-    [[100566, 'Items', 'أغراض'], site(100566, subCategories.items), 1],
-    [[100576, 'Services', 'خدمات'], site(100576, subCategories.services), 1],
-    [[7213, 'Classifieds', 'إعلانات مبوبة'], site(7213, subCategories.classifieds), 0],
-    [[900000001, 'Jobs', 'وظائف'], jobs(market, 900000001), 0],
-    [[900000002, 'Job Seekers', 'باحثون عن عمل'], jobs(market, 900000002), 0],
-    [[102976, 'Commercial Properties', 'عقارات تجارية'], homes(102976), 0],
-    [[7669, 'International Properties', 'عقارات دولية'], homes(7669), 0],
-    [[102977, 'Zellora Rewards', 'مكافآت زيلورا'], offers, 0],
-  ];
-  return tops.map(([row, children, isDrupal8]) => ({
-    ...node(row, total(children), children),
-    isDrupal8,
-    ...(row[0] === 100576 ? { priceType: Object.fromEntries(children.map((child) => [child.id, servicePrices])) } : {}),
-  }));
+  const below: Record<number, Category[]> = {
+    [ids.Vehicles]: vehicles,
+    [ids.Properties]: homes(ids.Properties),
+    [ids.MobileDevices]: site(ids.MobileDevices, subCategories.mobiles),
+    [ids.Items]: site(ids.Items, subCategories.items),
+    [ids.Services]: site(ids.Services, subCategories.services),
+    [ids.Classifieds]: site(ids.Classifieds, subCategories.classifieds),
+    [ids.Jobs]: jobs(market, ids.Jobs),
+    [ids.JobSeeker]: jobs(market, ids.JobSeeker),
+    [ids.CommercialProperties]: homes(ids.CommercialProperties),
+    [ids.InternationalProperties]: homes(ids.InternationalProperties),
+    [ids.ZelloraRewards]: offers,
+  };
+  return topCategories.map((row) => {
+    const children = below[row[0]] ?? [];
+    const priceType = Object.fromEntries(children.map(({ id }) => [id, servicePrices]));
+    return {
+      ...node(row, total(children), children),
+      isDrupal8: row[0] === ids.Items || row[0] === ids.Services ? 1 : 0,
+      ...(row[0] === ids.Services ? { priceType } : {}),
+    };
+  });
 }
+
+/** Who keeps a showroom of that sub-category. */
+export const showroomOwners = ({ people }: Market, sub: number) =>
+  people.filter(({ name }) =>
+    sub === NEXT_SHOWROOM_SUB_ID ? /Motors|Auto|Cars/.test(name) : Object.values(showroomOf).includes(name),
+  );
 
 /** The roles of a job category, each with the number of its ads. */
 export const jobs = (market: Market, category: number): Category[] =>

@@ -1,9 +1,25 @@
+import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { OptionRow } from '../words';
+
+/** The top categories, in the order in which the home shows them. */
+export const topCategories: readonly OptionRow[] = [
+  [ids.Vehicles, 'Vehicles', 'مركبات'],
+  [ids.Properties, 'Properties', 'عقارات'],
+  [ids.MobileDevices, 'Mobile Phones & Tablets', 'هواتف وأجهزة لوحية'],
+  [ids.Items, 'Items', 'أغراض'],
+  [ids.Services, 'Services', 'خدمات'],
+  [ids.Classifieds, 'Classifieds', 'إعلانات مبوبة'],
+  [ids.Jobs, 'Jobs', 'وظائف'],
+  [ids.JobSeeker, 'Job Seekers', 'باحثون عن عمل'],
+  [ids.CommercialProperties, 'Commercial Properties', 'عقارات تجارية'],
+  [ids.InternationalProperties, 'International Properties', 'عقارات دولية'],
+  [ids.ZelloraRewards, 'Zellora Rewards', 'مكافآت زيلورا'],
+];
 
 /** The sub-categories that the main site serves, each with the ids that the posting forms know. */
 export const subCategories = {
   vehicles: [
-    [11234, 'Cars', 'سيارات'],
+    [SUB_CATEGORIES_IDS.Cars, 'Cars', 'سيارات'],
     [103001, 'Motorcycles', 'دراجات نارية'],
     [103006, 'Classic Cars', 'سيارات كلاسيكية'],
     [106646, 'Trucks & Heavy Equipment', 'شاحنات ومعدات ثقيلة'],
@@ -11,7 +27,7 @@ export const subCategories = {
     [125656, 'Caravans & Trailers', 'كرفانات ومقطورات'],
     [106566, 'Number Plates', 'أرقام لوحات'],
     [103101, 'Parts & Accessories', 'قطع غيار وإكسسوارات'],
-    [100000031, 'Car Showrooms', 'معارض السيارات'],
+    [NEXT_SHOWROOM_SUB_ID, 'Car Showrooms', 'معارض السيارات'],
     [100000032, 'Other Vehicle Showrooms', 'معارض المركبات الأخرى'],
   ],
   mobiles: [
@@ -334,7 +350,7 @@ export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (re
 export const propertyCategories = [
   {
     category: [1, 'Rent', 'إيجار'],
-    top: 100561,
+    top: ids.Properties,
     purpose: 1,
     types: [
       [1, 'Apartment', 'شقة'],
@@ -345,7 +361,7 @@ export const propertyCategories = [
   },
   {
     category: [2, 'Rent', 'إيجار'],
-    top: 102976,
+    top: ids.CommercialProperties,
     purpose: 1,
     types: [
       [5, 'Retail', 'محل تجاري'],
@@ -360,7 +376,7 @@ export const propertyCategories = [
   },
   {
     category: [3, 'Sale', 'بيع'],
-    top: 100561,
+    top: ids.Properties,
     purpose: 2,
     types: [
       [14, 'Apartment', 'شقة'],
@@ -370,7 +386,7 @@ export const propertyCategories = [
   },
   {
     category: [4, 'Sale', 'بيع'],
-    top: 102976,
+    top: ids.CommercialProperties,
     purpose: 2,
     types: [
       [17, 'Office Space', 'مكتب'],
@@ -385,7 +401,7 @@ export const propertyCategories = [
   },
   {
     category: [5, 'Sale', 'بيع'],
-    top: 7669,
+    top: ids.InternationalProperties,
     purpose: 2,
     types: [
       [25, 'Apartment', 'شقة'],

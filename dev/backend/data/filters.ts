@@ -1,3 +1,4 @@
+import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import type { Translation } from '../words';
 
 /** One filter of a category's filter screen, as the back ends send it. */
@@ -48,7 +49,7 @@ const job = [
 ];
 
 export const siteFilters: Record<number, Filter[]> = {
-  100556: [
+  [ids.Vehicles]: [
     category,
     type,
     select('Make', 'الشركة'),
@@ -60,12 +61,20 @@ export const siteFilters: Record<number, Filter[]> = {
     place,
     adType,
   ],
-  7236: [category, type, select('Device Make', 'الشركة'), select('Device Model', 'الموديل'), price, place, adType],
-  7213: [category, type, price, place, adType],
-  100566: [category, type, price, place, adType],
-  100576: [category, type, price, place],
-  900000001: [...job, place],
-  900000002: [...job.slice(0, -1), select('Nationality', 'الجنسية'), select('Jobseeker Gender', 'الجنس'), place],
+  [ids.MobileDevices]: [
+    category,
+    type,
+    select('Device Make', 'الشركة'),
+    select('Device Model', 'الموديل'),
+    price,
+    place,
+    adType,
+  ],
+  [ids.Classifieds]: [category, type, price, place, adType],
+  [ids.Items]: [category, type, price, place, adType],
+  [ids.Services]: [category, type, price, place],
+  [ids.Jobs]: [...job, place],
+  [ids.JobSeeker]: [...job.slice(0, -1), select('Nationality', 'الجنسية'), select('Jobseeker Gender', 'الجنس'), place],
 };
 
 const named = (paramKey: string, dataKey = paramKey): Partial<Filter> => ({

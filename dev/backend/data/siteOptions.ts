@@ -1,6 +1,7 @@
+import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { type Option, type OptionRow, option, options } from '../words';
 import { makes } from './carModels';
-import { jobRoles, subCategories } from './categories';
+import { jobRoles, subCategories, topCategories } from './categories';
 import { deviceMakes, devices } from './devices';
 import { jobOptions } from './jobs';
 import { places } from './places';
@@ -153,27 +154,27 @@ export function siteOptions(thisYear: number) {
   const roles = options(jobRoles.map(([id, en, ar]): OptionRow => [id, en, ar]));
   return {
     categories: {
-      categories: [900000001, 900000002].map((category_id) => ({
+      categories: [ids.Jobs, ids.JobSeeker].map((category_id) => ({
         category_id,
         job_role: roles,
         job_role_position: jobPositions,
       })),
       options: {
-        7213: { ad_type: adTypes },
-        7236: {
+        [ids.Classifieds]: { ad_type: adTypes },
+        [ids.MobileDevices]: {
           ad_type: adTypes,
           makes: deviceMakesOf,
           models: deviceModelsOf,
           device_makes: deviceMakesOf,
           device_models: deviceModelsOf,
         },
-        100556: {
+        [ids.Vehicles]: {
           vehicle_makes: byId(wheels.map((sub) => [sub, { options: makesOf(sub) }])),
           vehicle_models: vehicleModels,
           vehicle_trims: vehicleTrims,
           year_options: years(thisYear).map((year) => option([Number(year), year, year])),
         },
-        900000001: {
+        [ids.Jobs]: {
           ...jobChoices,
           language: options(languages),
           applicant_location: options([
@@ -192,7 +193,7 @@ export function siteOptions(thisYear: number) {
           ]),
           company_industry: roles,
         },
-        900000002: {
+        [ids.JobSeeker]: {
           ...jobChoices,
           language: options(languages),
           nationality: options(nationalities),
@@ -205,18 +206,7 @@ export function siteOptions(thisYear: number) {
       ),
     },
     filterValues: {
-      categories: options([
-        [100556, 'Vehicles', 'مركبات'],
-        [7236, 'Mobile Phones & Tablets', 'هواتف وأجهزة لوحية'],
-        [7213, 'Classifieds', 'إعلانات مبوبة'],
-        [100566, 'Items', 'أغراض'],
-        [100576, 'Services', 'خدمات'],
-        [100561, 'Properties', 'عقارات'],
-        [102976, 'Commercial Properties', 'عقارات تجارية'],
-        [7669, 'International Properties', 'عقارات دولية'],
-        [900000001, 'Jobs', 'وظائف'],
-        [900000002, 'Job Seekers', 'باحثون عن عمل'],
-      ]),
+      categories: options(topCategories),
       years: years(thisYear).map((year) => ({ id: year, label: year })),
       ad_type: adTypes,
       gender: options(jobOptions.gender),

@@ -1,5 +1,9 @@
 import { Hono } from 'hono';
+import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
+import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { categories, childrenOf, jobs } from '../catalogue';
+import { propertyCategories } from '../data/categories';
 import { address, banner } from '../data/gallery';
 import type { Item } from '../data/item';
 import { type Asked, type Env, newest, page, Refusal } from '../request';
@@ -9,55 +13,60 @@ import { Address } from '../words';
 const rowSize = 10;
 
 /** Featured first, then the newest: what a row of the home shows. */
-const shown = <T>(rows: readonly T[], featured: (row: T) => boolean, date: (row: T) => string) => {
-  const sorted = newest(rows, date);
-  return [...sorted.filter(featured), ...sorted.filter((row) => !featured(row))];
-};
+function shown<Ad>(ads: readonly Ad[], featured: (ad: Ad) => boolean, date: (ad: Ad) => string): Ad[] {
+  const sorted = newest(ads, date);
+  return [...sorted.filter(featured), ...sorted.filter((ad) => !featured(ad))];
+}
+
+const { PUBLISHED } = NEXT_AD_STATUS;
+
+function cars(asked: Asked) {
+  const ads = asked.market.cars.filter(({ status }) => status === PUBLISHED);
+  return shown(
+    ads,
+    (car) => car.isFeatured,
+    (car) => car.publishDate,
+  ).map((car) => sendCar(asked, car));
+}
+
+function homes(asked: Asked, top: number) {
+  const groups = propertyCategories.filter((group) => group.top === top).map((group): number => group.category[0]);
+  const ads = asked.market.homes.filter(({ status, category }) => status === PUBLISHED && groups.includes(category.id));
+  return shown(
+    ads,
+    (home) => home.isFeatured,
+    (home) => home.publishedDate,
+  ).map((home) => sendHome(asked, home));
+}
+
+const offers = (asked: Asked) =>
+  shown(
+    asked.market.offers,
+    (offer) => offer.isFeatured,
+    (offer) => offer.startDate,
+  ).map(sendOffer);
+
+function items(asked: Asked, fits: (item: Item) => boolean) {
+  const ads = asked.market.items.filter((item) => item.hidden.shelf === 'active' && !item.hidden.sold && fits(item));
+  return shown(
+    ads,
+    (item) => item.hidden.featured,
+    (item) => item.publishDate,
+  ).map((item) => sendItem(asked, item));
+}
 
 /** The ads of a home row, from the back end that serves its category. */
 function rowAds(asked: Asked, row: string): unknown[] {
-  const { cars, homes, items, offers } = asked.market;
+  if (row === 'featured')
+    return items(asked, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
   const category = Number(row);
-  switch (row) {
-    case '100556':
-      return shown(
-        cars.filter((car) => car.status === '1'),
-        (car) => car.isFeatured,
-        (car) => car.publishDate,
-      ).map((car) => sendCar(asked, car));
-    case '100561':
-    case '102976':
-    case '7669': {
-      const back = { 100561: [1, 3], 102976: [2, 4], 7669: [5] }[row];
-      const ads = homes.filter((home) => home.status === '1' && back.includes(home.category.id));
-      return shown(
-        ads,
-        (home) => home.isFeatured,
-        (home) => home.publishedDate,
-      ).map((home) => sendHome(asked, home));
-    }
-    case '102977':
-      return shown(
-        offers,
-        (offer) => offer.isFeatured,
-        (offer) => offer.startDate,
-      ).map(sendOffer);
-    default: {
-      const fits = (item: Item) =>
-        row === 'featured'
-          ? item.type === 'classified' && (item.hidden.featured || item.hidden.promoted)
-          : item.category_id === category;
-      const ads = items.filter((item) => fits(item) && !item.hidden.sold);
-      return shown(
-        ads,
-        (item) => item.hidden.featured,
-        (item) => item.publishDate,
-      ).map((item) => sendItem(asked, item));
-    }
-  }
+  if (category === ids.Vehicles) return cars(asked);
+  if (category === ids.ZelloraRewards) return offers(asked);
+  if (ZELNP_PROPERTIES_IDS.includes(category)) return homes(asked, category);
+  return items(asked, (item) => item.category_id === category);
 }
 
-const withoutRow = [900000001, 900000002];
+const withoutRow: readonly number[] = [ids.Jobs, ids.JobSeeker];
 
 /** Plans of the rewards programme; fees are thousandths of a QAR. */
 const plans = [
@@ -93,7 +102,7 @@ const plans = [
 export const shared = new Hono<Env>()
   .get('/config/settings', (c) =>
     c.var.asked.reply([
-      { name: 'raffle_toggle', value: { 7236: address(banner) } },
+      { name: 'raffle_toggle', value: { [ids.MobileDevices]: address(banner) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
     ]),

@@ -1,7 +1,8 @@
 import { Hono } from 'hono';
-import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID } from '@/config/CategoryConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { showroomOwners } from '../catalogue';
 import { address, showrooms } from '../data/gallery';
-import { type Item, showroomOf } from '../data/item';
+import type { Item } from '../data/item';
 import type { Shelf } from '../data/ownerActions';
 import type { Person } from '../data/people';
 import { places } from '../data/places';
@@ -186,10 +187,6 @@ export const siteLists = new Hono<Env>()
     const { asked } = c.var;
     const category = asked.number('im_cl_category') ?? CATEGORIES_IDS.Vehicles;
     const sub = asked.id('cl_category');
-    const others = Object.values(showroomOf);
-    const owners = asked.market.people.filter((person) =>
-      sub === NEXT_SHOWROOM_SUB_ID ? /Motors|Auto|Cars/.test(person.name) : others.includes(person.name),
-    );
-    const found = owners.filter((person) => matches(asked.text('keyword'), person.name));
+    const found = showroomOwners(asked.market, sub).filter((person) => matches(asked.text('keyword'), person.name));
     return asked.reply({ items: found.map((person, index) => showroom(person, index, category, sub)) });
   });
