@@ -8,7 +8,9 @@ export type Links = {
   share(content: { message: string; url: string }): Promise<void>;
   /** The app's page in the system settings. */
   openSettings(): Promise<void>;
-  /** Hands over the link that started the app, then each link opened while it runs; returns the stop function. */
+  /** The link that started the app. */
+  launchLink(): Promise<string | undefined>;
+  /** Hands over each link opened while the app runs; returns the stop function. */
   listen(listener: (url: string) => void): () => void;
 };
 
@@ -21,15 +23,9 @@ export const links: Links = {
     await Share.share(content);
   },
   openSettings: () => Linking.openSettings(),
+  launchLink: async () => (await Linking.getInitialURL()) ?? undefined,
   listen(listener) {
-    let stopped = false;
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-    Linking.getInitialURL()
-      .then((url) => url && !stopped && listener(url))
-      .catch((error) => console.error('The link that started the app is unknown', error));
-    return () => {
-      stopped = true;
-      subscription.remove();
-    };
+    return () => subscription.remove();
   },
 };

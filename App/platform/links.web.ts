@@ -36,12 +36,10 @@ export const links: Links & Controls = {
   async openSettings() {
     links.opened.push('app-settings:');
   },
+  launchLink: async () => start.value,
   listen(listener) {
     listeners.add(listener);
-    const { value } = start;
-    start.value = undefined;
-    if (value) queueMicrotask(() => listener(value));
-    return () => listeners.delete(listener);
+    return () => void listeners.delete(listener);
   },
   arrive(url) {
     for (const listener of listeners) listener(url);

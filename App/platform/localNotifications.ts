@@ -2,6 +2,7 @@ import notifications, {
   AndroidImportance,
   AndroidStyle,
   AuthorizationStatus,
+  type Event,
   EventType,
 } from 'react-native-notify-kit';
 import { type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
@@ -30,7 +31,7 @@ export type LocalNotifications = {
   isGroupBlocked(id: string): Promise<boolean>;
   /** Shown at once, with high importance and the whole body; a press opens the app. */
   show(notification: LocalNotification): Promise<void>;
-  /** Hands over the data of a notification pressed while the app is in front; returns the stop function. */
+  /** Hands over the data of a notification pressed while the app runs; returns the stop function. */
   onPress(listener: (data: NotificationData) => void): () => void;
   /** The data of the notification that started the app. */
   launchData(): Promise<NotificationData | undefined>;
@@ -46,6 +47,9 @@ const statuses: Record<AuthorizationStatus, NotificationStatus> = {
 };
 
 const importance = AndroidImportance.HIGH;
+
+// Firebase reports the taps on pushed messages; an iPhone would otherwise report them here as well, or here alone.
+notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
 
 export const localNotifications: LocalNotifications = {
   askPermission: async () => statuses[(await notifications.requestPermission()).authorizationStatus],
@@ -73,10 +77,18 @@ export const localNotifications: LocalNotifications = {
       },
     });
   },
-  onPress: (listener) =>
-    notifications.onForegroundEvent(({ type, detail }) => {
+  onPress(listener) {
+    const hear = ({ type, detail }: Event) => {
       if (type === EventType.PRESS && detail.notification) listener(textsOf(detail.notification.data) ?? {});
-    }),
+    };
+    // The press that brings the app back to the front still counts as one in the background.
+    notifications.onBackgroundEvent(async (event) => hear(event));
+    const stop = notifications.onForegroundEvent(hear);
+    return () => {
+      stop();
+      notifications.onBackgroundEvent(async () => undefined);
+    };
+  },
   launchData: async () => textsOf((await notifications.getInitialNotification())?.notification.data),
   openSettings: (channelId) => notifications.openNotificationSettings(channelId),
 };

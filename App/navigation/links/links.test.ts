@@ -1,4 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { links } from '@/platform/links.web';
+import * as restart from '@/platform/restart.web';
+import { NAVIGATION_LINKING } from './linkSources';
 import { generateNavigationRoute, type NotificationPayload } from './notificationLinks';
 import { LINKING_CONFIG, readLink } from './readLink';
 
@@ -134,4 +137,17 @@ test('whatever a link holds, nothing breaks and no screen gets more than its own
     Object.entries(given(target.params)).some(([name, value]) => !allowed[name]?.(value)),
   );
   expect(wrong).toEqual([]);
+});
+
+test('what opened the app is followed once, also when the app restarts itself', async () => {
+  vi.useFakeTimers();
+  const heard: string[] = [];
+  vi.spyOn(links, 'launchLink').mockResolvedValue('zel://HomeScreen');
+  vi.spyOn(restart, 'wasRestarted').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  for (let run = 0; run < 2; run++) {
+    const stop = NAVIGATION_LINKING.subscribe((link) => heard.push(link));
+    await vi.advanceTimersByTimeAsync(100);
+    stop();
+  }
+  expect(heard).toEqual(['zel://HomeScreen']);
 });
