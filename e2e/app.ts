@@ -5,6 +5,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, expect } from 'vitest';
+import type { RouteName } from '../App/config/RouteConstants';
 import type { testBench } from '../App/testBench.web';
 import { makeBackend } from '../dev/backend/backend';
 import { findBrowser } from './browser';
@@ -126,6 +127,11 @@ export class App {
 
   text = (words: string | RegExp) => this.page.getByText(words, { exact: typeof words === 'string' });
   sees = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().waitFor();
+  /** Waits until this screen is open, given at least these parameters. */
+  shows = (name: RouteName, params?: object) =>
+    expect
+      .poll(() => this.onBench((bench) => bench.screen(), null))
+      .toMatchObject(params ? { name, params } : { name });
   tap = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().click();
 
   /** Saves e2e/pictures/NAME-LANGUAGE-THEME.png, for people to look at. */

@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest';
+import { type App, expectNoFaults, looks, openApp } from './app';
+
+const json = (value: unknown) => encodeURIComponent(JSON.stringify(value));
+const arrive = (app: App, link: string) => app.onBench((bench, given) => bench.links.arrive(given), link);
+const backButtons = (app: App) => app.page.getByRole('button', { name: /^(Back|رجوع)$/ }).filter({ visible: true });
+const goBack = (app: App) => backButtons(app).last().click();
+
+it.each(looks)('a link that starts the app waits for the home and opens on top of it: %o', async (look) => {
+  const app = await openApp(look);
+  await app.shows('HomeScreen');
+  await app.backend.fault({ match: 'GET /shared/featured-ads', delay: 1500 });
+  await app.onBench((bench, link) => bench.links.startWith(link), `zel://AdDetail/${json('123')}/${json('5')}`);
+  // Without the last run's home, the splash waits for the ads.
+  await app.page.evaluate(() => localStorage.removeItem('zellora:data:primary:homeSectionItems'));
+  await app.page.reload();
+  await app.shows('Splash');
+  await app.page.waitForTimeout(700);
+  await app.shows('Splash');
+  await app.shows('DetailedScreen', { id: '123', categoryId: 5 });
+  await app.picture('launch-link');
+  await goBack(app);
+  await app.shows('HomeScreen');
+  expectNoFaults(app);
+});
+
+it('a link opens over what the user is looking at; the home is moved back to', async () => {
+  const app = await openApp();
+  await app.shows('HomeScreen');
+  await arrive(app, `zel://SearchScreen/${json({ keyword: 'sofa 50% off' })}`);
+  await app.shows('SearchScreen', { searchValues: { keyword: 'sofa 50% off' }, globalSearch: false });
+  await arrive(app, 'zel://AdDetail/1/5');
+  await arrive(app, 'zel://AdDetail/2/5');
+  await app.shows('DetailedScreen', { id: 2 });
+  await goBack(app);
+  await app.shows('DetailedScreen', { id: 1 });
+  await arrive(app, 'zel://BrowseCategoryScreen');
+  await app.shows('BrowseCategoryScreen');
+  await arrive(app, 'zel://HomeScreen');
+  await app.shows('HomeScreen');
+  await expect.poll(() => backButtons(app).count()).toBe(0);
+  expectNoFaults(app);
+});
+
+it('links that mean harm open nothing, or a screen that stands them', async () => {
+  const app = await openApp();
+  await app.shows('HomeScreen');
+  for (const link of ['zel://', 'zel://SignIn', 'zel://__proto__', 'zel://AdDetail/1/2/3/4', 'javascript:alert(1)'])
+    await arrive(app, link);
+  await app.shows('HomeScreen');
+
+  for (const value of [
+    '%ZZ',
+    json('<script>'),
+    json(-1),
+    json({ keyword: { a: [] }, cl_category: 'x', cur_page: null }),
+  ])
+    for (const link of [
+      `SearchScreen/${value}`,
+      `AdDetail/${value}/${value}`,
+      `Website/${value}`,
+      `MyAdsScreen/${value}`,
+    ])
+      await arrive(app, `zel://${link}`);
+  await arrive(app, 'zel://RewardsHistory/SellStack');
+  await app.shows('SignIn');
+  await arrive(app, 'zel://HomeScreen');
+  await app.shows('HomeScreen');
+  expectNoFaults(app);
+});
