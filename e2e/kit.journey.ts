@@ -1,0 +1,39 @@
+import { join } from 'node:path';
+import { expect, it } from 'vitest';
+import { expectNoFaults, openApp } from './app';
+
+const picture = join(import.meta.dirname, '../assets/icon.png');
+
+it('menus, sheets, switches and pickers answer to keys and clicks', async () => {
+  const app = await openApp();
+  const { page } = app;
+  await page.getByRole('tab').first().waitFor();
+  await app.onBench((bench) => bench.openGallery(), null);
+
+  const dots = page.getByRole('button', { name: 'More options' }).last();
+  await dots.focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('menuitem', { name: 'Mark as sold' }).waitFor();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => page.getByRole('menuitem').count()).toBe(0);
+  expect(await dots.evaluate((button) => button === document.activeElement)).toBe(true);
+
+  await page.getByRole('button', { name: 'Choose Image' }).click();
+  await page.getByRole('dialog').getByText('Cancel').click();
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
+
+  // The row does what its switch does; a click on the switch must not do it twice.
+  const notify = page.getByRole('switch', { name: 'Notify me' }).last();
+  await notify.click({ force: true });
+  expect(await notify.isChecked()).toBe(false);
+  await app.text('Notify me').last().click();
+  expect(await notify.isChecked()).toBe(true);
+
+  const remove = page.getByRole('button', { name: /^Remove Picture/ });
+  const shown = await remove.count();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Picture, Cover Photo', exact: true }).click();
+  await (await chooser).setFiles([picture, picture]);
+  await expect.poll(() => remove.count()).toBe(shown + 2);
+  expectNoFaults(app);
+});
