@@ -64,7 +64,7 @@ const remarks: Record<'en' | 'ar', Remarks> = {
     ],
   },
   ar: {
-    title: ['', 'مالك واحد', 'صيانة وكالة', 'نظيفة جداً', 'ممشى قليل', 'بدون حوادث'],
+    title: [''],
     body: [
       'السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.',
       'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
@@ -72,7 +72,7 @@ const remarks: Record<'en' | 'ar', Remarks> = {
       'السبب للبيع السفر، الاستمارة سارية حتى نهاية السنة.',
     ],
     end: ['السعر قابل للتفاوض البسيط.', 'الرجاء الاتصال بعد العصر.', 'للجادين فقط، ولا يوجد بدل.'],
-    fresh: ['زيرو كيلومتر', 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.'],
+    fresh: ['', 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.'],
   },
 };
 
@@ -152,7 +152,7 @@ function history(isBrandNew: boolean, dice: Dice) {
 function textOf(named: string, language: 'en' | 'ar', isBrandNew: boolean, dice: Dice) {
   const { title, body, end, fresh } = remarks[language];
   const [remark, text] = isBrandNew ? fresh : [dice.pick(title), `${dice.pick(body)} ${dice.pick(end)}`];
-  return { title: remark ? `${named} - ${remark}` : named, description: text };
+  return { title: remark ? `${named}, ${remark}` : named, description: text };
 }
 
 export function makeCars(count: number, people: readonly Person[], calendar: Calendar, dice: Dice): Car[] {

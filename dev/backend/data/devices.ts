@@ -50,7 +50,7 @@ const bodies = {
 export function deviceDrafts(dice: Dice): Draft[] {
   return devices.flatMap((device, index) =>
     Array.from({ length: index < 10 ? 4 : 2 }, () => {
-      const language = dice.chance(0.25) ? 'ar' : 'en';
+      const language = dice.chance(0.15) ? 'ar' : 'en';
       const storage = device.storage.length > 0 ? dice.pick(device.storage) : 0;
       const remark = dice.pick(remarks[language]);
       const fresh = /sealed|بالكرتون/.test(remark);

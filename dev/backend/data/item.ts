@@ -2,7 +2,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { type Address, Words } from '../words';
 import type { Calendar } from './cars';
 import type { Dice } from './dice';
-import { address, Gallery } from './gallery';
+import { address, Gallery, smallAddress } from './gallery';
 import { type Label, labels } from './labels';
 import type { Shelf } from './ownerActions';
 import type { Person } from './people';
@@ -107,7 +107,7 @@ export class ItemWriter {
     const sells = soldHere.includes(draft.category);
     const sold = sells && dice.chance(0.06);
     const brandNew = sells && /new, sealed|جديد بالكرتون/i.test(`${draft.title} ${draft.body}`);
-    const pictures = this.gallery.thing(draft.picture, draft.pictures).map(address);
+    const pictures = this.gallery.thing(draft.picture, draft.pictures);
     return {
       id,
       category_id: draft.category,
@@ -118,8 +118,8 @@ export class ItemWriter {
       price: draft.price || '',
       price_measure: 'QAR',
       price_visibility: draft.price === 0 ? onRequest : '',
-      cover_picture: pictures[0] ?? '',
-      pictures,
+      cover_picture: pictures[0] ? smallAddress(pictures[0]) : '',
+      pictures: pictures.map(address),
       image_count: pictures.length,
       location: locationOf(place),
       poster: seller.name,

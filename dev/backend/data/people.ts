@@ -1,6 +1,6 @@
 import type { Address, Option } from '../words';
 import { Dice } from './dice';
-import { address } from './gallery';
+import { smallAddress } from './gallery';
 
 /** Someone with an account. The vehicles, properties and rewards back ends know the same person under `nextId`. */
 export interface Person {
@@ -87,7 +87,7 @@ export function makePeople(): Person[] {
       name,
       mail: `${username}@example.com`,
       phone: phone(index),
-      picture: picture ? address(`${picture}/1-1`) : '',
+      picture: picture ? smallAddress(`${picture}/1-1`) : '',
       memberFor: dice.whole(60, 2900),
       company,
       arabic,

@@ -6,7 +6,7 @@ export const folder = join(import.meta.dirname, 'drawn');
 /** Each picture is kept large, and small for cards. */
 export const sizes = [
   { suffix: '', width: 800, height: 600 },
-  { suffix: '.small', width: 320, height: 240 },
+  { suffix: '.small', width: 400, height: 300 },
 ] as const;
 
 const read = new Map<string, Uint8Array<ArrayBuffer> | undefined>();
@@ -14,7 +14,7 @@ const read = new Map<string, Uint8Array<ArrayBuffer> | undefined>();
 /** The picture of that name ("suv-white/3-1") in the size that serves `width` best. */
 export function readPicture(name: string, width: number): Uint8Array<ArrayBuffer> | undefined {
   if (!/^[\w-]+\/[\w-]+$/.test(name)) return undefined;
-  const file = `${name}${width <= 320 ? '.small' : ''}.webp`;
+  const file = `${name}${width <= sizes[1].width ? '.small' : ''}.webp`;
   if (!read.has(file)) {
     try {
       read.set(file, new Uint8Array(readFileSync(join(folder, file))));
