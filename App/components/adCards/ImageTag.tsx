@@ -22,11 +22,11 @@ const useStyle = themedStyles(({ colors }) => ({
   tag: {
     top: 5,
     maxWidth: '100%',
+    height: 20,
+    justifyContent: 'center',
     paddingHorizontal: 7,
-    paddingVertical: 3,
     borderRadius: 4,
     backgroundColor: colors.primary,
   },
-  // Arabic letters would make the tag higher, and tags stand close to each other.
-  title: { color: colors.whiteFontColor, lineHeight: 14 },
+  title: { color: colors.whiteFontColor, lineHeight: 18 },
 }));

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { t } from '@/i18n/translate';
 import { DataUsageSelector } from '@/store/auth/selectors';
@@ -69,7 +69,12 @@ function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, 
     );
     if (!onPress) return drawn;
     return (
-      <Pressable role="button" aria-label={`${t('spoken:picture')} ${index + 1}`} onPress={() => onPress(index)}>
+      <Pressable
+        role="button"
+        aria-label={`${t('spoken:picture')} ${index + 1}`}
+        onPress={() => onPress(index)}
+        style={styles.fill}
+      >
         {drawn}
       </Pressable>
     );
@@ -81,3 +86,5 @@ function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, 
     </PicturePager>
   );
 }
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

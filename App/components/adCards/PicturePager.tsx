@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageDots } from './PageDots';
 import { offsetOf, pageAt } from './pages';
 
@@ -54,4 +54,11 @@ export function PicturePager({ pages, first = 1, held = false, children, ...prop
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, page: { height: '100%' } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: {
+    height: '100%',
+    // A browser's quick swipe would run past pages.
+    ...Platform.select({ web: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } }),
+  },
+});

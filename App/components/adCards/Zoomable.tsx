@@ -59,7 +59,8 @@ export function Zoomable({ children, onZoom }: { children: ReactNode; onZoom: (z
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }],
   }));
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
+    // A browser goes on swiping the pages until the picture has grown.
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)} touchAction={zoomed ? 'none' : 'pan-x'}>
       <Animated.View style={[styles.fill, look]}>{children}</Animated.View>
     </GestureDetector>
   );
