@@ -14,7 +14,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { FilterOption, Id } from '@/services/records';
-import { Alignment, Fonts } from '@/theme';
+import { Alignment } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
@@ -98,7 +98,7 @@ function SearchBar({ searchText, onSearch, onBack }: SearchBarProps) {
             placeholder: t('common:search'),
             returnKeyType: 'search',
             enablesReturnKeyAutomatically: true,
-            style: Fonts.style.link,
+            style: styles.text,
           }}
         />
       </View>
@@ -120,6 +120,7 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   search: { flex: 1 },
   field: { height: 40, borderRadius: 8, backgroundColor: colors.lightContainer, ...Alignment.PHxSmall },
+  text: { height: '100%', paddingVertical: 0, textAlignVertical: 'center' },
   row: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PxMedium },
   chosen: { color: colors.primary },
 }));

@@ -1,4 +1,2 @@
-export { ZelAlert } from '@/components/alert';
-export { DatePickerModal } from '@/components/pickers';
 export { DeleteModal } from './DeleteModal';
 export { LocationPicker } from './LocationPicker';

@@ -46,7 +46,11 @@ export const ZelDropDown = memo(function ZelDropDown(props: Props) {
       placeholder={props.placeholderText || t('searchScreen:category')}
       onOpen={props.hideSearchHistory}
       onSelect={props.onSelection}
-      header={<View style={[!!title && styles.header, props.headerStyle]}>{loadingList ? <Spinner /> : heading}</View>}
+      header={
+        <View style={[(loadingList || !!title) && styles.header, props.headerStyle]}>
+          {loadingList ? <Spinner /> : heading}
+        </View>
+      }
       fieldStyle={props.dropdownSelectedContainerStyle}
       panelStyle={props.dropdownStyle}
       optionStyle={props.optionStyle}

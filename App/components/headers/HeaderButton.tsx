@@ -1,7 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, type ViewStyle } from 'react-native';
-import { __iOS__ } from '@/platform/flags';
 import { Alignment, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -58,12 +57,15 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   frame: {
     width: Metrics.icons.medium,
-    height: __iOS__ ? '100%' : Metrics.icons.medium,
+    minHeight: Metrics.icons.medium,
     alignItems: 'center',
     justifyContent: 'center',
     ...Alignment.MLmedium,
-    // A browser knows no touch area beyond the box.
-    ...Platform.select({ web: { width: Metrics.icons.large, height: '100%', paddingStart: 15, marginLeft: 0 } }),
+    ...Platform.select<ViewStyle>({
+      ios: { alignSelf: 'stretch' },
+      // A browser knows no touch area beyond the box.
+      web: { alignSelf: 'stretch', width: Metrics.icons.large, paddingLeft: 15, marginLeft: 0 },
+    }),
   },
   slot: { width: Metrics.icons.large, minHeight: Metrics.icons.medium, alignItems: 'center', justifyContent: 'center' },
   plain: { ...Alignment.MRxSmall },

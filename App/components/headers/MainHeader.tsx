@@ -4,6 +4,7 @@ import { Keyboard, Platform, View } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import type { DropDownOption } from '@/components/dropDown';
+import { CLOSED_AT } from '@/components/hooks/collapse';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { RNInputProps } from '@/components/inputs';
 import { optionName } from '@/components/optionName';
@@ -64,9 +65,14 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const [category, setCategory] = useState(CARS);
   const search = useGlobalSearch();
   const collapsing = useCollapse(animatedValue, isHomeScreen ? 110 : 65);
-  const title = useAnimatedStyle(() => ({
-    opacity: isHomeScreen ? interpolate(animatedValue?.value || 0, [30, 40], [0, 1], Extrapolation.CLAMP) : 1,
-  }));
+  const title = useAnimatedStyle(() => {
+    const scrolled = isHomeScreen ? animatedValue?.value || 0 : CLOSED_AT;
+    return {
+      opacity: interpolate(scrolled, [30, CLOSED_AT], [0, 1], Extrapolation.CLAMP),
+      // The large title says the same.
+      display: scrolled > 30 ? 'flex' : 'none',
+    };
+  });
   return (
     <View onStartShouldSetResponder={closesKeyboard} onResponderRelease={Keyboard.dismiss}>
       <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBar }]}>
@@ -87,7 +93,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
         />
         <Animated.View style={[styles.search, collapsing]}>
           {isHomeScreen && (
-            <TextDefault medium role="heading" numberOfLines={1} style={styles.largeTitle}>
+            <TextDefault medium role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.largeTitle}>
               {headerTitle}
             </TextDefault>
           )}
@@ -101,10 +107,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
             dropdownLoadingList={loading}
             clearAction={props.clearAction}
             hideSearchHistory={props.hideSearchHistory}
-            inputProps={{
-              mainContainerProps: { paddingRight: 0 },
-              RNInputProps: { enablesReturnKeyAutomatically: true, ...props.inputProps?.RNInputProps },
-            }}
+            inputProps={{ RNInputProps: { enablesReturnKeyAutomatically: true, ...props.inputProps?.RNInputProps } }}
             setSearchText={() => search(inputText, category)}
             onCategorySelection={(option) => {
               setCategory(option);

@@ -121,7 +121,7 @@ const useStyle = themedStyles(({ colors }) => ({
   field: { flex: 1 },
   input: { height: HEIGHT, ...Alignment.PHxSmall },
   roomForClear: { paddingRight: 0 },
-  text: { height: '100%', textAlignVertical: 'center' },
+  text: { height: '100%', paddingVertical: 0, textAlignVertical: 'center' },
   categories: { maxWidth: '40%' },
   list: { width: Metrics.screenWidth - 30 },
   option: { minHeight: 40, ...Alignment.PHlarge },

@@ -46,7 +46,7 @@ export function TitleRow({ title, left, right, style, titleStyle }: Props) {
 
 const useStyle = themedStyles(({ colors }) => ({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  end: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  end: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
   start: { left: 0 },
   finish: { right: 0, paddingRight: 5 },
   room: { flexShrink: 1000 },

@@ -1,7 +1,5 @@
 import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-
-/** How far a screen scrolls until its search row is closed. */
-const CLOSED_AT = 40;
+import { CLOSED_AT } from '@/components/hooks/collapse';
 
 /** A search row that fades and closes while its screen scrolls away; once closed, keyboards and screen readers pass it by. */
 export function useCollapse(offset: SharedValue<number> | undefined, height: number) {

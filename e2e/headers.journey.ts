@@ -1,0 +1,67 @@
+import { expect, it } from 'vitest';
+import { type App, expectNoFaults, looks, openApp } from './app';
+
+async function openGallery(app: App, section: string) {
+  await app.page.getByRole('tab').first().waitFor();
+  await app.onBench((bench) => bench.openGallery(), null);
+  const heading = app.page.getByRole('heading', { name: section });
+  await heading.waitFor();
+  await heading.evaluate((element) => element.scrollIntoView());
+}
+
+const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
+
+it('a search on the home screen goes to the category that is chosen for it', async () => {
+  const app = await openApp();
+  const field = app.page.getByRole('textbox', { name: 'Search' }).filter({ visible: true });
+  await field.fill('villa with garden');
+  await app.page.getByRole('button', { name: 'Category: Cars' }).filter({ visible: true }).click();
+  await app.picture('search-categories');
+  await app.page.getByRole('radio', { name: 'Properties', exact: true }).click();
+  await app.shows('SearchScreen', { categoryName: 'Properties', searchValues: { keyword: 'villa with garden' } });
+  expectNoFaults(app);
+});
+
+it.each(looks)('the search row closes as its screen scrolls, and the title moves up: %o', async (look) => {
+  const app = await openApp(look);
+  await openGallery(app, 'Headers');
+  await app.picture('headers');
+  const list = app.page.getByTestId('home');
+  const title = app.page.getByRole('heading', { name: 'Zellora' }).filter({ visible: true });
+  const size = () => title.evaluate((element) => getComputedStyle(element).fontSize);
+  await list.scrollIntoViewIfNeeded();
+  expect(await size()).toBe(look.language === 'ar' ? '30px' : '34px');
+  await list.evaluate((element) => {
+    element.scrollTop = 60;
+  });
+  await expect.poll(size).toBe('17px');
+  await app.picture('header-closed');
+  expectNoFaults(app);
+});
+
+const words = {
+  en: { remove: 'Remove', search: 'Search', typed: 'pearl (qatar)', pearl: 'Pearl (Qatar)' },
+  ar: { remove: 'إزالة', search: 'بحث', typed: '(اللؤلؤة', pearl: 'اللؤلؤة (قطر)' },
+};
+
+it.each(looks)('the shared dialogs ask, and take one answer: %o', async (look) => {
+  const app = await openApp(look);
+  await openGallery(app, 'Shared dialogs');
+  const w = words[look.language];
+  const dialog = app.page.getByRole('dialog');
+  await button(app, 'Delete').click();
+  await app.picture('dialog-delete');
+  await dialog.getByRole('button', { name: w.remove }).dblclick();
+  await dialog.waitFor({ state: 'detached' });
+  await app.sees(/1 deleted/);
+
+  await button(app, 'Pick a location').click();
+  const locations = dialog.getByRole('radio');
+  await expect.poll(() => locations.count()).toBe(4);
+  await app.picture('dialog-location');
+  await dialog.getByRole('textbox', { name: w.search }).fill(w.typed);
+  await expect.poll(() => locations.allInnerTexts()).toEqual([expect.stringContaining(w.pearl)]);
+  await locations.click();
+  await app.sees(/1 deleted, Pearl/);
+  expectNoFaults(app);
+});
