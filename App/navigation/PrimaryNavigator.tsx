@@ -31,7 +31,7 @@ import {
   WebScreen,
 } from '@/screens';
 import { BottomTabs } from './BottomTabs';
-import { homeOptions } from './homeTurn';
+import { homeOptions, TurningHome } from './homeTurn';
 import { later } from './later';
 import { isLoyaltyOn } from './loyalty/gameball';
 import { withGameball } from './loyalty/withGameball';
@@ -52,6 +52,7 @@ const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
 
 const isDevelopment = __DEV__ || APP_ENV === 'dev';
 const layout = withGameball;
+const homeLayout = (home: Parameters<typeof withGameball>[0]) => <TurningHome>{withGameball(home)}</TurningHome>;
 const noHeader = { headerShown: false };
 
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
@@ -66,7 +67,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         screenListeners={transitionListeners}
       >
         <Screen name="Splash" component={SplashScreen} />
-        <Screen name="Home" component={BottomTabs} options={homeOptions} layout={layout} />
+        <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />
 
         <Group screenOptions={sharedRightSlideOption}>
           <Screen name="SignUpScreen" component={SignUpScreen} />

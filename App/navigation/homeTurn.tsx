@@ -1,10 +1,11 @@
+import { useTheme } from '@react-navigation/native';
 import {
   type StackCardInterpolationProps,
   type StackNavigationOptions,
   useCardAnimation,
 } from '@react-navigation/stack';
 import type { ReactElement } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 const DURATION = 800;
 
@@ -26,6 +27,7 @@ export const homeOptions: StackNavigationOptions = {
     open: { animation: 'timing', config: { duration: DURATION, easing: Easing.bezier(0.42, 0, 1, 1) } },
     close: { animation: 'timing', config: { duration: DURATION, easing: Easing.out(Easing.poly(4)) } },
   },
+  cardOverlay: ({ style }) => <Veil style={style} />,
   cardStyleInterpolator: ({ current: { progress } }) => ({
     cardStyle: {
       opacity: between(progress, [0, 0, 1]),
@@ -34,6 +36,12 @@ export const homeOptions: StackNavigationOptions = {
     overlayStyle: { opacity: between(progress, [0, 1]) },
   }),
 };
+
+/** The splash fades into its own ground while the home turns in. */
+function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
+  const { colors } = useTheme();
+  return <Animated.View style={[styles.veil, { backgroundColor: colors.background }, style]} />;
+}
 
 /** While another screen comes over it, the home turns away, and back when that screen leaves. */
 export function TurningHome({ children }: { children: ReactElement }) {
@@ -45,4 +53,8 @@ export function TurningHome({ children }: { children: ReactElement }) {
   return <Animated.View style={[styles.fill, turned]}>{children}</Animated.View>;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  // Past the half turn its back would show, with mirrored writing.
+  fill: { flex: 1, backfaceVisibility: 'hidden' },
+  veil: { flex: 1, pointerEvents: 'none' },
+});
