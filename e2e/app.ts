@@ -16,7 +16,7 @@ type Start = Look & {
   /** The page to open, "/" unless given. */
   path?: string;
   /** Runs on the back end before the app asks it anything. */
-  prepare?: (backend: Backend) => Promise<void>;
+  prepare?: (backend: Backend) => Promise<unknown>;
 };
 type Fault = {
   match: string;
