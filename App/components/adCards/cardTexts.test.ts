@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest';
+import type { AdCardRecord } from '@/services/records';
+import { formattedLocationNames, offerKind, offerPrice, priceTexts } from './cardTexts';
+
+const named = (...names: string[]) => names.map((locationName) => ({ branch: { locationName } }));
+
+it.each<[AdCardRecord, string | undefined, string?]>([
+  [{ price: 12500, price_measure: 'QAR / Month' }, '12,500 QAR', '/Month'],
+  [{ price: '1200000', price_measure: 'QAR' }, '1,200,000 QAR', undefined],
+  [{ price: 0 }, '0 QAR', undefined],
+  [{ price: 'Make an offer', price_measure: 'QAR' }, 'Make an offer', undefined],
+  [{ price: '' }, undefined],
+  [{}, undefined],
+])('reads the price of %o as %s', (card, amount, period) => {
+  expect(priceTexts(card)).toEqual(amount && { amount, period });
+});
+
+it('says what an offer is, costs, and where', () => {
+  const discount = { id: 1, name: 'Discount' };
+  const voucher = { id: 3, name: 'Voucher' };
+  expect(offerKind({ offerType: discount, discountPercentage: 20 })).toBe('20% Discount');
+  expect(offerKind({ offerType: voucher, discountPercentage: 20 })).toBe('Voucher');
+  expect(offerPrice({ offerType: voucher, voucherPrice: 1500 })).toBe('1,500 QAR');
+  expect(offerPrice({ offerType: voucher })).toBeUndefined();
+  expect(offerPrice({ offerType: voucher, voucherPrice: 1500, isMultiItems: true })).toBe('Multiple Items');
+  expect(offerPrice({ offerType: discount, voucherPrice: 1500 })).toBeUndefined();
+  expect(
+    [[], ['A'], ['A', 'B'], ['A', 'B', 'C', 'D', 'E']].map((names) => formattedLocationNames(named(...names))),
+  ).toEqual(['', 'A', 'A, B', 'A, B +3']);
+});
