@@ -470,7 +470,7 @@ export const services: readonly ThingRow[] = [
     0,
     'briefcase',
   ],
-  [115211, 'Wash and fold, pick-up and delivery', 'By the kilo, back within 24 hours.', 12, 'basket'],
+  [115211, 'Wash and fold, pick-up and delivery', 'By the kilo, back within 24 hours.', 12, 'washer'],
   [118341, 'CCTV for shops and villas', 'Approved installer, view on your phone.', 0, 'video-camera'],
   [
     118336,

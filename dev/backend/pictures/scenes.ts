@@ -3,9 +3,13 @@ import { Dice } from '../data/dice';
 import { storefront, tower, villa, warehouse } from './buildings';
 import { drawingOf } from './icons';
 import { place } from './place';
-import { drawStage, ground } from './stages';
+import { drawStage, ground, width } from './stages';
 
-type Scene = (dice: Dice, name: string) => string;
+type Scene = (dice: Dice, name: string, turn: number) => string;
+
+/** Every second variant is seen from the other side. */
+const turned = (turn: number, scene: string) =>
+  turn % 2 ? scene : `<g transform="matrix(-1 0 0 1 ${width} 0)">${scene}</g>`;
 
 const palm = (x: number, size: number, y = ground + 6) => place({ icon: 'palm-tree', x, y, size, foot: 31 });
 const onWall = (icon: string, x: number, y: number, size: number) =>
@@ -58,23 +62,33 @@ function carSeats(_dice: Dice, name: string): string {
 const scenes: Record<string, Scene> = {
   dashboard,
   seats: carSeats,
-  tower: (dice) =>
-    drawStage(dice.pick(['coast', 'plaza']), dice) +
-    tower(dice, 96, ground - 18, 84, dice.whole(5, 7)) +
-    tower(dice, 220, ground, 118, dice.whole(9, 11)) +
-    palm(332, 96) +
-    palm(40, 78),
-  block: (dice) => drawStage('plaza', dice) + tower(dice, 205, ground, 236, 7) + palm(54, 92) + palm(360, 84),
-  office: (dice) =>
-    drawStage('street', dice) +
-    tower(dice, 300, ground - 16, 84, 6, true) +
-    tower(dice, 172, ground, 138, 10, true) +
-    palm(62, 84),
-  villa: (dice) =>
-    drawStage(dice.pick(['garden', 'plaza', 'desert']), dice) +
-    villa(dice, 205, ground, 1.06) +
-    palm(44, 120) +
-    palm(362, 104),
+  tower: (dice, _name, turn) =>
+    turned(
+      turn,
+      drawStage(turn % 3 ? 'coast' : 'plaza', dice, turn) +
+        tower(dice, 96, ground - 18, 84, dice.whole(5, 7)) +
+        tower(dice, 220, ground, 118, dice.whole(8, 11)) +
+        palm(332, 96) +
+        palm(40, 78),
+    ),
+  block: (dice, _name, turn) =>
+    drawStage('plaza', dice, turn) + tower(dice, 205, ground, 236, 7) + palm(54, 92) + palm(360, 84),
+  office: (dice, _name, turn) =>
+    turned(
+      turn,
+      drawStage('street', dice, turn) +
+        tower(dice, 300, ground - 16, 84, 6, true) +
+        tower(dice, 172, ground, 138, 10, true) +
+        palm(62, 84),
+    ),
+  villa: (dice, _name, turn) =>
+    turned(
+      turn,
+      drawStage((['garden', 'plaza', 'desert'] as const)[turn % 3]!, dice, turn) +
+        villa(dice, 205, ground, 1.06) +
+        palm(44, 120) +
+        palm(362, 104),
+    ),
   hotel: (dice) =>
     drawStage('coast', dice) +
     place({ icon: 'hotel', x: 200, y: ground, size: 214, foot: 31 }) +
@@ -111,36 +125,42 @@ const scenes: Record<string, Scene> = {
   warehouse: (dice) => drawStage('plaza', dice) + warehouse(dice, 200, ground),
   land: (dice) =>
     `${drawStage('desert', dice)}<path d="M70 ${ground - 22} 330 ${ground - 30} 380 ${ground + 34} 20 ${ground + 40}z" fill="#fff" fill-opacity=".35" stroke="#fff" stroke-width="4" stroke-dasharray="12 8"/>${place({ icon: 'round-pushpin', x: 200, y: ground + 4, size: 74 })}`,
-  living: (dice) =>
-    drawStage('room', dice) +
-    view(46, 40, 120, 104) +
-    onWall('framed-picture', 204, 126, 58) +
-    mat(206, 262, 150, dice.pick(soft)) +
-    place({
-      icon: 'couch-and-lamp',
-      x: 218,
-      y: 250,
-      size: 186,
-      foot: 31,
-      own: [228, 24],
-      paint: dice.pick(['', 'grey', 'green', 'beige', 'orange']),
-    }) +
-    place({ icon: 'potted-plant', x: 66, y: 250, size: 84 }),
-  bedroom: (dice) =>
-    drawStage('room', dice) +
-    view(252, 40, 108, 96) +
-    onWall('framed-picture', 142, 118, 60) +
-    mat(190, 266, 160, dice.pick(soft)) +
-    place({
-      icon: 'bed',
-      x: 182,
-      y: 254,
-      size: 214,
-      foot: 30,
-      own: [228, 24],
-      paint: dice.pick(['', 'green', 'red', 'grey']),
-    }) +
-    place({ icon: 'potted-plant', x: 344, y: 250, size: 76 }),
+  living: (dice, _name, turn) =>
+    turned(
+      turn,
+      drawStage('room', dice, turn) +
+        view(46, 40, 120, 104) +
+        onWall('framed-picture', 204, 126, 58) +
+        mat(206, 262, 150, dice.pick(soft)) +
+        place({
+          icon: 'couch-and-lamp',
+          x: 218,
+          y: 250,
+          size: 186,
+          foot: 31,
+          own: [228, 24],
+          paint: dice.pick(['', 'grey', 'green', 'beige', 'orange']),
+        }) +
+        place({ icon: 'potted-plant', x: 66, y: 250, size: 84 }),
+    ),
+  bedroom: (dice, _name, turn) =>
+    turned(
+      turn,
+      drawStage('room', dice, turn) +
+        view(252, 40, 108, 96) +
+        onWall('framed-picture', 142, 118, 60) +
+        mat(190, 266, 160, dice.pick(soft)) +
+        place({
+          icon: 'bed',
+          x: 182,
+          y: 254,
+          size: 214,
+          foot: 30,
+          own: [228, 24],
+          paint: dice.pick(['', 'green', 'red', 'grey']),
+        }) +
+        place({ icon: 'potted-plant', x: 344, y: 250, size: 76 }),
+    ),
   kitchen: (dice) => {
     const [front, edge] = dice.pick([
       ['#ffffff', '#b9bdd0'],
@@ -196,5 +216,5 @@ export function drawScene(name: string, seed: string, view: number): string | un
   const scene = Object.hasOwn(scenes, name)
     ? scenes[name]
     : scenes[/^(face|logo|dashboard|seats)-/.exec(name)?.[1] ?? ''];
-  return scene?.(new Dice(`${name}/${seed}/${view}`), name);
+  return scene?.(new Dice(`${name}/${seed}/${view}`), name, Number(seed) || 1);
 }

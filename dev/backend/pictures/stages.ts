@@ -30,6 +30,12 @@ const skies = [
   ['#7fd0e0', '#e4f7f3'],
 ] as const;
 
+/** By chance, or in turn, so that the variants of one scene differ. */
+function deal<T>(list: readonly T[], dice: Dice, turn?: number): T {
+  const drawn = dice.pick(list);
+  return turn === undefined ? drawn : (list[turn % list.length] ?? drawn);
+}
+
 const sun = (dice: Dice, colour: string) =>
   `<circle cx="${dice.whole(60, 340)}" cy="${dice.whole(46, 90)}" r="${dice.whole(18, 30)}" fill="${colour}" fill-opacity=".85"/>`;
 
@@ -48,48 +54,48 @@ function skyline(dice: Dice, colour: string, foot: number) {
 }
 
 const stages = {
-  studio(dice: Dice) {
-    const [top, wall, floor] = dice.pick(calm);
+  studio(dice: Dice, turn?: number) {
+    const [top, wall, floor] = deal(calm, dice, turn);
     return `<defs>${gradient('wall', top, wall)}${gradient('floor', floor, wall)}<radialGradient id="light"><stop stop-color="#fff" stop-opacity=".85"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient></defs>${fill('wall')}<circle cx="200" cy="120" r="190" fill="url(#light)"/>${fill('floor', 206)}`;
   },
-  table(dice: Dice) {
-    const [top, wall] = dice.pick(calm);
+  table(dice: Dice, turn?: number) {
+    const [top, wall] = deal(calm, dice, turn);
     return `<defs>${gradient('wall', wall, top)}${gradient('floor', '#d9a878', '#b98253')}</defs>${fill('wall')}${fill('floor', 196)}<g stroke="#8f5f38" stroke-opacity=".22" stroke-width="2"><path d="M-100 222h600M-100 256h600M-100 292h600"/></g>`;
   },
-  room(dice: Dice) {
-    const [top, wall] = dice.pick(calm);
+  room(dice: Dice, turn?: number) {
+    const [top, wall] = deal(calm, dice, turn);
     return `<defs>${gradient('wall', top, wall)}${gradient('floor', '#e3bf97', '#c99a6b')}</defs>${fill('wall')}<path fill="#fff" fill-opacity=".55" d="M-100 192h600v12h-600z"/>${fill('floor', 204)}<g stroke="#9a6a40" stroke-opacity=".18" stroke-width="2"><path d="M-100 230h600M-100 264h600M60 204v26M180 230v34M300 204v26M110 264v40M250 264v40"/></g>`;
   },
-  street(dice: Dice) {
-    const [top, low] = dice.pick(skies);
+  street(dice: Dice, turn?: number) {
+    const [top, low] = deal(skies, dice, turn);
     return `<defs>${gradient('sky', top, low)}${gradient('road', '#8b90a0', '#6d7282')}</defs>${fill('sky')}${skyline(dice, '#7d93bd', 200)}<rect x="-100" y="196" width="600" height="20" fill="#cfd3dc"/><rect x="-100" y="213" width="600" height="3" fill="#aab0bd"/>${fill('road', 216)}<path stroke="#fff" stroke-opacity=".75" stroke-width="5" stroke-dasharray="46 34" d="M-100 280h600"/>`;
   },
-  plaza(dice: Dice) {
-    const [top, low] = dice.pick(skies);
+  plaza(dice: Dice, turn?: number) {
+    const [top, low] = deal(skies, dice, turn);
     return `<defs>${gradient('sky', top, low)}${gradient('paving', '#ece5d8', '#d2c7b2')}</defs>${fill('sky')}${skyline(dice, '#8aa0c6', 206)}<rect x="-100" y="198" width="600" height="14" fill="#8fbf78"/>${fill('paving', 210)}<path stroke="#fff" stroke-opacity=".5" stroke-width="2" d="M-100 236h600M-100 268h600M40 210l-60 90M160 210l-20 90M240 210l20 90M360 210l60 90"/>`;
   },
-  desert(dice: Dice) {
-    const [top, low] = dice.pick(skies.slice(0, 3));
+  desert(dice: Dice, turn?: number) {
+    const [top, low] = deal(skies.slice(0, 3), dice, turn);
     const peak = dice.whole(60, 340);
     return `<defs>${gradient('sky', top, low)}${gradient('far', '#f2cf9b', '#e3b071')}${gradient('near', '#eec083', '#d39a58')}</defs>${fill('sky')}${sun(dice, '#fff6d8')}<path fill="url(#far)" d="M-100 200Q${peak - 120} 150 ${peak} 142Q${peak + 90} 168 500 186V400H-100z"/><path fill="url(#near)" d="M-100 214Q80 ${dice.whole(186, 204)} 220 212T500 206V400H-100z"/>`;
   },
-  coast(dice: Dice) {
-    const [top, low] = dice.pick(skies);
+  coast(dice: Dice, turn?: number) {
+    const [top, low] = deal(skies, dice, turn);
     return `<defs>${gradient('sky', top, low)}${gradient('sea', '#56b3d6', '#8bd3df')}${gradient('road', '#e6dcc9', '#cdbfa5')}</defs>${fill('sky')}${skyline(dice, '#8aa6c9', 168)}${fill('sea', 166)}${fill('road', 204)}<path fill="#fff" fill-opacity=".7" d="M-100 200h600v5h-600z"/>`;
   },
-  sea(dice: Dice) {
-    const [top, low] = dice.pick(skies);
+  sea(dice: Dice, turn?: number) {
+    const [top, low] = deal(skies, dice, turn);
     return `<defs>${gradient('sky', top, low)}${gradient('sea', '#6cc3ee', '#2f80d6')}</defs>${fill('sky')}${sun(dice, '#fff6d8')}${skyline(dice, '#8aa6c9', 178)}${fill('sea', 176)}<g stroke="#fff" stroke-opacity=".35" stroke-width="3" stroke-linecap="round"><path d="M20 200h50M300 194h44M150 268h60M330 262h40M40 282h36"/></g>`;
   },
-  garden(dice: Dice) {
-    const [top, low] = dice.pick(skies);
+  garden(dice: Dice, turn?: number) {
+    const [top, low] = deal(skies, dice, turn);
     return `<defs>${gradient('sky', top, low)}${gradient('lawn', '#a9d67d', '#74b356')}</defs>${fill('sky')}<g fill="#6faa5a">${Array.from({ length: 12 }, (_, at) => `<circle cx="${at * 46 - 50}" cy="${200 - dice.whole(0, 14)}" r="${dice.whole(26, 40)}"/>`).join('')}</g>${fill('lawn', 204)}`;
   },
-  plain(dice: Dice) {
-    const [top, wall] = dice.pick(calm);
+  plain(dice: Dice, turn?: number) {
+    const [top, wall] = deal(calm, dice, turn);
     return `<defs>${gradient('wall', top, wall)}</defs>${fill('wall')}`;
   },
 };
 
 export type StageName = keyof typeof stages;
-export const drawStage = (name: StageName, dice: Dice): string => stages[name](dice);
+export const drawStage = (name: StageName, dice: Dice, turn?: number): string => stages[name](dice, turn);
