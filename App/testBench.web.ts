@@ -3,6 +3,7 @@
  * navigator.
  * For example `zellora.network.set(false)` or `zellora.push({ notification: { title: 'Hello' } })`.
  */
+import { StackActions } from '@react-navigation/native';
 import { APP_ENV } from '@/config/settings';
 import { analytics } from './platform/analytics.web';
 import { crashReports } from './platform/crashReports.web';
@@ -23,6 +24,8 @@ export const testBench = {
   credentials,
   device,
   links,
+  /** The page with all of the kit. */
+  openGallery: () => RootNavigation.dispatch(StackActions.push('Gallery')),
   localNotifications,
   mediaPicker,
   network,
