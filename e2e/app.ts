@@ -84,7 +84,7 @@ function startBackend() {
   const market = makeBackend();
   const app = new Hono();
   const own = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
-  app.all('*', (c) => (own.test(c.req.path) ? market.fetch(c.req.raw) : file(c.req.path)));
+  app.all('*', (c) => (own.test(c.req.path) ? market.fetch(c.req.raw, c.env) : file(c.req.path)));
   return new Promise<Backend>((resolve) => {
     const server = serve({ fetch: app.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) =>
       resolve(new Backend(`http://127.0.0.1:${port}`, () => server.close())),
