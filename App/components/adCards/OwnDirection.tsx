@@ -1,0 +1,2 @@
+/** Phones run a text as its letters do. */
+export const OwnDirection = ({ children }: { children: string }) => children;
