@@ -84,11 +84,11 @@ export function Dialog(props: Props) {
         {/* Once it is leaving, a second tap must not confirm again. */}
         <View style={[styles.fill, !visible && styles.deaf]}>
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: shown }]} />
-          {/* For fingers only: screen readers and keyboards go back or press cancel. */}
-          <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
           <Animated.View style={[styles.fill, styles.place, props.style, entrance[from ?? 'place']]}>
             {props.children}
           </Animated.View>
+          {/* For fingers only, and behind the content, which gets the focus: keyboards go back or press cancel. */}
+          <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
         </View>
       </OverlayHost>
     </DialogWindow>
@@ -97,6 +97,6 @@ export function Dialog(props: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  place: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  place: { zIndex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   deaf: { pointerEvents: 'none' },
 });
