@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import { expectNoFaults, type Look, looks, openApp } from './app';
+
+async function openGallery(look: Look) {
+  const app = await openApp(look);
+  await app.page.getByRole('tab').first().waitFor();
+  await app.onBench((bench) => bench.openGallery(), null);
+  await app.page.getByRole('heading', { name: 'Gallery' }).waitFor();
+  return app;
+}
+
+it.each(looks)('all of the kit shows on one page: %o', async (look) => {
+  const app = await openGallery(look);
+  await app.page.setViewportSize({ width: 390, height: 6000 });
+  await app.picture('gallery');
+  expectNoFaults(app);
+});
+
+it.each([looks[0], looks[3]])('a form is filled with the keyboard alone: %o', async (look) => {
+  const app = await openGallery(look);
+  const { page } = app;
+
+  const price = page.getByLabel('Price');
+  await price.fill('12500.5');
+  for (const key of ['Home', 'ArrowRight', 'ArrowRight', '3', 'x', '4']) await price.press(key);
+  await expect.poll(() => price.inputValue()).toBe('1,234,500.5');
+
+  const warranty = page.getByRole('checkbox', { name: 'Under warranty' });
+  await warranty.press('Space');
+  expect(await warranty.getAttribute('aria-checked')).toBe('false');
+
+  await page.getByRole('button', { name: 'Date of birth' }).press('Enter');
+  const sheet = page.getByRole('dialog');
+  await sheet.locator('input').fill('1990-02-28');
+  await sheet.getByRole('button').last().press('Enter');
+  await page.getByRole('button', { name: 'Date of birth, 1990-02-28' }).waitFor();
+  expectNoFaults(app);
+});
+
+it('a dialog holds the focus, and gives it back', async () => {
+  const app = await openGallery({});
+  const { page } = app;
+  const question = page.getByRole('button', { name: 'Question' });
+  await question.press('Enter');
+  const focus = () => page.evaluate(() => document.activeElement?.textContent);
+  await expect.poll(focus).toBe('Cancel');
+  for (const next of ['Yes', 'Cancel']) {
+    await page.keyboard.press('Tab');
+    await expect.poll(focus).toBe(next);
+  }
+  await page.keyboard.press('Enter');
+  await expect.poll(focus).toBe('Question');
+  expectNoFaults(app);
+});
