@@ -16,26 +16,29 @@ it.each(looks)('all of the kit shows on one page: %o', async (look) => {
   expectNoFaults(app);
 });
 
-it.each([looks[0], looks[3]])('a form is filled with the keyboard alone: %o', async (look) => {
-  const app = await openGallery(look);
-  const { page } = app;
+it.each(looks.filter(({ language, theme }) => (language === 'ar') === (theme === 'dark')))(
+  'a form is filled with the keyboard alone: %o',
+  async (look) => {
+    const app = await openGallery(look);
+    const { page } = app;
 
-  const price = page.getByLabel('Price');
-  await price.fill('12500.5');
-  for (const key of ['Home', 'ArrowRight', 'ArrowRight', '3', 'x', '4']) await price.press(key);
-  await expect.poll(() => price.inputValue()).toBe('1,234,500.5');
+    const price = page.getByLabel('Price');
+    await price.fill('12500.5');
+    for (const key of ['Home', 'ArrowRight', 'ArrowRight', '3', 'x', '4']) await price.press(key);
+    await expect.poll(() => price.inputValue()).toBe('1,234,500.5');
 
-  const warranty = page.getByRole('checkbox', { name: 'Under warranty' });
-  await warranty.press('Space');
-  expect(await warranty.getAttribute('aria-checked')).toBe('false');
+    const warranty = page.getByRole('checkbox', { name: 'Under warranty' });
+    await warranty.press('Space');
+    expect(await warranty.getAttribute('aria-checked')).toBe('false');
 
-  await page.getByRole('button', { name: 'Date of birth' }).press('Enter');
-  const sheet = page.getByRole('dialog');
-  await sheet.locator('input').fill('1990-02-28');
-  await sheet.getByRole('button').last().press('Enter');
-  await page.getByRole('button', { name: 'Date of birth, 1990-02-28' }).waitFor();
-  expectNoFaults(app);
-});
+    await page.getByRole('button', { name: 'Date of birth' }).press('Enter');
+    const sheet = page.getByRole('dialog');
+    await sheet.locator('input').fill('1990-02-28');
+    await sheet.getByRole('button').last().press('Enter');
+    await page.getByRole('button', { name: 'Date of birth, 1990-02-28' }).waitFor();
+    expectNoFaults(app);
+  },
+);
 
 it('a dialog holds the focus, and gives it back', async () => {
   const app = await openGallery({});
