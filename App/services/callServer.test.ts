@@ -63,6 +63,7 @@ test.each([
   [422, { errors: ['Long'] }, 'Long'],
   [400, 'Plain words', 'Plain words'],
   [502, ' <html>Bad gateway</html>', SOMETHING],
+  [200, '<!DOCTYPE html><html>Sign in to the hotel</html>', SOMETHING],
   [200, { status: false, message: { code: 7 } }, SOMETHING],
   [500, '', 'Server is not available.'],
   [404, '', SOMETHING],

@@ -88,8 +88,12 @@ async function exchange<Data>(transfer: Transfer, body: HttpRequest['body']): Pr
   if (answer === 'lost')
     return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR' };
   const { status, text } = answer;
-  return { ok: status >= 200 && status < 300, status, data: readBody<Data>(text), problem: problemOf(status) };
+  const ok = status >= 200 && status < 300 && !WEB_PAGE.test(text);
+  return { ok, status, data: readBody<Data>(text), problem: problemOf(status) };
 }
+
+/** No back end answers with a page; a network that asks to sign in does, and calls it a success. */
+const WEB_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function addressOf(baseURL: string, path: string, query: URLSearchParams) {
   const address = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
