@@ -11,7 +11,7 @@ import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
 import { type DeviceInfoRecord, getDeviceId, getSessionId } from '@/utils/device';
 import { createHttpBaseQuery } from './createHttpBaseQuery';
-import { listOf } from './params';
+import { itemsOf } from './params';
 import type { Id } from './records';
 import type { CategoryNode, FeaturedAdsReply, PayReply, StatusReply } from './replies';
 import { serializeParams, transformCategory } from './sharedHelpers';
@@ -95,7 +95,7 @@ export const SharedApi = createApi({
         url: `${END_POINTS.subscriptions}?${serializeParams({ vertical: NEXT_VERTICALS.REWARDS, subscriptionType })}`,
       }),
       transformResponse: (packages: readonly SubscriptionPackage[] | null) =>
-        listOf(packages).map((offered) => ({
+        itemsOf(packages).map((offered) => ({
           ...offered,
           fee: inQAR(offered.fee),
           discountedPrice: inQAR(offered.discountedPrice),

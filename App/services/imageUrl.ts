@@ -4,6 +4,7 @@ import { BASE_PROPERTIES_IMAGE, BASE_ZEL_NEXT_IMAGE } from '@/config/BaseUrls';
 import { SHARED_IMG_URL } from '@/config/EnvironmentConfig';
 import { PROPERTY_IMAGE_STYLE_SIZES } from '@/config/PropertiesConstants';
 import { IMAGE_STYLE_NAME, IMAGE_STYLE_SIZES, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
+import { lookUp } from '@/utils/ValueHelpers';
 import type { Id, ZelNextCategory } from './records';
 
 type Sizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
@@ -29,7 +30,7 @@ export function getImageUrl(
 ) {
   const stored = typeof path === 'string' ? path : '';
   if (stored.startsWith('http')) return stored;
-  const { base, sizes } = MEDIA[vertical || 'vehicles'];
+  const { base, sizes } = lookUp(MEDIA, vertical) ?? MEDIA.vehicles;
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!stored) return folder;

@@ -31,11 +31,13 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
 
 type Holes<Item> = readonly (Item | null | undefined)[];
 
-/** What a server sent for a list of records: a lone one counts as a list, holes and anything else as nothing. */
-export function listOf<Item extends object>(sent: Holes<Item> | Item | null | undefined): Item[] {
-  const list: Holes<Item> = isList(sent) ? sent : [sent];
-  return list.filter((item): item is Item => isRecord(item));
-}
+/** The records of what should be a list. Holes, and anything that is no list, such as a message, count as nothing. */
+export const itemsOf = <Item extends object>(sent: Holes<Item> | null | undefined): Item[] =>
+  isList(sent) ? sent.filter((item): item is Item => isRecord(item)) : [];
+
+/** The same where a server may also send a lone record for a list of one. */
+export const listOf = <Item extends object>(sent: Holes<Item> | Item | null | undefined): Item[] =>
+  itemsOf(isList(sent) ? sent : [sent]);
 
 const isList = <Item>(value: Holes<Item> | Item | null | undefined): value is Holes<Item> => Array.isArray(value);
 

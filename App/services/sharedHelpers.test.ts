@@ -78,5 +78,5 @@ test('categories know their number of children, at every depth', () => {
     { id: 1, name: 'Top', children: 0, subCategories: [leaf, { ...leaf, children: 5, subCategories: [] }] },
   ];
   expect(transformCategory(tree)).toMatchObject([{ children: 2, subCategories: [{ id: 3 }, { children: 5 }] }]);
-  expect(transformCategory(null)).toEqual([]);
+  for (const sent of ['null', '{"message":"Busy"}']) expect(transformCategory(JSON.parse(sent))).toEqual([]);
 });

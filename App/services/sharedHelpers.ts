@@ -1,10 +1,10 @@
 import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
-import { listOf } from './params';
+import { itemsOf } from './params';
 import type { CategoryNode } from './replies';
 
 /** Every category says how many children it has, by its own count or by those that came with it. */
 export function transformCategory(nodes?: readonly CategoryNode[] | null): CategoryNode[] {
-  return listOf(nodes).map((node) => {
+  return itemsOf(nodes).map((node) => {
     const subCategories = node.subCategories ? transformCategory(node.subCategories) : undefined;
     return { ...node, children: node.children || subCategories?.length, subCategories };
   });

@@ -22,7 +22,6 @@ test.each([undefined, null, 'x', 7, true, {}, [], [null], odd, [odd]])('an ad of
 
 test.each(['null', '"<html>"', '{}', '[null]', '[7]'])('in place of a list, %s is no ad', (text) => {
   const sent = JSON.parse(text);
-  const one = text === '{}' ? 1 : 0;
-  expect(transformCarAds(sent)).toHaveLength(one);
-  expect(transformPropertyAds(100561, sent)).toHaveLength(one);
+  expect(transformCarAds(sent)).toEqual([]);
+  expect(transformPropertyAds(100561, sent)).toEqual([]);
 });

@@ -4,7 +4,7 @@ import { HOME_COUNTRY_NAME } from '@/config/settings';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
-import { listOf } from '../params';
+import { itemsOf, listOf } from '../params';
 import type { AdListItemRecord } from '../records';
 import type { Named, PropertyAd } from '../replies';
 
@@ -50,8 +50,8 @@ function listItem(ad: PropertyAd, categoryId: number | undefined, images: string
     publishDate: ad.publishedDate ?? undefined,
     location: placeText(ad.location?.area, ad.location?.city, ad.location?.country),
     readyToMove: ad.readyToMove ?? undefined,
-    labels: listOf(ad.labels),
-    actions: listOf(ad.actions),
+    labels: itemsOf(ad.labels),
+    actions: itemsOf(ad.actions),
     image_count: listOf(ad.images).length,
     images,
   };
@@ -64,7 +64,7 @@ export const transformPropertyAds = (
   firstThree = false,
   style = PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL,
 ): AdListItemRecord[] =>
-  listOf(ads).map((ad) => {
+  itemsOf(ads).map((ad) => {
     const images = listOf(ad.images);
     const urls = (firstThree ? images.slice(0, 3) : images).map(({ uri }) =>
       getImageUrl(uri, style, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
@@ -74,7 +74,7 @@ export const transformPropertyAds = (
 
 /** Saved properties come from every category, with one picture each. */
 export const transformPropertyFavoriteAd = (ads?: readonly PropertyAd[] | null): AdListItemRecord[] =>
-  listOf(ads).map((ad) => {
+  itemsOf(ads).map((ad) => {
     const urls = listOf(ad.images).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
     );

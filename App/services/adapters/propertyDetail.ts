@@ -10,7 +10,7 @@ import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { isRTL } from '@/platform/flags';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
-import { isRecord, listOf } from '../params';
+import { isRecord, itemsOf, listOf } from '../params';
 import type { AmenityGroup, Id, PropertyDetail } from '../records';
 import type { PropertyAd } from '../replies';
 import { commaSeparatedString } from '../sharedHelpers';
@@ -106,11 +106,11 @@ export function transformPropertiesDetailAd(
       originalImages: pictures(PROPERTY_IMAGE_STYLES.ORIGINAL),
       downpayment: amountOf(downPayment?.name, downpaymentValue),
       commission: amountOf(ad.commission?.name, commissionValue),
-      featureArray: listOf(features).map(({ name }) => ({ id: name ?? undefined, value: name ?? undefined })),
+      featureArray: itemsOf(features).map(({ name }) => ({ id: name ?? undefined, value: name ?? undefined })),
       amenitiesData: amenityGroups(nearByAmenities),
       relatedAds: [],
-      labels: listOf(ad.labels),
-      actions: listOf(ad.actions),
+      labels: itemsOf(ad.labels),
+      actions: itemsOf(ad.actions),
     },
     PROPERTIES_KEY_NAME_TO_LABEL,
     PROPERTIES_PREVIEW_TABLE_ORDER,
@@ -136,7 +136,7 @@ function amountOf(kind?: string | null, amount?: Id | null) {
 
 function amenityGroups(amenities: PropertyAd['nearByAmenities']) {
   const groups = new Map<string, AmenityGroup>();
-  for (const { type, displayName } of listOf(amenities)) {
+  for (const { type, displayName } of itemsOf(amenities)) {
     const amenityType = type ?? '';
     const group = groups.get(amenityType) ?? { amenityType, amenityNames: [] };
     group.amenityNames.push(`- ${displayName ?? ''}`);

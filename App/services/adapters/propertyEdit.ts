@@ -3,7 +3,7 @@ import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTY_IMAGE_STYLES } from '@/config/Proper
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { somethingWentWrong } from '../failures';
 import { getImageUrl } from '../imageUrl';
-import { listOf, withoutNulls } from '../params';
+import { itemsOf, listOf, withoutNulls } from '../params';
 import type { PropertyEditValues } from '../records';
 import type { PropertyAd } from '../replies';
 import { appCategoryOf } from './properties';
@@ -30,7 +30,7 @@ export function* transformPropertiesPreviewDetail(ad: PropertyAd): SagaGenerator
       url: getImageUrl(uri, PROPERTY_IMAGE_STYLES.ORIGINAL, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
       id,
     })),
-    feature: listOf(ad.features).flatMap(({ id }) => id ?? []),
+    feature: itemsOf(ad.features).flatMap(({ id }) => id ?? []),
     ...('hasKahramaa' in ad && { kahramaa: BOOLEAN_DROPDOWN_OPTIONS[hasKahramaa ? 1 : 0] }),
     ...('hasInternet' in ad && { internet: BOOLEAN_DROPDOWN_OPTIONS[hasInternet ? 1 : 0] }),
     ...(downPayment && { downpayment: downPayment }),

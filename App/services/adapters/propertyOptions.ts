@@ -1,6 +1,6 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTIES_FILTER_OPTIONS_CLEAN } from '@/config/PropertiesConstants';
-import { listOf } from '../params';
+import { itemsOf } from '../params';
 import type { FilterOption, Id } from '../records';
 import type { OptionLists, PlacesReply } from '../replies';
 import type { ServicesState } from '../storeHolder';
@@ -18,7 +18,7 @@ export function cleanPropertiesFilterOptions(
 ): PropertyOptions {
   const cleaned: PropertyOptions = {};
   for (const [key, list] of Object.entries(options ?? {})) {
-    if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = listOf(list).map(withoutExtras);
+    if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = itemsOf(list).map(withoutExtras);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
   }
   const found = transformPropertiesLocation(places, international, searching);
@@ -36,12 +36,12 @@ export function transformPropertiesLocation(
   searching: boolean,
 ): { location: FilterOption[] } | { countries: FilterOption[]; cities: Record<string, FilterOption[]> } {
   if (!Array.isArray(places)) throw new Error(INCORRECT);
-  if (!international) return { location: listOf(places).flatMap(searching ? areaOption : zoneOptions) };
-  if (searching) return { location: listOf(places).map(cityOption) };
+  if (!international) return { location: itemsOf(places).flatMap(searching ? areaOption : zoneOptions) };
+  if (searching) return { location: itemsOf(places).map(cityOption) };
 
   const countries = new Map<number, FilterOption>();
   const cities: Record<string, FilterOption[]> = {};
-  for (const place of listOf(places)) {
+  for (const place of itemsOf(places)) {
     const country = known(place.country);
     if (!countries.has(country.id)) countries.set(country.id, country);
     cities[country.id] = [...(cities[country.id] ?? []), { id: place.id, name: place.name }];
@@ -64,7 +64,7 @@ const areaOption = ({ id, name, city }: SentPlace): FilterOption => ({
 });
 
 const zoneOptions = ({ id, name, city, zones }: SentPlace): FilterOption[] =>
-  listOf(zones).map((zone) => ({
+  itemsOf(zones).map((zone) => ({
     id: JSON.stringify({ areaId: id, cityId: known(city).id, zoneId: zone.id }),
     name: `${zone.id} ${name} (${known(city).name})`,
   }));

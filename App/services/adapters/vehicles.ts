@@ -3,7 +3,7 @@ import { CATEGORIES, CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/Categor
 import { IMAGE_STYLE_NAME, KEY_NAME_TO_LABEL, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { isRTL } from '@/platform/flags';
 import { getImageUrl } from '../imageUrl';
-import { isRecord, listOf } from '../params';
+import { isRecord, itemsOf, listOf } from '../params';
 import type { AdListItemRecord, FeatureRow, Id, VehicleDetail } from '../records';
 import type { VehicleAd } from '../replies';
 import { splitDetails } from './detailRows';
@@ -26,7 +26,7 @@ const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
 
 /** Cars of a list; cards that swipe through few pictures ask for the first three. */
 export function transformCarAds(ads?: readonly VehicleAd[] | null, firstThree = false): AdListItemRecord[] {
-  return listOf(ads).map((ad) => {
+  return itemsOf(ads).map((ad) => {
     const images = listOf(ad.images);
     return {
       adId: ad.adId,
@@ -44,8 +44,8 @@ export function transformCarAds(ads?: readonly VehicleAd[] | null, firstThree = 
       isPromoted: ad.isPromoted ?? undefined,
       isFeatured: ad.isFeatured ?? undefined,
       isBrandNew: ad.isBrandNew ?? undefined,
-      labels: listOf(ad.labels),
-      actions: listOf(ad.actions),
+      labels: itemsOf(ad.labels),
+      actions: itemsOf(ad.actions),
       image_count: ad.images ? images.length : undefined,
       images: (firstThree ? images.slice(0, 3) : images).map(({ image }) =>
         getImageUrl(image?.uri, IMAGE_STYLE_NAME.THUMBNAIL, ad.styleGenerated),
@@ -74,12 +74,12 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
       ...CARS,
       customTitle: nameOf(ad),
       price_measure: 'QAR',
-      url: BASE_ZELNV_WEB_URL + (listOf(urls)[0]?.urlAlias ?? ''),
+      url: BASE_ZELNV_WEB_URL + (itemsOf(urls)[0]?.urlAlias ?? ''),
       images: ad.images && pictures(IMAGE_STYLE_NAME.THUMBNAIL),
       originalImages: ad.images && pictures(IMAGE_STYLE_NAME.ORIGINAL),
       featureArray: getCarFeaturedArray(carFeatures),
-      labels: listOf(ad.labels),
-      actions: listOf(ad.actions),
+      labels: itemsOf(ad.labels),
+      actions: itemsOf(ad.actions),
       relatedAds: [],
     },
     KEY_NAME_TO_LABEL,
@@ -100,7 +100,7 @@ function optionRow(field: string, value: unknown): { id: Id; value?: Id } {
 }
 
 export const getCarFeaturedArray = (carFeatures: VehicleAd['carFeatures']): FeatureRow[] =>
-  listOf(carFeatures).map(({ carFeature }) => ({
+  itemsOf(carFeatures).map(({ carFeature }) => ({
     id: carFeature?.carFeatureId,
     label: 'Car Features',
     value: carFeature?.carFeatureName,

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { AdType } from '@/config/AdFormConstants';
-import { isRecord, listOf } from '@/services/params';
+import { isRecord, itemsOf } from '@/services/params';
 import type { AdCardRecord, AdListItemRecord, ListedAd, SiteItem } from '@/services/records';
 
 /** An ad of any back end: each fills members of its own. */
@@ -11,7 +11,7 @@ type AnyAd = Partial<Omit<SiteItem, 'zelNextCategory'>> &
 /** An ad keeps its card until it changes itself: a new mark on one ad of a thousand makes one new card. */
 function cardsOf<Place extends unknown[]>(build: (ad: AnyAd, ...place: Place) => AdCardRecord) {
   const cardOf = weakMapMemoize(build);
-  return (ads: readonly ListedAd[] | undefined, ...place: Place) => listOf(ads).map((ad) => cardOf(ad, ...place));
+  return (ads: readonly ListedAd[] | undefined, ...place: Place) => itemsOf(ads).map((ad) => cardOf(ad, ...place));
 }
 
 /** What every card shows, and what one list's cards show beyond it. Spreading first and adding after is far slower. */

@@ -47,7 +47,7 @@ test('a signed-in start asks for the home first, and for the rest when it stands
 });
 
 test.each<[what: string, answer: Answer, config: object]>([
-  ['a slow answer', { after: 3000, body: [] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
+  ['a slow answer', { after: 3000, body: [null] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
   ['no answer', { status: 500 }, { raffle: { 7: 'banner' }, gameball: true }],
   ['a web page', { body: '<html>' }, { raffle: { 7: 'banner' }, gameball: true }],
 ])('the switches after %s', async (_, answer, config) => {

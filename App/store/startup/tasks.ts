@@ -7,6 +7,7 @@ import { isRTL } from '@/platform/flags';
 import { network } from '@/platform/network';
 import { initiateQuery } from '@/services/initiateQuery';
 import { leaveSplash } from '@/services/navigation';
+import { itemsOf } from '@/services/params';
 import type { ConfigSwitches } from '@/services/records';
 import { type ConfigSettingEntry, SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
@@ -59,7 +60,7 @@ function* loadData() {
     calm: delay(CALM),
   });
 
-  const switches = Array.isArray(settings.data) ? switchesOf(settings.data) : undefined;
+  const switches = Array.isArray(settings.data) ? switchesOf(itemsOf(settings.data)) : undefined;
   if (switches?.gameball && GAME_BALL_API) yield* call(async () => shell.loyalty?.start(GAME_BALL_API));
 
   const { authToken, auth, lowData } = yield* select(getUserData);

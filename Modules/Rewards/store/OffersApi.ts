@@ -1,7 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { CACHE_TAGS } from '@/config/CommonEnums';
 import { createHttpBaseQuery } from '@/services/createHttpBaseQuery';
-import { listOf } from '@/services/params';
+import { itemsOf } from '@/services/params';
 import type { Sent } from '@/services/replies';
 import type { ServicesState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
@@ -48,7 +48,9 @@ export const OffersApi = createApi({
       extraOptions: { showError: false },
       transformResponse: (summary: SentSummary | undefined) => ({
         ...summary,
-        subscriptions: listOf(summary?.subscriptions).filter((plan) => customerPlans.includes(plan.subscriptionTypeId)),
+        subscriptions: itemsOf(summary?.subscriptions).filter((plan) =>
+          customerPlans.includes(plan.subscriptionTypeId),
+        ),
       }),
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
