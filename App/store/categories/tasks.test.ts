@@ -20,6 +20,7 @@ test('the full load brings categories, form options and filters together', async
         options: {
           900000002: { location: option(2), colour: option(3) },
           7: { location: option(4), colour: option(5) },
+          8: null,
         },
       },
     },
@@ -63,11 +64,28 @@ test.each([
   expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error });
 });
 
+test('a refresh makes up for what the start could not load', async () => {
+  const answers: Parameters<typeof startApp>[0] = { 'GET site/api/v4/filters': { status: 503 } };
+  const { store, asked } = await startApp(answers);
+  const ask = async (refreshing: boolean) => {
+    asked.length = 0;
+    store.dispatch(CategoryActions.getCategories(refreshing));
+    await vi.advanceTimersByTimeAsync(10);
+    return asked.length;
+  };
+  expect(await ask(false)).toBe(5);
+  expect(store.getState().optionsList.options).toBeUndefined();
+  delete answers['GET site/api/v4/filters'];
+  expect(await ask(true)).toBe(5);
+  expect(store.getState().optionsList.options).toBeDefined();
+  expect(await ask(true)).toBe(1);
+});
+
 test('each level stands under its category', async () => {
   const { store } = await startApp({
     [`${COUNTS}?categoryId=7&subCategoryId=8&forceRefetch=true&isDrupal8=1`]: { body: [{ id: 9, name: 'Beds' }] },
     [`${COUNTS}?categoryId=900000001&bundle=job&fieldName=role`]: { body: [{ id: 3, name: 'Cook' }] },
-    'POST site/api/v4/showrooms': { body: { items: { a: { id: 1, title: 'Motors' } } } },
+    'POST site/api/v4/showrooms': { body: { items: { a: { id: 1, title: 'Motors' }, b: null } } },
   });
   store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas', isDrupal8: 1 }]));
   store.dispatch(CategoryActions.getSubCategory('8', 7));

@@ -4,7 +4,7 @@ import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
-import { listOf } from '@/services/params';
+import { isRecord, itemsOf } from '@/services/params';
 import type { Id } from '@/services/records';
 import type { CategoriesReply, CategoryNode, FiltersReply, SentOptions } from '@/services/replies';
 import { SharedApi } from '@/services/SharedApi';
@@ -26,49 +26,51 @@ interface Counted {
 const failed = ({ error }: Counted) =>
   CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong());
 
-/** At the start the whole of what browsing, filters and forms need; later the numbers of ads alone. */
-export function* getCategory(
-  { main, vehicles }: Clients,
-  { refreshing }: ReturnType<typeof CategoryActions.getCategories>,
-) {
+/** At the start the whole of what browsing, filters and forms need; later the numbers of ads. */
+export function* getCategory(clients: Clients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
   try {
     if (refreshing) {
       const counts = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: true });
       yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data, true) : failed(counts));
+      // A start without a connection had to leave them out.
+      if (!(yield* select((state: RootState) => state.optionsList.options))) yield* put(yield* loadOptions(clients));
       return;
     }
-    const { counts, site, filters, carOptions, carOrders } = yield* all({
+    const { counts, options } = yield* all({
       counts: initiateQuery(getCategoriesData, {}),
-      site: callServer(main.getCategoriesV2, {}),
-      filters: callServer(main.getFilters, {}),
-      carOptions: callServer(vehicles.getCarFilterOptions, {}),
-      carOrders: callServer(vehicles.getCarFilterOrders, {}),
+      options: loadOptions(clients),
     });
     yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data) : failed(counts));
-    yield* put(
-      AdOptionsActions.addFeatures(
-        formOptions(site.res, filters.res),
-        {
-          filterOrders: filterOrders(filters.res, carOrders.res?.data ?? []),
-          filterValues: filterValues(filters.res),
-        },
-        { ...carOptions.res, ...allWarrantyOptions() },
-      ),
-    );
+    yield* put(options);
   } catch (error) {
     yield* put(CategoryActions.getCategoryFailure(failureMessage(error)));
   }
+}
+
+function* loadOptions({ main, vehicles }: Clients) {
+  const { site, filters, carOptions, carOrders } = yield* all({
+    site: callServer(main.getCategoriesV2, {}),
+    filters: callServer(main.getFilters, {}),
+    carOptions: callServer(vehicles.getCarFilterOptions, {}),
+    carOrders: callServer(vehicles.getCarFilterOrders, {}),
+  });
+  return AdOptionsActions.addFeatures(
+    formOptions(site.res, filters.res),
+    { filterOrders: filterOrders(filters.res, carOrders.res?.data ?? []), filterValues: filterValues(filters.res) },
+    { ...carOptions.res, ...allWarrantyOptions() },
+  );
 }
 
 const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
 function formOptions(site: CategoriesReply | undefined, filters: FiltersReply | undefined): FormOptions {
   const options: FormOptions = {};
-  for (const { category_id, job_role = [], job_role_position = {} } of listOf(site?.categories))
+  for (const { category_id, job_role = [], job_role_position = {} } of itemsOf(site?.categories))
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
   // Number-like keys come in ascending order, so the last category's list wins.
   for (const [category, lists] of Object.entries(site?.options ?? {})) {
+    if (!isRecord(lists)) continue;
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
     Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
@@ -132,7 +134,7 @@ export function* getShowroomsListing(
     const query = { im_cl_category: category, cl_category: subCategory, keyword: keyword || undefined };
     const { res } = yield* callServer(main.getShowrooms, query, false, true);
     // They come as a list, or as a record that holds them.
-    const showrooms = Object.values(res?.items ?? {});
+    const showrooms = itemsOf(Object.values(res?.items ?? {}));
     yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: showrooms }, category));
   } catch (error) {
     yield* put(CategoryActions.getCategoryFailure(failureMessage(error)));
