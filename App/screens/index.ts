@@ -2,9 +2,12 @@ import { later } from '@/navigation/later';
 import { Placeholder } from './Placeholder';
 
 export { HomeScreen } from './Home';
+// Until the page of an ad is built.
+export { OpenedAd as DetailedScreen } from './OpenedAd';
 export { SplashScreen } from './Splash';
 
 export const Gallery = later(() => import('./Gallery'));
+export const HomeSections = later(() => import('./HomeSections'));
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
@@ -17,7 +20,6 @@ export {
   Placeholder as ContactSellerScreen,
   Placeholder as CountryPicker,
   Placeholder as CreateAd,
-  Placeholder as DetailedScreen,
   Placeholder as DraftAds,
   Placeholder as EditProfileScreen,
   Placeholder as FavoriteScreen,
@@ -26,7 +28,6 @@ export {
   Placeholder as FormOptionList,
   Placeholder as FormSubCategoryList,
   Placeholder as GiftOfferForm,
-  Placeholder as HomeSections,
   Placeholder as ImagePreview,
   Placeholder as LocationMap,
   Placeholder as LocationPickerScreen,

@@ -377,6 +377,7 @@ export interface OfferDetail extends AdDetailCommon {
   zelNextCategory: 'rewards';
   offerId: number;
   user?: AdUser;
+  images?: readonly { uri?: string }[];
   offerType?: { id: number; name?: string };
   isMultiItems?: boolean;
   voucherPrice?: number;

@@ -1,6 +1,7 @@
 import type { Arabic } from './inEnglish';
 
 export const spoken: Arabic<'spoken'> = {
+  add: 'إضافة',
   back: 'رجوع',
   clear: 'مسح',
   close: 'إغلاق',

@@ -1,5 +1,6 @@
 /** What a screen reader says for controls that show no text. */
 export const spoken = {
+  add: 'Add',
   back: 'Back',
   clear: 'Clear',
   close: 'Close',

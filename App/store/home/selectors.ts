@@ -3,7 +3,6 @@ import { listOf } from '@/services/params';
 import type {
   AdCardRecord,
   AdDetailRecord,
-  AdPicture,
   AdUser,
   Id,
   OfferDetail,
@@ -48,7 +47,7 @@ type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location'> &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
     zelNextCategory?: ZelNextCategory;
     user?: AdUser;
-    images?: readonly AdPicture[];
+    images?: readonly ({ url?: string } | { uri?: string })[];
     propertyCategoryId?: number;
     duvazo_shop_url?: string;
   };

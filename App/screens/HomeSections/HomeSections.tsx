@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import { SimpleHeader } from '@/components/headers';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { EDIT_SECTIONS_SCREEN, SkeletonPlaceholder } from '@/components/skeletons';
+import { TextDefault } from '@/components/typography';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { vibrate } from '@/platform/vibration';
+import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
+import { HomeSectionSelector } from '@/store/home/selectors';
+import { HomeSectionItemAction } from '@/store/home/slice';
+import { Alignment } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { HomeSectionActiveCard, HomeSectionInActiveCard } from './SectionCard';
+import { FIRST_SECTION, move, split } from './sections';
+
+/** Chooses and orders the rows of the home. Nothing changes there before "Done". */
+export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
+  const styles = useStyle();
+  const dispatch = useAppDispatch();
+  const scrollView = useAnimatedRef<Animated.ScrollView>();
+  const { filteringList } = useAppSelector(HomeSectionSelector);
+  const { isFetching } = useGetHomeFeaturedAdsQuery({});
+  const [lists, setLists] = useState(() => split(filteringList));
+  const { active, inactive } = lists;
+  // Opened before any section was known, the screen fills itself once they are.
+  if (!active.length && filteringList.some(({ isActive }) => isActive) && !isFetching) setLists(split(filteringList));
+
+  const save = () => {
+    dispatch(HomeSectionItemAction.updateHomeSectionItems([...active, ...inactive]));
+    navigation.goBack();
+  };
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader
+        headerTitle={t('homeSectionScreen:headerTitle')}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={ICONS_NAME.DONE}
+        nextScreen={save}
+      />
+      {active.length > 0 ? (
+        <GestureHandlerRootView style={styles.fill}>
+          <Animated.ScrollView
+            ref={scrollView}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.list}
+          >
+            <Sortable.Grid
+              data={[...active]}
+              keyExtractor={({ key }) => key}
+              rowGap={GAP}
+              customHandle
+              dragActivationDelay={100}
+              overDrag="none"
+              activeItemScale={1.03}
+              inactiveItemOpacity={1}
+              scrollableRef={scrollView}
+              onDragStart={() => vibrate(200)}
+              onDragEnd={({ data }) => setLists({ active: data, inactive })}
+              renderItem={({ item }) => {
+                const isFirst = item.key === FIRST_SECTION;
+                return (
+                  <Sortable.Handle mode={isFirst ? 'fixed-order' : 'draggable'}>
+                    <HomeSectionActiveCard
+                      title={item.title}
+                      onDeactivate={isFirst ? undefined : () => setLists((latest) => move(latest, item))}
+                    />
+                  </Sortable.Handle>
+                );
+              }}
+            />
+            {inactive.map((section) => (
+              <HomeSectionInActiveCard
+                key={section.key}
+                title={section.title}
+                onActivate={() => setLists((latest) => move(latest, section))}
+              />
+            ))}
+          </Animated.ScrollView>
+        </GestureHandlerRootView>
+      ) : isFetching ? (
+        <SkeletonPlaceholder>{EDIT_SECTIONS_SCREEN}</SkeletonPlaceholder>
+      ) : (
+        <TextDefault center style={styles.empty}>
+          {t('common:noData')}
+        </TextDefault>
+      )}
+    </View>
+  );
+}
+
+const GAP = 10;
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  fill: { flex: 1 },
+  list: { gap: GAP, ...Alignment.Psmall, ...Alignment.PBxLarge },
+  empty: { color: colors.lightFontColor, marginVertical: 'auto' },
+}));

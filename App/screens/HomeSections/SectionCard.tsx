@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography';
+import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { Alignment, Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+type ActiveProps = {
+  title: string;
+  /** A section that cannot be moved or taken off the home has none: it shows no button and no handle. */
+  onDeactivate?: () => void;
+};
+
+/** A section that the home shows. */
+export const HomeSectionActiveCard = memo(function HomeSectionActiveCard({ title, onDeactivate }: ActiveProps) {
+  const styles = useStyle();
+  const { color } = styles.activeTitle;
+  return (
+    <View style={[styles.card, styles.active]}>
+      {onDeactivate ? (
+        <Touch aria-label={`${t('common:remove')}: ${title}`} onPress={onDeactivate} style={styles.end}>
+          <Glyph name="remove-outline" iconType={ICON_TYPES.Ionicons} color={color} />
+        </Touch>
+      ) : (
+        <View style={styles.end} />
+      )}
+      <TextDefault link medium numberOfLines={2} style={[styles.title, styles.activeTitle]}>
+        {title}
+      </TextDefault>
+      <View style={styles.end}>
+        {onDeactivate && <Glyph name="drag-handle" iconType={ICON_TYPES.MaterialIcons} color={color} />}
+      </View>
+    </View>
+  );
+});
+
+type InActiveProps = { title: string; onActivate: () => void };
+
+/** A section that the home leaves out. */
+export const HomeSectionInActiveCard = memo(function HomeSectionInActiveCard({ title, onActivate }: InActiveProps) {
+  const styles = useStyle();
+  return (
+    <View style={[styles.card, styles.inactive]}>
+      <Touch aria-label={`${t('spoken:add')}: ${title}`} onPress={onActivate} style={styles.end}>
+        <Glyph name="add-sharp" iconType={ICON_TYPES.Ionicons} color={styles.inactiveTitle.color} />
+      </Touch>
+      <TextDefault link medium numberOfLines={2} style={[styles.title, styles.inactiveTitle]}>
+        {title}
+      </TextDefault>
+    </View>
+  );
+});
+
+const Glyph = (props: { name: string; iconType: IconType; color: string }) => (
+  <VectorIcon size={Metrics.icons.xSmall} {...props} />
+);
+
+const useStyle = themedStyles(({ colors }) => ({
+  card: { height: 55, flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
+  active: { backgroundColor: colors.primary },
+  inactive: { backgroundColor: colors.cardContainer },
+  end: { width: 45, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, ...Alignment.PHxSmall },
+  activeTitle: { color: colors.white },
+  inactiveTitle: { color: colors.lightFontColor },
+}));

@@ -1,0 +1,33 @@
+import type { HomeSectionEntry } from '@/store/home/rows';
+
+type Sections = readonly HomeSectionEntry[];
+
+export interface SectionLists {
+  active: Sections;
+  inactive: Sections;
+}
+
+/** This one always leads the home. */
+export const FIRST_SECTION = 'featured';
+
+export const findExistingItem = (sections: Sections, key: string) => sections.find((section) => section.key === key);
+
+export const filterOutItem = (sections: Sections, key: string) => sections.filter((section) => section.key !== key);
+
+export const addItemWithStatus = (sections: Sections, section: HomeSectionEntry, isActive: boolean) => [
+  ...sections,
+  { ...section, isActive },
+];
+
+export const split = (sections: Sections): SectionLists => ({
+  active: sections.filter(({ isActive }) => isActive),
+  inactive: sections.filter(({ isActive }) => !isActive),
+});
+
+/** Puts a section at the end of the other list. */
+export function move({ active, inactive }: SectionLists, section: HomeSectionEntry): SectionLists {
+  const { key } = section;
+  return findExistingItem(active, key)
+    ? { active: filterOutItem(active, key), inactive: addItemWithStatus(inactive, section, false) }
+    : { active: addItemWithStatus(active, section, true), inactive: filterOutItem(inactive, key) };
+}

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import type { ScreenProps } from '@/navigation/params';
+import type { AdDetailRecord } from '@/services/records';
+import { IAdDetailActions, keyOf, openedAdKey } from '@/store/adDetail/slice';
+import type { HomeAdItemRecord } from '@/store/home/rows';
+import type { RootState } from '@/store/RootReducers';
+import { Placeholder } from './Placeholder';
+
+/** Stands in for the page of an ad: it only keeps the ad among the recently viewed, as far as its card knows it. */
+export function OpenedAd({ route: { params } }: ScreenProps<'DetailedScreen'>) {
+  const store = useStore<RootState>();
+  useEffect(() => {
+    const { homeAdItems, itemsDetail } = store.getState();
+    const opened = openedAdKey(params.id, params.zelNextCategory, params.isDraft);
+    const known = [
+      ...itemsDetail.itemsDetail,
+      ...Object.values(homeAdItems).flatMap(({ items }) => items.map(asOpened)),
+    ].find((ad) => keyOf(ad) === opened);
+    if (known) store.dispatch(IAdDetailActions.adItemsDetail(known));
+  }, [store, params]);
+  return <Placeholder />;
+}
+
+function asOpened({
+  adId,
+  image,
+  categoryId,
+  pictureCount,
+  zelNextCategory,
+  ...card
+}: HomeAdItemRecord): AdDetailRecord {
+  const ad = { ...card, category_id: categoryId };
+  const images = [{ url: image }];
+  switch (zelNextCategory) {
+    case 'vehicles':
+    case 'properties':
+      return { ...ad, adId: Number(adId), zelNextCategory, isZelNext: true, images };
+    case 'rewards': {
+      const isMultiItems = Boolean(card.price_visibility);
+      return { ...ad, offerId: Number(adId), zelNextCategory, isMultiItems, images: [{ uri: image }] };
+    }
+    default:
+      return { ...ad, id: adId, cover_picture: image, image_count: pictureCount };
+  }
+}
