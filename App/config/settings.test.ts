@@ -36,6 +36,14 @@ test('one back end serves everything that has no address of its own', async () =
   });
 });
 
+test('every address is that of the environment, where it names one for each', async () => {
+  const each = (path: string) => `dev=https://dev.example${path} qa=https://qa.example${path}`;
+  const urls = await build({ APP_ENV: 'qa', MAIN_API_URL: each('/api/v4'), REWARDS_WEB_URL: each('/en/') });
+  expect(urls).toMatchObject({ BASEURL: 'https://qa.example/api/v4/', REWARDS_WEB_URL: 'https://qa.example/en' });
+  const others = await build({ APP_ENV: 'prod', BACKEND_URL: 'https://all.example', MAIN_API_URL: each('/') });
+  expect(others.BASEURL).toBe('https://all.example/site/api/v4/');
+});
+
 test('only a development build looks for a back end on its own machine', async () => {
   expect((await build({})).BASEURL).toBe('http://localhost:4000/site/api/v4/');
   expect((await build({ APP_ENV: 'qa' }, false)).BASEURL).toBe('');

@@ -1,11 +1,20 @@
 /** The build settings, read here and nowhere else. `.env.example` says what each one means. */
+import { applicationId } from '@/platform/applicationId';
+import { chooseEnvironment } from './environment';
 
 // The bundler writes each value in place of its full name, so no name may be put together at run time.
 export const APP_ENV = process.env.EXPO_PUBLIC_APP_ENV ?? '';
+export const ENV = chooseEnvironment(APP_ENV, applicationId());
 
-const localBackEnd = __DEV__ || APP_ENV === 'dev' ? 'http://localhost:4000/' : '';
-const givenBackEnd = process.env.EXPO_PUBLIC_BACKEND_URL || localBackEnd;
+const localBackEnd = __DEV__ || ENV === 'dev' ? 'http://localhost:4000/' : '';
+const givenBackEnd = here(process.env.EXPO_PUBLIC_BACKEND_URL) || localBackEnd;
 const backEnd = apiRoot(givenBackEnd === 'origin' ? window.location.origin : givenBackEnd);
+
+/** One address for every environment, or one for each: "qa=https://qa.example prod=https://site.example". */
+function here(setting = '') {
+  const each = [...setting.matchAll(/(?:^|\s)(dev|qa|prod)=(\S*)/g)];
+  return each.length ? each.find(([, name]) => name === ENV)?.[2] : setting;
+}
 
 /** Paths are appended to an API or media address, so it ends with "/". */
 function apiRoot(address: string) {
@@ -18,7 +27,7 @@ function siteOrigin(address: string) {
 }
 
 /** What has no address of its own is served by the one back end, under `path`. */
-const at = (address: string | undefined, path: string) => address || (backEnd && backEnd + path);
+const at = (setting: string | undefined, path: string) => here(setting) || (backEnd && backEnd + path);
 
 export const BASEURL = apiRoot(at(process.env.EXPO_PUBLIC_MAIN_API_URL, 'site/api/v4/'));
 export const BASEURL_ZELNV = apiRoot(at(process.env.EXPO_PUBLIC_VEHICLES_API_URL, 'vehicles-api/'));

@@ -1,8 +1,4 @@
-import Constants from 'expo-constants';
-import { Platform } from 'react-native';
+import DeviceInfo from 'react-native-device-info';
 
 /** The installed app's package name, as in "com.example.qa". */
-export function applicationId() {
-  const app = Constants.expoConfig;
-  return Platform.select({ android: app?.android?.package, default: app?.ios?.bundleIdentifier }) ?? '';
-}
+export const applicationId = (): string => DeviceInfo.getBundleId();
