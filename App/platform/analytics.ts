@@ -3,17 +3,21 @@ import { getApps } from '@react-native-firebase/app';
 
 export type EventParameters = Record<string, unknown>;
 
-/** Firebase Analytics. Nothing is sent, and nothing fails, in a build without Firebase's files. */
+/** Firebase Analytics. Nothing is sent in a build without Firebase's files, and no failure reaches the caller. */
 export type Analytics = {
   event(name: string, parameters: EventParameters): void;
   screenView(name: string): void;
 };
 
+async function log(name: string, parameters: EventParameters) {
+  try {
+    if (getApps().length) await logEvent(getAnalytics(), name, parameters);
+  } catch (error) {
+    console.warn(`The event "${name}" was not logged`, error);
+  }
+}
+
 export const analytics: Analytics = {
-  event(name, parameters) {
-    if (getApps().length) logEvent(getAnalytics(), name, parameters);
-  },
-  screenView(name) {
-    if (getApps().length) logEvent(getAnalytics(), 'screen_view', { screen_name: name, screen_class: name });
-  },
+  event: (name, parameters) => void log(name, parameters),
+  screenView: (name) => void log('screen_view', { screen_name: name, screen_class: name }),
 };
