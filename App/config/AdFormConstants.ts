@@ -1,5 +1,5 @@
 /** The `type` of a main-site ad. */
-export const AdType = { JOB: 'job', JOBSEEKER: 'jobseeker', DRAFT: 'drafts' } as const;
+export const AdType = { JOB: 'job', JOBSEEKER: 'jobseeker', CLASSIFIED: 'classified', DRAFT: 'drafts' } as const;
 
 /** The family of packages that an ad is offered. */
 export const PackagesType = {

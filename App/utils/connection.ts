@@ -2,6 +2,7 @@ import { network } from '@/platform/network';
 
 /** Read it at the moment of need: the latest report of the network wins. */
 export const connectionState = { isConnected: false };
+export const isConnected = () => connectionState.isConnected;
 
 export function updateConnectionStatus(isConnected: boolean) {
   connectionState.isConnected = isConnected;

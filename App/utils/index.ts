@@ -1,10 +1,18 @@
-/** The door for screens; code below them imports the file that defines a thing. */
+/**
+ * The door for screens; code below them imports the file that defines a thing. What needs a server or the navigator
+ * lives above this folder: `services/adapters`, `services/initiateQuery`, `navigation/notifications`, `navigation/links`.
+ */
 export { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 export type { AlertRequest } from './alertRequest';
 export { firebaseAnalyticsEvent, zelAnalytics } from './analytics';
-export { connectionState, updateConnectionStatus } from './connection';
+export { checkArabic, checkPass, isArrayOfStrings, isPropertyForSale } from './checks';
+export { isConnected, refreshNetwork, updateConnectionStatus } from './connection';
+export { getAppBuildNumber, getAppVersion, getDeviceId, getDeviceInfo, getSessionId } from './device';
 export { showErrorMessage, showFlashMessage } from './flash';
+export { bytesToHumanReadable, despacedNumber } from './format';
+export { changeLanguage } from './language';
 export { callUser, emailUser, openAppLink, openLink, openWhatsapp, shareAd, smsUser } from './linkOpeners';
+export { cameraPermission, externalStoragePermission, faceIdPermissionIOS } from './permissions';
 export {
   handleCameraError,
   handleCleanupError,
@@ -12,4 +20,4 @@ export {
   handleMultiCameraError,
   handleMultiGalleryError,
 } from './pickerErrors';
-export { nullishOperator, orOperator, ternaryCheck, ternaryCheckFunction } from './ValueHelpers';
+export * from './ValueHelpers';

@@ -1,0 +1,22 @@
+/**
+ * What screens of every kind share, by name, to find what there is. Import the file that defines a thing: a browser
+ * fetches with the first page whatever two screens share, and through this door they share everything.
+ */
+export { OptionListView, OptionSelectionCard, RadioIcon } from './components/choice';
+export {
+  HookFormButtonView,
+  HookFormCheckbox,
+  HookFormInput,
+  HookFormRadioGroup,
+  HookFormSwitchButton,
+} from './components/forms';
+export * from './components/hooks/SharedHooksIndex';
+export * from './config/CommonEnums';
+export * from './config/EnvironmentConfig';
+export { createHttpBaseQuery } from './services/createHttpBaseQuery';
+export { getImageUrl } from './services/imageUrl';
+export * from './services/SharedApi';
+export * from './services/sharedHelpers';
+export { getStore, setStore } from './services/storeHolder';
+export { transformHomeAdItems, transformHomeSectionList } from './store/home/rows';
+export * from './store/selectors/factories';
