@@ -121,7 +121,7 @@ export const RewardsHistoryScreen: Arabic<'RewardsHistoryScreen'> = {
   cancelled: 'ملغى',
   claimed: 'مُستخدَم',
   declined: 'مرفوض',
-  claimAgain: 'استخدام مجددًا',
+  claimAgain: 'استخدمه مجددًا',
   emptyList: 'اكتشف المكافآت واستفد منها ليبدأ سجلك',
   expired: 'منتهٍ',
   claimType: 'طريقة الاستخدام',

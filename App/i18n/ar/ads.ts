@@ -9,7 +9,7 @@ export const adCard: Arabic<'adCard'> = {
 
 export const adTableCard: Arabic<'adTableCard'> = {
   payToPublished: 'ادفع للنشر',
-  promoted: 'مروّج',
+  promoted: 'مُروَّج',
   featured: 'مميز',
   expired: 'منتهٍ',
   needReview: 'بحاجة إلى مراجعة',
@@ -56,11 +56,11 @@ export const contactSellerScreen: Arabic<'contactSellerScreen'> = {
   headerTitle: 'تواصل مع البائع',
   text: 'رسالة نصية',
   chat: 'محادثة',
-  applyForJob: 'قدّم على هذه الوظيفة',
+  applyForJob: 'تقدّم لهذه الوظيفة',
   call: 'اتصل الآن',
   message: 'رسالة',
   email: 'البريد الإلكتروني',
-  instruction1: 'لا تُجرِ أي تحويل مصرفي لأي شخص خارج قطر.',
+  instruction1: 'لا تُجرِ أي تحويل مصرفي إلى شخص خارج قطر.',
   instruction2: 'تعرّف على طرق تجنّب الاحتيال.',
 };
 

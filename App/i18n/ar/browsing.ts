@@ -2,8 +2,8 @@ import type { Arabic } from './inEnglish';
 
 export const homeScreen: Arabic<'homeScreen'> = {
   headerTitle: 'زيلورا',
-  // The section's name follows.
-  seeAll: 'عرض كل',
+  // The section's name follows, with its article or without.
+  seeAll: 'عرض الكل في',
 };
 
 export const homeSectionScreen: Arabic<'homeSectionScreen'> = {
@@ -70,10 +70,10 @@ export const filters: Arabic<'filters'> = {
   sortBy: 'ترتيب حسب',
   createdDate: 'تاريخ الإنشاء',
   default: 'الافتراضي',
-  promotedAds: 'الإعلانات المروّجة',
+  promotedAds: 'الإعلانات المُروَّجة',
   mostRecent: 'الأحدث',
-  promotedJobs: 'الوظائف المروّجة',
-  promotedJobSeekers: 'الباحثون عن عمل المروّجون',
+  promotedJobs: 'الوظائف المُروَّجة',
+  promotedJobSeekers: 'الباحثون عن عمل المُروَّج لهم',
   PriceLowestToHighest: 'السعر: من الأقل إلى الأعلى',
   PriceHighestToLowest: 'السعر: من الأعلى إلى الأقل',
   noImage: 'لا توجد صور',

@@ -75,7 +75,7 @@ export const bottomTabs: Arabic<'bottomTabs'> = {
   whatsApp: 'واتساب',
   edit: '$t(iconHeader:EDIT) الإعلان',
   email: '$t(iconHeader:APPLY) ($t(adForm:email))',
-  website: '$t(iconHeader:APPLY) (الموقع الإلكتروني)',
+  website: '$t(iconHeader:APPLY) (عبر الموقع)',
 };
 
 export const moreStack: Arabic<'moreStack'> = {
