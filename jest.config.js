@@ -15,8 +15,12 @@ const esm = [
   '@redux-saga/.*',
   'typed-redux-saga',
 ];
+const scripts = '\\.[jt]sx?$';
+const [transformer, options] = require('jest-expo/jest-preset').transform[scripts];
+
 module.exports = {
   preset: 'jest-expo',
+  transform: { [scripts]: [transformer, { ...options, plugins: ['./test/dynamicImport.js'] }] },
   resolver: '<rootDir>/test/resolver.js',
   testMatch: ['<rootDir>/{App,Modules}/**/*.test.tsx'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/browser.ts', '<rootDir>/test/setup.ts'],

@@ -1,5 +1,5 @@
 import { Suspense, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, LogBox, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
 import './testBench';
@@ -12,6 +12,8 @@ import { systemBars } from './platform/systemBars';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
 
+// The navigator still asks for it; the app has `platform/interactions` in its place.
+LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 softInput.configure();
 // Blue headers lie below the clock; the few other screens ask for what they need.

@@ -33,6 +33,7 @@ it.each(looks)('a visitor looks round the tabs, and is asked to sign in for the 
   const w = words[look.language];
   const app = await openApp(look);
   await isLit(app, w.home);
+  await app.page.getByRole('img', { name: 'Zellora' }).waitFor({ state: 'detached' });
   await app.picture('tabs');
   for (const name of [w.more, w.browse]) {
     await tab(app, name).click();
@@ -44,10 +45,16 @@ it.each(looks)('a visitor looks round the tabs, and is asked to sign in for the 
     await goBack(app, w.back);
     await isLit(app, w.browse);
   }
+  const views = async () => {
+    const events = await app.onBench((bench) => bench.analytics.events, null);
+    return events.filter(({ name }) => name === 'screen_view').map(({ parameters }) => parameters.screen_name);
+  };
+  const browse = 'BrowseCategory_Screen';
+  await expect.poll(views).toEqual(['Home_Screen', browse, 'Login_Screen', browse, 'Login_Screen', browse]);
   expectNoFaults(app);
 });
 
-it('someone signed in goes straight to the sell flow and to My Ads, which load once each', async () => {
+it('someone signed in goes straight to the sell flow and to My Ads', async () => {
   const app = await openApp();
   await tab(app, 'Home').waitFor();
   await restartSignedIn(app);

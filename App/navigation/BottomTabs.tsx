@@ -1,13 +1,14 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { memo, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispatch';
 import { TabBar } from '@/components/tabBar/TabBar';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { later } from './later';
+import { later, readAhead } from './later';
 import { PlaceHolderView, type ShownTab } from './PlaceHolderView';
 import type { RootStackParams } from './params';
+import { bounded } from './ScreenBoundary';
 import { BrowseStack, HomeStack, MoreStack } from './stacks';
 
 const Tabs = createBottomTabNavigator<RootStackParams>();
@@ -27,6 +28,8 @@ export const BottomTabs = memo(function BottomTabs() {
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
   const shownTab = useRef<ShownTab>(homeStack);
 
+  useEffect(readAhead, []);
+
   const leadTo =
     (target: typeof sellStack | typeof myAds) =>
     ({ navigation }: Guarded) => ({
@@ -43,7 +46,11 @@ export const BottomTabs = memo(function BottomTabs() {
   });
 
   return (
-    <Tabs.Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
+    <Tabs.Navigator
+      screenOptions={{ headerShown: false }}
+      screenLayout={bounded}
+      tabBar={(props) => <TabBar {...props} />}
+    >
       <Tabs.Screen name={homeStack} component={HomeStack} listeners={remember(homeStack)} />
       <Tabs.Screen name={browse} component={BrowseStack} listeners={remember(browse)} />
       <Tabs.Screen name={myAds} component={MyAdsTopBar} listeners={remember(myAds)} />

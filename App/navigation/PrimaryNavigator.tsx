@@ -43,6 +43,7 @@ import {
 } from './options';
 import { PlaceHolderView } from './PlaceHolderView';
 import type { RootStackParams } from './params';
+import { bounded } from './ScreenBoundary';
 import { SearchStack, SellStack } from './stacks';
 import { transitionListeners } from './transitions';
 
@@ -65,6 +66,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         initialRouteName="Splash"
         screenOptions={RootNavigatorScreenOptions}
         screenListeners={transitionListeners}
+        screenLayout={bounded}
       >
         <Screen name="Splash" component={SplashScreen} />
         <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />

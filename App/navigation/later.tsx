@@ -1,16 +1,18 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { Platform } from 'react-native';
 import { crashReports } from '@/platform/crashReports';
-
-type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+import { afterInteractions } from '@/platform/interactions';
 
 const unread = new Set<() => Promise<unknown>>();
 
 /** A screen that the first one does not need: its code is read when it is first shown, or by `readAhead`. */
-export function later<Props extends object>(load: Load<Props>): ComponentType<Props> {
+export function later<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): ComponentType<Props> {
   let Read: ComponentType<Props> | undefined;
   const read = async () => {
-    Read = (await load()).default;
     unread.delete(read);
+    Read ??= (await load()).default;
     return Read;
   };
   unread.add(read);
@@ -23,4 +25,10 @@ export function later<Props extends object>(load: Load<Props>): ComponentType<Pr
     }, [Screen]);
     return Screen ? <Screen {...props} /> : null;
   };
+}
+
+/** A phone holds all code already: read in quiet moments, no screen starts with an empty one. A browser would fetch it. */
+export function readAhead() {
+  if (Platform.OS === 'web') return;
+  for (const read of unread) afterInteractions(() => void read().catch(crashReports.record));
 }

@@ -1,5 +1,5 @@
-import { TouchableOpacity, View } from 'react-native';
-import { CustomIcon } from '@/components/icons';
+import { Pressable, View } from 'react-native';
+import { VectorIcon } from '@/components/icons';
 import { TextDefault } from '@/components/typography';
 import type { BOTTOM_TAB } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
@@ -16,13 +16,12 @@ export function TabButton({ tab, lit, onPress }: Props) {
   return (
     <View style={styles.cell}>
       {lit && <View style={styles.mark} />}
-      <TouchableOpacity
+      <Pressable
         role="tab"
         aria-selected={lit}
         aria-label={t(tab.label)}
-        activeOpacity={sells ? 1 : 0.5}
         onPress={onPress}
-        style={styles.button}
+        style={({ pressed }) => [styles.button, pressed && !sells && styles.pressed]}
       >
         {sells ? (
           <>
@@ -30,16 +29,12 @@ export function TabButton({ tab, lit, onPress }: Props) {
             <View style={styles.gap} />
           </>
         ) : (
-          <CustomIcon
-            name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`}
-            size={Metrics.icons.xSmall}
-            color={styles.labelLit.color}
-          />
+          <VectorIcon name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`} size={Metrics.icons.xSmall} />
         )}
         <TextDefault medium small center numberOfLines={1} style={lit ? styles.labelLit : styles.label}>
           {t(tab.label)}
         </TextDefault>
-      </TouchableOpacity>
+      </Pressable>
     </View>
   );
 }
@@ -48,6 +43,7 @@ const useStyle = themedStyles(({ colors }) => ({
   cell: { width: '20%', height: '100%', alignItems: 'center' },
   mark: { position: 'absolute', top: 0, width: '50%', height: 2, backgroundColor: colors.primary },
   button: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'space-evenly' },
+  pressed: { opacity: 0.5 },
   gap: { width: 24, height: 24 },
   label: { color: colors.lightFontColor },
   labelLit: { color: colors.primary },

@@ -2,12 +2,13 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FloatingButton } from '@/components/FloatingButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { ScreenBoundary } from '../ScreenBoundary';
 import { gameball, isLoyaltyOn } from './gameball';
 
 /** The layout of the routes that carry the gift button. It comes and goes with the switch; the screen stays as it is. */
 export const withGameball = ({ children }: { children: ReactElement }) => (
   <View style={styles.fill}>
-    {children}
+    <ScreenBoundary>{children}</ScreenBoundary>
     <GiftButton />
   </View>
 );

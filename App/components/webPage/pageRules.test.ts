@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { links } from '@/platform/links.web';
+import { mayGoTo } from './pageRules';
+
+it.each([
+  ['https://zellora.example/help?to=tel:1', true, []],
+  ['HTTP://zellora.example', true, []],
+  ['about:blank', true, []],
+  ['tel:+97444001122', false, ['tel:+97444001122']],
+  ['mailto:help@zellora.example', false, ['mailto:help@zellora.example']],
+  ['javascript:alert(1)', false, []],
+  [' javascript:alert(1)', false, []],
+  ['intent://scan/#Intent;scheme=zxing;end', false, []],
+  ['file:///data/data/app.zellora/databases', false, []],
+  ['zel://MyAdsScreen/Active', false, []],
+  ['data:text/html,<script>alert(1)</script>', false, []],
+  ['', false, []],
+] as const)('a page that wants to go to %s', (address, may, opened) => {
+  links.opened.length = 0;
+  expect(mayGoTo(address)).toBe(may);
+  expect(links.opened).toEqual(opened);
+});

@@ -1,0 +1,164 @@
+import { CommonActions } from '@react-navigation/native';
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { inKit } from '@/components/testing/inKit';
+import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
+import { crashReports } from '@/platform/crashReports';
+import { leaveSplash, navigationRef, RootNavigation } from '@/services/navigation';
+import { AuthActions } from '@/store/auth/slice';
+import { RootReducers, type RootState } from '@/store/RootReducers';
+import { ZelTheme } from '@/theme';
+import type { RootStackParams } from './params';
+import { RootNavigator } from './RootNavigator';
+
+jest.mock('@/config/settings', () => ({ ...jest.requireActual('@/config/settings'), GAME_BALL_API: 'key' }));
+jest.mock('@/components/webPage/WebPage', () => ({
+  WebPage: ({ address, allows }: { address: string; allows?: (address: string) => boolean }) => {
+    const { Text } = jest.requireActual('react-native');
+    return <Text onPress={() => allows?.('https://m.gameball.app/LOGIN')}>{address}</Text>;
+  },
+}));
+jest.mock('@/screens', () => {
+  const { TextInput } = jest.requireActual('react-native');
+  const { Placeholder } = jest.requireActual('@/screens/Placeholder');
+  return {
+    ...Object.fromEntries(Object.keys(jest.requireActual('@/screens')).map((name) => [name, Placeholder])),
+    EditProfileScreen: () => <TextInput aria-label="Name" />,
+    Gallery: () => {
+      throw new Error('Nothing to draw');
+    },
+  };
+});
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
+
+async function openShell() {
+  const asked: string[] = [];
+  const store = configureStore({
+    reducer: (state: RootState | undefined, action: UnknownAction) => {
+      asked.push(action.type);
+      return RootReducers(state, action);
+    },
+  });
+  render(
+    inKit(
+      <Provider store={store}>
+        <RootNavigator ref={navigationRef} theme={ZelTheme.Light} />
+      </Provider>,
+    ),
+  );
+  await settle();
+  return { store, asked };
+}
+
+async function open(...path: [keyof RootStackParams, ...RouteName[]]) {
+  const [name, ...inner] = path;
+  const params = inner.reduceRight((nested: object | undefined, screen) => ({ screen, params: nested }), undefined);
+  await act(() => RootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true })));
+  await settle();
+}
+
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+const openRoutes = () => navigationRef.current?.getRootState()?.routes.map(({ name }) => name);
+
+// The first test waits until the code of the screens is read.
+jest.setTimeout(30_000);
+beforeEach(() => jest.useFakeTimers());
+
+test('the home takes the place of the splash, and of nothing else', async () => {
+  await openShell();
+  await open('WebScreen');
+  act(leaveSplash);
+  act(leaveSplash);
+  expect(openRoutes()).toEqual(['Home', 'WebScreen']);
+  await open('Home');
+  expect(openRoutes()).toEqual(['Home']);
+});
+
+test('every route leads to its screen', async () => {
+  const { store } = await openShell();
+  act(() => store.dispatch(AuthActions.loginSuccess('token', { uid: 7 }, 0)));
+  const inside: { [Route in RouteName]?: RouteName[] } = {
+    HomeStack: ['HomeScreen', 'HomeSections', 'SubCategoryScreen', 'SearchScreen'],
+    Browse: ['BrowseCategoryScreen', 'SubCategoryScreen', 'SearchScreen'],
+    MyAds: ['ActiveAdScreen', 'DraftAdScreen', 'ArchiveAdScreen'],
+    More: ['MoreScreen', 'FavoriteScreen', 'AccountManageScreen', 'SettingScreen'],
+    SearchStack: ['SearchScreen', 'CategoryScreen'],
+    SellStack: [
+      'SellCategoryScreen',
+      'SellSubCategoryScreen',
+      'CreateAdScreen',
+      'PreviewAdScreen',
+      'ImagePreviewScreen',
+      'FormOptionListScreen',
+      'FormSubCategoryListScreen',
+      'LocationPickerScreen',
+      'LocationSelection',
+    ],
+  };
+  const tabs = ['HomeStack', 'Browse', 'MyAds', 'More'];
+  const reached = new Set<string>(['Splash', 'Home', ...Object.keys(inside)]);
+  for (const [stack, screens] of Object.entries(inside) as [RouteName, RouteName[]][]) {
+    for (const name of screens) {
+      await (tabs.includes(stack) ? open('Home', stack, name) : open(stack, name));
+      expect(RootNavigation.getCurrentRoute()?.name).toBe(name);
+      reached.add(name);
+    }
+  }
+  // These have no screen of their own, and lead on.
+  for (const name of ['Ads', 'Sell', 'Rewards'] as const) {
+    await (name === 'Rewards' ? open(name) : open('Home', name));
+    expect(RootNavigation.getCurrentRoute()?.name).toBe('ArchiveAdScreen');
+    reached.add(name);
+  }
+  for (const name of Object.values(NAVIGATION_SCREENS)) {
+    if (reached.has(name)) continue;
+    await open(name);
+    expect(RootNavigation.getCurrentRoute()?.name).toBe(name);
+  }
+});
+
+test('the loyalty switch brings the gift button, and leaves what is typed', async () => {
+  const { store } = await openShell();
+  await open('EditProfile');
+  await user.type(screen.getByLabelText('Name'), 'Noor');
+  expect(screen.queryByRole('button', { name: 'Gameball' })).toBeNull();
+  await act(() => store.dispatch(AuthActions.setConfigSetting({ gameball: true })));
+  await settle();
+  expect(screen.getByDisplayValue('Noor')).toBeTruthy();
+
+  await user.press(screen.getByRole('button', { name: 'Gameball' }));
+  await settle();
+  await user.press(screen.getByText(/^https:\/\/m\.gameball\.app/));
+  await settle();
+  expect(RootNavigation.getCurrentRoute()?.name).toBe('SignIn');
+  expect(screen.queryByText(/gameball/)).toBeNull();
+});
+
+test('sell and my ads get ready once each in ten seconds', async () => {
+  const { store, asked } = await openShell();
+  act(leaveSplash);
+  act(() => store.dispatch(AuthActions.loginSuccess('token', { uid: 7 }, 0)));
+  await settle();
+  asked.length = 0;
+  for (const name of ['Create Ad', 'My Ads', 'My Ads', 'Create Ad']) {
+    // The turn into place runs on the phone's side, which a test lacks.
+    await user.press(screen.getByRole('tab', { name, includeHiddenElements: true }));
+    await settle();
+    await open('Home');
+  }
+  expect(asked).toEqual(['RESET_AD_POSTING_STATE', 'INITIAL_LISTING_LOADING']);
+});
+
+test('a screen that fails ends alone', async () => {
+  const record = jest.spyOn(crashReports, 'record').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
+  await openShell();
+  act(leaveSplash);
+  await open('Gallery');
+  expect(record).toHaveBeenCalledWith(new Error('Nothing to draw'));
+  await user.press(screen.getByRole('button', { name: 'Home' }));
+  await settle();
+  expect(RootNavigation.getCurrentRoute()?.name).toBe('HomeScreen');
+});
