@@ -21,6 +21,7 @@ export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
   /** The list that the card stands in; the ad's page gets to know it. */
   listingName?: ListingName;
+  /** Keeps the heart away where a list has no room for it. Cards get their hearts with the favourites. */
   hideFavourite?: boolean;
   /** Lets the pictures be swiped, each `swiperWidth` wide. */
   swipeAble?: boolean;

@@ -1,5 +1,5 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { AdCard, type AdCardProps, PriceRow, PromotedText } from '@/components/adCards';
+import { AdCard, type AdCardProps, ListImagesSwiper, PriceRow, PromotedText } from '@/components/adCards';
 import { AdType } from '@/config/AdFormConstants';
 import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { transformHomeAdItems } from '@/store/home/rows';
@@ -21,7 +21,7 @@ const rare: AdCardProps[] = [
   { title: 'Sofa', price: 'Make an offer', labels: [] },
 ];
 
-/** Real ads, one of each home row, then the cases that are hard on a card. */
+/** Real ads of each home row, the cases that are hard on a card, search results, and the gallery of an ad's page. */
 export function Cards() {
   const { data } = useGetHomeFeaturedAdsQuery({});
   const ads = Object.values(transformHomeAdItems(data?.items ?? {})).flatMap(({ items }) => items.slice(0, 2));
@@ -56,6 +56,9 @@ export function Cards() {
           />
         ))}
       </Row>
+      <View style={{ height: 220, marginHorizontal: -15 }}>
+        <ListImagesSwiper fromDetail pictures={pictures} swiperImages={pictures.map((url) => ({ url }))} />
+      </View>
       <View>
         <PromotedText giveTop={false} labels={[sold]} />
         <PriceRow price={185000} price_measure="QAR" />
