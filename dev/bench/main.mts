@@ -11,19 +11,16 @@ const app = await createViteServer({
 const load = (file: string) => app.ssrLoadModule(file);
 
 await load('/test/browser.ts');
-const { measureAdapters } = (await load('/dev/bench/adapters.mts')) as typeof import('./adapters.mts');
-const { measureCards, countCardsBuiltAnew } = (await load('/dev/bench/cards.mts')) as typeof import('./cards.mts');
+const { measureCards, countCardsBuiltAnew } = (await load('/dev/bench/cards.ts')) as typeof import('./cards.ts');
 
-// A record is smaller than what was sent, and so is its copy: the sums say at most too much.
-const adapters = measureAdapters();
-const cards = measureCards();
+const { cars, properties } = measureCards();
 
 const report = (what: string, figure: string | number, aim: string) =>
   console.log(`${String(figure).padStart(5)}  ${what} (aim: ${aim})`);
 
-console.log('\nTime, as a multiple of a plain copy of the same data:');
-report('1,000 cars as sent, into cards', (adapters.cars + cards).toFixed(2), 'at most 3');
-report('1,000 properties as sent, into cards', (adapters.properties + cards).toFixed(2), 'at most 3');
+console.log('\nTime, as a multiple of a plain copy of the same reply:');
+report('1,000 cars as sent, into cards', cars.toFixed(2), 'at most 3');
+report('1,000 properties as sent, into cards', properties.toFixed(2), 'at most 3');
 console.log('\nWork:');
 report('cards built anew when one ad of 1,000 gets a favourite mark', countCardsBuiltAnew(), '1');
 

@@ -1,5 +1,3 @@
-import { transformPropertyAds } from '@/services/adapters/properties';
-import { transformCarAds } from '@/services/adapters/vehicles';
 import type { PropertyAd, VehicleAd } from '@/services/replies';
 
 const translated = (en: string, ar: string) => ({ en, ar });
@@ -63,23 +61,7 @@ const property = (adId: number): PropertyAd => ({
   actions: [],
 });
 
-/** The middle of many runs, in milliseconds. */
-function timeOf(work: () => unknown) {
-  const times = Array.from({ length: 41 }, () => {
-    const start = performance.now();
-    work();
-    return performance.now() - start;
-  });
-  return times.sort((a, b) => a - b)[20]!;
-}
+const thousand = <Ad>(ad: (adId: number) => Ad) => Array.from({ length: 1000 }, (_, index) => ad(index + 1));
 
-/** How many times as long as a plain copy of the reply it takes to turn 1,000 ads into the records of a list. */
-export function measureAdapters() {
-  const ids = Array.from({ length: 1000 }, (_, index) => index + 1);
-  const cars = ids.map(car);
-  const properties = ids.map(property);
-  return {
-    cars: timeOf(() => transformCarAds(cars)) / timeOf(() => structuredClone(cars)),
-    properties: timeOf(() => transformPropertyAds(100561, properties)) / timeOf(() => structuredClone(properties)),
-  };
-}
+export const sentCars = thousand(car);
+export const sentProperties = thousand(property);
