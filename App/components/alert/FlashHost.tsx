@@ -6,11 +6,17 @@ const SHOWN_FOR = 4000;
 
 type Shown = { id: number; flash: FlashMessage };
 
-/** Shows one message at a time below the status bar; a newer one takes the place of the older. */
+const idAfter = (last: Shown | undefined, { message }: FlashMessage) =>
+  last?.flash.message === message ? last.id : (last?.id ?? 0) + 1;
+
+/**
+ * Shows one message at a time below the status bar; a newer one takes the place of the older. Without a network many
+ * requests fail with one text: its bar stays, and does not come in again.
+ */
 export function FlashHost() {
   const [shown, setShown] = useState<Shown>();
 
-  useEffect(() => hostFlashMessages((flash) => setShown((last) => ({ id: (last?.id ?? 0) + 1, flash }))), []);
+  useEffect(() => hostFlashMessages((flash) => setShown((last) => ({ id: idAfter(last, flash), flash }))), []);
   useEffect(() => {
     if (!shown) return;
     const timer = setTimeout(() => setShown(undefined), SHOWN_FOR);
