@@ -15,7 +15,7 @@ const serializableCheck = {
   warnAfter: 50,
 };
 
-function createStore(preloadedState: RootState) {
+function CreateStore(preloadedState: RootState) {
   const tasks = createSagaMiddleware();
   const store = configureStore({
     reducer: RootReducers,
@@ -30,7 +30,7 @@ function createStore(preloadedState: RootState) {
 
 /** The app's one store, with what the last run left. No task starts before that is back in place. */
 export async function ConfigureStore() {
-  const { store, tasks } = createStore(await restoreState());
+  const { store, tasks } = CreateStore(await restoreState());
   setStore(store);
   keepState(store);
   tasks.run(root);

@@ -3,7 +3,12 @@ import { analytics } from '@/platform/analytics.web';
 import { network } from '@/platform/network.web';
 import { AuthActions } from '../auth/slice';
 import { type Answer, signInBefore, startApp } from '../harness';
+import { shell } from '../shell';
 import { StartupActions } from './slice';
+
+vi.hoisted(() => {
+  process.env.EXPO_PUBLIC_GAME_BALL_API = 'key';
+});
 
 const DAY = 24 * 60 * 60;
 const now = Date.UTC(2026, 0, 1) / 1000;
@@ -60,6 +65,19 @@ test.each<[what: string, answer: Answer, config: object]>([
   expect(asked).toContain('GET shared/category-count');
   expect(store.getState().auth.config).toEqual(config);
   expect(events()).toContainEqual(['anonymous_user', {}]);
+});
+
+test('the app does not wait for a loyalty service that is silent', async () => {
+  const start = vi.fn(() => new Promise<void>(() => {}));
+  shell.loyalty = { start, setPlayer: async () => {} };
+  const { store, asked } = await startApp({
+    'GET shared/config/settings': { body: [{ name: 'game_ball', value: { switch: true } }] },
+  });
+  store.dispatch(StartupActions.startup());
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(start).toHaveBeenCalledWith('key');
+  expect(asked).toContain('GET shared/category-count');
+  shell.loyalty = undefined;
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { all, call, delay, put, select } from 'typed-redux-saga';
+import { all, call, delay, put, race, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { GAME_BALL_API } from '@/config/settings';
 import { currentLanguage } from '@/i18n/translate';
@@ -61,7 +61,9 @@ function* loadData() {
   });
 
   const switches = Array.isArray(settings.data) ? switchesOf(itemsOf(settings.data)) : undefined;
-  if (switches?.gameball && GAME_BALL_API) yield* call(async () => shell.loyalty?.start(GAME_BALL_API));
+  // Another company's service must not keep the app from its categories.
+  if (switches?.gameball && GAME_BALL_API)
+    yield* race({ started: call(async () => shell.loyalty?.start(GAME_BALL_API)), late: delay(CALM) });
 
   const { authToken, auth, lowData } = yield* select(getUserData);
   yield* put(CategoryActions.getCategories());
