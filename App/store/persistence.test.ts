@@ -117,6 +117,10 @@ test('a sign-out that was cut short stays one', async () => {
   vi.spyOn(credentials, 'remove').mockImplementation(refuse);
   await run(AuthActions.logoutSuccess());
   expect(await run()).toMatchObject({ auth: { authToken: '', auth: undefined } });
+
+  vi.restoreAllMocks();
+  await run();
+  expect(await credentials.read('TOKEN')).toBeUndefined();
 });
 
 test('a damaged entry costs its own slice', async () => {

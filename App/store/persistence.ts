@@ -75,9 +75,10 @@ const TOKEN = 'TOKEN';
 async function withToken(auth: AuthState): Promise<AuthState> {
   try {
     const entry = await credentials.read(TOKEN);
+    if (entry && auth.auth) return { ...auth, authToken: entry.password, expiry: Number(entry.username) || undefined };
     // A token without its user, or a user without a token, is what a sign-out cut short has left.
-    if (!entry || !auth.auth) return { ...auth, auth: undefined };
-    return { ...auth, authToken: entry.password, expiry: Number(entry.username) || undefined };
+    if (entry) await credentials.remove(TOKEN);
+    return { ...auth, auth: undefined };
   } catch (error) {
     // This run is signed out; the entry stays, and with it the user for the next.
     crashReports.record(error);
