@@ -51,6 +51,11 @@ const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
     [1, 2, undefined].map((model) => options.getZelNextCarOptionsRequest(1, model)),
     [2],
   ],
+  [
+    "a filter's models do not arrive in a form",
+    [options.getZelNextCarOptionsRequestByName('Toyota'), options.getZelNextCarOptionsRequest(1)],
+    [1],
+  ],
   ['a failure ends its own task alone', [{ type: 'BROKEN' }, sellerAds(1), { type: 'BROKEN' }, sellerAds(2)], [3]],
 ];
 

@@ -30,8 +30,21 @@ const search: TaskRule = {
     next.type === SEARCH_ITEMS_CLEAR && next.screen !== undefined && next.screen !== running.screen,
 };
 
-const { GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST } = AdOptionsTypes;
+const {
+  GET_PROPERTIES_OPTIONS_REQUEST,
+  PROPERTY_FILTER_ORDERS_REQUEST,
+  GET_ZEL_NEXT_CAR_OPTIONS_REQUEST,
+  GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME,
+} = AdOptionsTypes;
 const propertyOptions = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
+
+const asksForTrims = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
+
+/** Forms and filters fill the same lists. A make's models go on loading while the trims of one of them are asked for. */
+const carOptions: TaskRule = {
+  endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
+  goesOn: (running, next) => running.type === next.type && !asksForTrims(running) && asksForTrims(next),
+};
 
 const { USER_ACTIVE_AD_RESET } = UserActiveAdTypes;
 const { USER_DRAFT_AD_ITEMS_RESET } = UserDraftAdTypes;
@@ -65,10 +78,8 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
     endedBy: [USER_ACTIVE_AD_RESET, USER_DRAFT_AD_ITEMS_RESET, USER_HISTORY_AD_RESET],
   },
 
-  // A make's models go on loading while the trims of one of them are asked for.
-  [AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: {
-    goesOn: (running, next) => !running.modelId && Boolean(next.modelId),
-  },
+  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptions,
+  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptions,
   [GET_PROPERTIES_OPTIONS_REQUEST]: propertyOptions,
   [PROPERTY_FILTER_ORDERS_REQUEST]: propertyOptions,
   [ClassifiedCreateTypes.CHECK_STATUS_REQUEST]: { endedBy: [ClassifiedCreateTypes.RESET_CHECK_STATUS] },
