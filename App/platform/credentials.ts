@@ -18,7 +18,7 @@ export type Credentials = {
   write(service: string | undefined, credential: Credential, protection?: Protection, prompt?: Prompt): Promise<void>;
   remove(service?: string): Promise<void>;
   biometryKind(): Promise<BiometryKind | undefined>;
-  /** Whether an entry behind a biometry could be opened on this device. */
+  /** Whether an iPhone could open an entry behind a biometry; Android only tells the kind. */
   canUseBiometry(): Promise<boolean>;
 };
 
