@@ -33,7 +33,11 @@ it.each(looks)('a visitor looks round the tabs, and is asked to sign in for the 
   const w = words[look.language];
   const app = await openApp(look);
   await isLit(app, w.home);
-  await app.page.getByRole('img', { name: 'Zellora' }).waitFor({ state: 'detached' });
+  const views = async () => {
+    const events = await app.onBench((bench) => bench.analytics.events, null);
+    return events.filter(({ name }) => name === 'screen_view').map(({ parameters }) => parameters.screen_name);
+  };
+  await expect.poll(views).toEqual(['Home_Screen']);
   await app.picture('tabs');
   for (const name of [w.more, w.browse]) {
     await tab(app, name).click();
@@ -45,10 +49,6 @@ it.each(looks)('a visitor looks round the tabs, and is asked to sign in for the 
     await goBack(app, w.back);
     await isLit(app, w.browse);
   }
-  const views = async () => {
-    const events = await app.onBench((bench) => bench.analytics.events, null);
-    return events.filter(({ name }) => name === 'screen_view').map(({ parameters }) => parameters.screen_name);
-  };
   const browse = 'BrowseCategory_Screen';
   await expect.poll(views).toEqual(['Home_Screen', browse, 'Login_Screen', browse, 'Login_Screen', browse]);
   expectNoFaults(app);
