@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import type { DropDownOption } from '@/components/dropDown';
 import { CLOSED_AT } from '@/components/hooks/collapse';
@@ -14,6 +13,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
+import { Animated, Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import { CategorySelector } from '@/store/categories/selectors';
 import { Alignment, Fonts } from '@/theme';

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { InputIconView } from '@/components/inputs/InputIconView';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import { Animated, type SharedValue } from '@/platform/motion';
 import { Alignment, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';

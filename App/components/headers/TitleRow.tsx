@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { Animated, type AnimatedStyle } from '@/platform/motion';
 import { Alignment } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 

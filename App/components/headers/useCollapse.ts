@@ -1,5 +1,5 @@
-import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { CLOSED_AT } from '@/components/hooks/collapse';
+import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 
 /** A search row that fades and closes while its screen scrolls away; once closed, keyboards and screen readers pass it by. */
 export function useCollapse(offset: SharedValue<number> | undefined, height: number) {

@@ -1,5 +1,5 @@
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
-import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { CLOSED_AT, followHeight, type Heights } from './collapse';
 import { useSettlingScroll } from './useSettlingScroll';
 

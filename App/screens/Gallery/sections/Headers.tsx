@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { MainHeader, RightButton, SearchHeader, SearchHeaderInline, SimpleHeader } from '@/components/headers';
+import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
 import { TextDefault } from '@/components/typography';
 import { ICONS_NAME } from '@/config/ScreenConstants';
+import { Animated } from '@/platform/motion';
 import { ZelTheme } from '@/theme';
 import { Row, Section } from '../Section';
 
@@ -43,10 +44,7 @@ export function Headers() {
 /** A small home screen, to scroll its header away. */
 function Home() {
   const [typed, setTyped] = useState('');
-  const offset = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    offset.value = contentOffset.y;
-  });
+  const { scrollRef, scrollOffset, scrollHandler, onLayout, onContentSizeChange } = useAnimatedScrollView();
   return (
     <View style={styles.home}>
       <MainHeader
@@ -54,12 +52,19 @@ function Home() {
         edit
         leftIcon={LOGIN}
         headerTitle="Zellora"
-        animatedValue={offset}
+        animatedValue={scrollOffset}
         inputText={typed}
         clearAction={() => setTyped('')}
         inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => setTyped(nativeEvent.text) } }}
       />
-      <Animated.ScrollView onScroll={onScroll} scrollEventThrottle={16} testID="home">
+      <Animated.ScrollView
+        ref={scrollRef}
+        onScroll={scrollHandler}
+        scrollEventThrottle={16}
+        onLayout={onLayout}
+        onContentSizeChange={onContentSizeChange}
+        testID="home"
+      >
         {ads.map((ad) => (
           <TextDefault key={ad} style={styles.ad}>
             {ad}
