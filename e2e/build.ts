@@ -4,10 +4,9 @@ import { join } from 'node:path';
 /** E2E_OUT names another folder, for two runs side by side. */
 export const webBuild = process.env.E2E_OUT ?? join(import.meta.dirname, '../dist/web');
 
-/** Exports the web build once, before the journeys. E2E_BUILD=keep runs them on the build that is there. */
-export default function setup() {
-  if (process.env.E2E_BUILD === 'keep') return;
-  const args = ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', webBuild];
+/** Exports the web build of the app, or of the one in another folder. */
+export function exportWeb(folder: string, app = join(import.meta.dirname, '..')) {
+  const cli = join(import.meta.dirname, '../node_modules/expo/bin/cli');
   const env = {
     ...process.env,
     EXPO_PUBLIC_APP_ENV: 'dev',
@@ -16,6 +15,12 @@ export default function setup() {
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
   };
-  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: join(import.meta.dirname, '..'), env });
+  const args = [cli, 'export', '--platform', 'web', '--output-dir', folder];
+  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: app, env });
   if (status !== 0) throw new Error(`The web build failed.\n${stdout}${stderr}`);
+}
+
+/** Runs once, before the journeys. E2E_BUILD=keep runs them on the build that is there. */
+export default function setup() {
+  if (process.env.E2E_BUILD !== 'keep') exportWeb(webBuild);
 }
