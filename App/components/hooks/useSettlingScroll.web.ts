@@ -8,7 +8,12 @@ const STILL = 100;
 export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => {
+    // The closing header moves the content, and a browser would scroll back by as much.
+    const view: HTMLElement | undefined = scrollRef.current?.getScrollableNode();
+    view?.style.setProperty('overflow-anchor', 'none');
+    return () => clearTimeout(timer.current);
+  }, [scrollRef]);
   return ({ nativeEvent }) => {
     clearTimeout(timer.current);
     if (!canCollapse(heights.value)) return;

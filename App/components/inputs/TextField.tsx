@@ -106,7 +106,7 @@ const useStyle = themedStyles(() => ({
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
   underLabel: { paddingTop: 18 },
   // Padding would scroll with the text, which then runs through the label.
-  scrollsUnderLabel: { marginTop: 18, marginBottom: 4 },
+  scrollsUnderLabel: { marginTop: 18, marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },
 }));

@@ -19,6 +19,8 @@ export const useStyle = themedStyles(({ colors }) => ({
   inputStyle: {
     flex: 1,
     width: '100%',
+    // Android adds its own.
+    paddingVertical: 0,
     ...Fonts.style.link,
     writingDirection: isRTL ? 'rtl' : 'ltr',
     // Left is the reading side in both directions.
