@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   Platform,
@@ -17,23 +17,27 @@ type Props = {
   extent: number;
   /** Draws a card, with a key that belongs to what it shows. */
   children: (index: number) => ReactNode;
-  /** Called while less than two widths of the strip are left to come, again and again. */
+  /** Called each time when less than two widths of the strip are left to come. */
   onEndReached?: () => void;
   /** Stands behind the last card. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of cards that scrolls sideways. A card is drawn when it comes near, and then stays. */
+/** A row of cards that scrolls sideways. Those in sight are drawn at once, others when they come near; then they stay. */
 export function CardStrip({ count, extent, children, onEndReached, footer, style }: Props) {
   const { width } = useWindowDimensions();
-  const [near, setNear] = useState(Math.ceil(width / extent));
+  const [near, setNear] = useState(Math.ceil((2 * width) / extent));
+  const drawn = useDeferredValue(near, Math.ceil(width / extent));
   const length = count * extent;
 
+  const isAtEnd = useRef(false);
   const follow = (event: NativeScrollEvent) => {
-    const passed = offsetFromStart(event);
-    setNear((before) => Math.max(before, Math.ceil((passed + 3 * width) / extent)));
-    if (passed + 3 * width > length) onEndReached?.();
+    const ahead = offsetFromStart(event) + 3 * width;
+    setNear((before) => Math.max(before, Math.ceil(ahead / extent)));
+    const wasAtEnd = isAtEnd.current;
+    isAtEnd.current = ahead > length;
+    if (isAtEnd.current && !wasAtEnd) onEndReached?.();
   };
   // Where all cards fit, nothing scrolls.
   const reachEnd = useEffectEvent(() => onEndReached?.());
@@ -51,7 +55,7 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
       contentContainerStyle={style}
     >
       <View style={[styles.cards, { minWidth: length }]}>
-        {Array.from({ length: Math.min(count, near) }, (_, index) => children(index))}
+        {Array.from({ length: Math.min(count, drawn) }, (_, index) => children(index))}
       </View>
       {footer}
     </ScrollView>

@@ -1,6 +1,6 @@
+import { useScrollToTop } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { MainHeader } from '@/components/headers';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
@@ -8,8 +8,9 @@ import { PullToRefresh } from '@/components/PullToRefresh';
 import { TextDefault } from '@/components/typography';
 import { t } from '@/i18n/translate';
 import { __iOS__ } from '@/platform/flags';
+import { Animated } from '@/platform/motion';
 import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
-import { Alignment } from '@/theme';
+import { Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 import { HomeRow } from './HomeRow';
 import { useGradually } from './useGradually';
@@ -32,6 +33,7 @@ export function HomeContent({ header, isEmpty, refreshing, onRefresh }: Props) {
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const [searchText, setSearchText] = useState('');
   const scroll = useAnimatedScrollView([0, 30], 20);
+  useScrollToTop(scroll.scrollRef);
 
   const sections = filteringList.filter(
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
@@ -85,7 +87,7 @@ export function HomeContent({ header, isEmpty, refreshing, onRefresh }: Props) {
 
 const useStyle = themedStyles(({ colors }) => ({
   scroll: { flex: 1 },
-  content: { flexGrow: 1, ...Alignment.PBxLarge },
+  content: { flexGrow: 1, paddingBottom: Metrics.icons.xl + 10 },
   /** As high as a row with its button. */
   later: { height: 330 },
   noData: { color: colors.lightFontColor, marginVertical: 'auto' },

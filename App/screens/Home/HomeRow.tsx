@@ -85,10 +85,11 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = themedStyles(({ colors, dark }) => ({
   title: { ...Alignment.PHmedium, ...Alignment.MTmedium, ...Alignment.MBsmall },
   strip: Alignment.PLmedium,
   card: { backgroundColor: 'transparent', boxShadow: 'none', marginRight: CARD - 140 },
   more: { height: 130, width: 60 },
-  seeAll: { ...Alignment.MHmedium, ...Alignment.MTsmall },
+  // A dozen pale bars would glare in the dark.
+  seeAll: { ...(dark && { backgroundColor: colors.cardBackground }), ...Alignment.MHmedium, ...Alignment.MTsmall },
 }));

@@ -41,10 +41,19 @@ test('a refresh that fails puts the rows back', async () => {
   expect(rowSizes()).toEqual({ featured: 0 });
 });
 
+test('a refresh that the last run did not live to see end is undone', async () => {
+  const row = { hasMore: false, keyTime: 0, items: [], former: [{ adId: 1 }] };
+  localStorage.setItem('zellora:data:reducerVersion', '1.0');
+  localStorage.setItem('zellora:data:primary:homeAdItems', JSON.stringify({ featured: row }));
+  const { store, rowSizes } = await openHome({ [HOME]: { after: 1000 } });
+  store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
+  expect(rowSizes()).toEqual({ featured: 1 });
+});
+
 test('a row takes its second page, and no third', async () => {
   const { store, ask } = await openHome({
     [HOME]: { body: { items: { 7: ads(10), 8: ads(9) } } },
-    [`${HOME}?categoryId=7&curPage=2`]: { body: { items: { 7: ads(4, 11), 8: ads(9) } } },
+    [`${HOME}?categoryId=7&curPage=2`]: { body: { items: { 7: ads(5, 10), 8: ads(9) } } },
   });
   await ask();
   expect(store.getState().homeAdItems).toMatchObject({ 7: { hasMore: true }, 8: { hasMore: false } });

@@ -142,6 +142,11 @@ function rowItems(rows: SentHomeRows, key: string) {
   }
 }
 
+/** While new ads come in, a second page begins with what the first one ended with. */
+export const eachOnce = (items: readonly HomeAdItemRecord[]) => [
+  ...new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item])).values(),
+];
+
 const FULL_PAGE = 10;
 
 export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow> {
@@ -149,7 +154,10 @@ export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow
   const keys = Object.keys(rows);
   if (!keys.length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(
-    keys.map((key) => [key, { hasMore: listOf(rows[key]).length >= FULL_PAGE, keyTime, items: rowItems(rows, key) }]),
+    keys.map((key) => [
+      key,
+      { hasMore: listOf(rows[key]).length >= FULL_PAGE, keyTime, items: eachOnce(rowItems(rows, key)) },
+    ]),
   );
 }
 

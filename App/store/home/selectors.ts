@@ -71,7 +71,7 @@ function recentCard(ad: OpenedAd): AdCardRecord {
     zelNextCategory: ad.zelNextCategory ?? '',
     categoryId: ad.category_id || ad.job_category_id,
     propertyCategoryId: ad.propertyCategoryId,
-    title: ad.customTitle ?? ad.title,
+    title: ad.customTitle || ad.title,
     pictures: [coverOf(ad)],
     pictureCount: ad.image_count || listOf(ad.images).length,
     price: offer ? offer.priceText : ad.price,

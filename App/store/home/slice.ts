@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { SLICES_NAME } from '@/config/CommonEnums';
 import { isRecord } from '@/services/params';
 import { SharedApi } from '@/services/SharedApi';
-import { type HomeRow, type HomeSectionEntry, transformHomeAdItems, transformHomeSectionList } from './rows';
+import { eachOnce, type HomeRow, type HomeSectionEntry, transformHomeAdItems, transformHomeSectionList } from './rows';
 
 // Both slices follow the request of the featured ads. Without an `itemKey` it asks for the whole home, with one for the
 // second page of that row.
@@ -40,7 +40,8 @@ export const HomeAdItemSlice = createSlice({
         const row = rows[key];
         const next = fresh?.[key];
         if (!row || row.former || !next) return;
-        rows[key] = { hasMore: false, keyTime: next.keyTime, items: [...row.items, ...next.items] };
+        // The row's list stays the one that the user has scrolled.
+        rows[key] = { ...row, hasMore: false, items: eachOnce([...row.items, ...next.items]) };
       })
       // A request that was passed over, because another is on its way, says nothing about that one.
       .addMatcher(matchRejected, (rows, { meta }) => {

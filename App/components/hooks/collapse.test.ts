@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import { canCollapse, followHeight, settled } from './collapse';
+
+it('never leaves a header half closed', () => {
+  expect([0, 10, 25, 40, 300].map((offset) => settled(offset))).toEqual([undefined, 0, 40, undefined, undefined]);
+  expect([25, 35].map((offset) => settled(offset, 30))).toEqual([0, 40]);
+});
+
+it('closes a header only over content that is clearly taller than its view', () => {
+  expect([750, 751].map((content) => canCollapse({ view: 600, content }))).toEqual([false, true]);
+  expect(canCollapse({ view: 0, content: 2000 })).toBe(false);
+});
+
+it('takes no change of a height that the header makes itself', () => {
+  expect([449.9, 450, 649.9, 650].map((height) => followHeight(600, height, 50))).toEqual([449, 600, 600, 650]);
+});
