@@ -30,8 +30,8 @@ export function SplashScreen() {
   const ready = useAppSelector(canShowHome);
 
   useEffect(() => {
-    const timer = setTimeout(splash.hide, DRAWN_AFTER);
-    return () => clearTimeout(timer);
+    // Also for a splash that has left by then: the launch picture lies over whatever is open.
+    setTimeout(splash.hide, DRAWN_AFTER);
   }, []);
   useEffect(() => (ready ? afterInteractions(leaveSplash) : undefined), [ready]);
   useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);

@@ -5,7 +5,7 @@ import { isRecord } from '@/services/params';
 import type { Id } from '@/services/records';
 import type { RootState } from '@/store/RootReducers';
 import { shell } from '@/store/shell';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 
 const WIDGET = 'https://m.gameball.app';
 const SERVICE = 'https://api.gameball.co/api';
