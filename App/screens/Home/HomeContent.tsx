@@ -89,6 +89,6 @@ const useStyle = themedStyles(({ colors }) => ({
   scroll: { flex: 1 },
   content: { flexGrow: 1, paddingBottom: Metrics.icons.xl + 10 },
   /** As high as a row with its button. */
-  later: { height: 330 },
+  later: { height: 305 },
   noData: { color: colors.lightFontColor, marginVertical: 'auto' },
 }));
