@@ -1,4 +1,4 @@
-import { CLOSED_AT, CLOSED_AT } from '@/components/hooks/collapse';
+import { CLOSED_AT } from '@/components/hooks/collapse';
 import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 
 /** A search row that fades and closes while its screen scrolls away; once closed, keyboards and screen readers pass it by. */
