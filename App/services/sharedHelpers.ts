@@ -10,14 +10,15 @@ export function transformCategory(nodes?: readonly CategoryNode[] | null): Categ
   });
 }
 
-const numbers = new Intl.NumberFormat('en-US');
+/** As `Intl` writes it in English, without the long time that `Intl` takes over its first number at every start. */
+const grouped = (value: number) => String(Number(value.toFixed(3))).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
 /** "1234567" as "1,234,567", and the same for Arabic-Indic digits. */
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
   if (/[٠-٩]/.test(text)) return text.replace(/(?<=[٠-٩])(?=(?:[٠-٩]{3})+(?![٠-٩]))/g, ',');
-  return numbers.format(Number(text));
+  return grouped(Number(text));
 }
 
 export const removeComma = (value: unknown) =>
