@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
-import { __ANDROID__, isRTL } from '@/platform/flags';
+import { isRTL } from '@/platform/flags';
 import { Fonts } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
+import { EllipsisRoom } from './EllipsisRoom';
 import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 
 const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...LAYOUT_STYLE };
@@ -12,12 +13,14 @@ type TextFlags = { [Flag in keyof typeof FLAG_STYLE]?: true };
 
 export type TextDefaultProps = TextProps &
   TextFlags & {
-    /** `false` keeps a text in its own direction. */
+    /** `false` for what users write: it runs as its own letters do, and still stands on the reading side. */
     forceRTL?: boolean;
     textColor?: StyleProp<TextStyle>;
   };
 
 const RIGHT_TO_LEFT_MARK = '\u200F';
+
+const OWN_DIRECTION: TextStyle = { writingDirection: 'auto', textAlign: 'left' };
 
 const useStyle = themedStyles(({ colors }) => ({
   text: {
@@ -41,9 +44,10 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
     <Text
       {...Object.fromEntries(given)}
       numberOfLines={numberOfLines}
-      style={[styles.text, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style]}
+      style={[styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style]}
     >
-      {__ANDROID__ && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
+      {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
+      {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}
       {children}
     </Text>
   );

@@ -1,12 +1,14 @@
 import { ThemeProvider } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import { ZelTheme } from '@/theme';
 import { TextDefault } from './TextDefault';
 
-jest.mock('@/platform/flags', () => ({ isRTL: true, __ANDROID__: true }));
+jest.mock('@/platform/flags', () => ({ isRTL: true }));
 
-test('Arabic on Android starts with the right-to-left mark, save where a text keeps its own direction', () => {
-  const [text, title] = ['سيارات', 'BMW X5'];
+test("Arabic on Android starts with the right-to-left mark; users' words run as their letters do, on the reading side", () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const [text, title] = ['سيارات', 'BMW X5 (2024)'];
   render(
     <ThemeProvider value={ZelTheme.Light}>
       <TextDefault heavy>{text}</TextDefault>
@@ -14,5 +16,5 @@ test('Arabic on Android starts with the right-to-left mark, save where a text ke
     </ThemeProvider>,
   );
   expect(screen.getByText(`\u200F${text}`)).toHaveStyle({ fontFamily: 'IBM Plex Sans Arabic', fontWeight: '700' });
-  expect(screen.getByText(title)).toBeTruthy();
+  expect(screen.getByText(title)).toHaveStyle({ writingDirection: 'auto', textAlign: 'left' });
 });

@@ -1,2 +1,0 @@
-/** Phones run a text as its letters do. */
-export const OwnDirection = ({ children }: { children: string }) => children;
