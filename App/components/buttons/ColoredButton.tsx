@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { isRTL } from '@/platform/flags';
 import { Alignment } from '@/theme';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
@@ -14,7 +15,7 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
   return (
     <ButtonFrame {...props} frame={styles.frame} activeOpacity={0.7} spinnerColor={styles.title.color}>
       <View style={styles.row}>
-        <TextDefault medium style={[styles.title, props.textProps]}>
+        <TextDefault medium center style={[styles.title, props.textProps]}>
           {props.title}
         </TextDefault>
         {textIcon && (
@@ -23,7 +24,7 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
             name={textIcon.iconName}
             size={textIcon.iconSize ?? 17}
             color={textIcon.iconColor ?? styles.title.color}
-            style={isRTL && styles.mirrored}
+            style={mirrored}
           />
         )}
       </View>
@@ -33,13 +34,13 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: 50,
+    height: forText(50),
+    maxWidth: '100%',
     borderRadius: 15,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.primary,
   },
   row: { flexDirection: 'row', alignItems: 'center', ...Alignment.PHsmall },
-  title: { color: colors.whiteFontColor, ...Alignment.PHxSmall },
-  mirrored: { transform: [{ scaleX: -1 }] },
+  title: { flexShrink: 1, color: colors.whiteFontColor, ...Alignment.PHxSmall },
 }));

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
@@ -8,7 +9,7 @@ export const IconButton = memo(function IconButton(props: ButtonProps) {
   const styles = useStyle();
   return (
     <ButtonFrame {...props} frame={styles.frame} spinnerColor={styles.title.color}>
-      <TextDefault bold style={[styles.title, props.textProps, Alignment.PHmedium]}>
+      <TextDefault bold center numberOfLines={1} style={[styles.title, props.textProps, Alignment.PHmedium]}>
         {props.title}
       </TextDefault>
     </ButtonFrame>
@@ -17,7 +18,8 @@ export const IconButton = memo(function IconButton(props: ButtonProps) {
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: 35,
+    height: forText(35),
+    maxWidth: '100%',
     borderRadius: 6,
     alignItems: 'center',
     justifyContent: 'center',

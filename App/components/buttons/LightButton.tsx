@@ -5,6 +5,7 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { type ButtonProps, styles as frames } from './ButtonFrame';
 import { CrossBadge } from './CrossBadge';
@@ -30,7 +31,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         {spinner ? (
           <Spinner animating spinnerColor={colors.lightButtonText} style={frames.spinner} />
         ) : (
-          <TextDefault link style={[styles.title, disabledView && styles.titleOff, textProps]}>
+          <TextDefault link center style={[styles.title, disabledView && styles.titleOff, textProps]}>
             {title}
           </TextDefault>
         )}
@@ -42,7 +43,8 @@ export const LightButton = memo(function LightButton(props: Props) {
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: 45,
+    height: forText(45),
+    maxWidth: '100%',
     borderRadius: 15,
     alignItems: 'center',
     justifyContent: 'center',

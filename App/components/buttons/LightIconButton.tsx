@@ -4,6 +4,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { Alignment } from '@/theme';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps, styles as frames } from './ButtonFrame';
 
@@ -12,7 +13,7 @@ export const LightIconButton = memo(function LightIconButton(props: ButtonProps)
   return (
     <ButtonFrame {...props} frame={styles.frame} touch={frames.fillEven} spinnerColor={styles.spinner.color}>
       <View style={styles.row}>
-        <TextDefault medium link style={[styles.title, props.textProps, Alignment.PRxSmall]}>
+        <TextDefault medium link center style={[styles.title, props.textProps, Alignment.PRxSmall]}>
           {props.title}
         </TextDefault>
         <VectorIcon iconType={ICON_TYPES.Ionicons} name="chevron-down" size={15} />
@@ -23,13 +24,14 @@ export const LightIconButton = memo(function LightIconButton(props: ButtonProps)
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: 38,
+    height: forText(38),
+    maxWidth: '100%',
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.lightButtonBackground,
   },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', ...Alignment.PHmedium },
-  title: { color: colors.primary },
+  title: { flexShrink: 1, color: colors.primary },
   spinner: { color: colors.whiteFontColor },
 }));

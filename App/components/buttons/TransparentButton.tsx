@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
@@ -7,7 +8,7 @@ export const TransparentButton = memo(function TransparentButton(props: ButtonPr
   const styles = useStyle();
   return (
     <ButtonFrame {...props} frame={styles.frame} touch={styles.touch} spinnerStyle={null}>
-      <TextDefault medium normal style={[styles.title, props.textProps]}>
+      <TextDefault medium normal center style={[styles.title, props.textProps]}>
         {props.title}
       </TextDefault>
     </ButtonFrame>
@@ -16,6 +17,6 @@ export const TransparentButton = memo(function TransparentButton(props: ButtonPr
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: { width: '100%', borderRadius: 5, backgroundColor: 'transparent' },
-  touch: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  touch: { minHeight: forText(40), alignItems: 'center', justifyContent: 'center' },
   title: { color: colors.primary },
 }));

@@ -1,10 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
+import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { isRTL } from '@/platform/flags';
 import { Alignment, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -52,7 +52,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
                 name={rightIcon.iconName ?? 'arrow_right'}
                 size={rightIcon.iconSize ?? Metrics.icons.small}
                 color={disabled ? colors.mainFontColor : (rightIcon.iconColor ?? colors.primary)}
-                style={isRTL && styles.mirrored}
+                style={mirrored}
               />
             )}
           </View>
@@ -81,5 +81,4 @@ const useStyle = themedStyles(({ colors }) => ({
   end: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '55%', ...Alignment.PLxSmall },
   values: { flexShrink: 1, ...Alignment.MRxSmall },
   wrong: { color: colors.errorBox },
-  mirrored: { transform: [{ scaleX: -1 }] },
 }));

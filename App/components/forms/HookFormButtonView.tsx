@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { useTranslation } from '@/i18n/translate';
 import { FormButtonView, type FormButtonViewProps } from './FormButtonView';
 
@@ -19,7 +19,7 @@ export function HookFormButtonView<Form extends FieldValues>({
   control,
   rules,
   ...row
-}: FormFieldProps<Form> & Omit<FormButtonViewProps, 'values' | 'error'>) {
+}: HookFormFieldProps<Form> & Omit<FormButtonViewProps, 'values' | 'error'>) {
   const { t } = useTranslation('formErrors');
   const { value, error } = useFormField({ control, name, rules });
   return <FormButtonView {...row} values={namesOf(value)} error={error && t(error)} />;

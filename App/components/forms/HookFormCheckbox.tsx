@@ -2,12 +2,12 @@ import { useTheme } from '@react-navigation/native';
 import type { FieldValues } from 'react-hook-form';
 import { Choice } from '@/components/choice/Choice';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment, Fonts, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-type Props<Form extends FieldValues> = Omit<FormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
+type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
 
 export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = false, ...field }: Props<Form>) {
   const { colors } = useTheme();
@@ -36,7 +36,7 @@ export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = f
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%' },
   title: { flexShrink: 1, ...Fonts.style.regular, ...Alignment.MLsmall },
   off: { color: colors.lightFontColor },
 }));

@@ -2,12 +2,12 @@ import { useTheme } from '@react-navigation/native';
 import type { FieldValues } from 'react-hook-form';
 import { View } from 'react-native';
 import { Choice } from '@/components/choice/Choice';
-import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-type Props<Form extends FieldValues> = Omit<FormFieldProps<Form>, 'rules'> & {
+type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & {
   radioOptions: readonly { label: string; value: string }[];
 };
 

@@ -1,11 +1,11 @@
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { SwitchControl } from '@/components/choice/SwitchControl';
-import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Fonts } from '@/theme';
 
-type Props<Form extends FieldValues> = Omit<FormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
+type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
 
 export function HookFormSwitchButton<Form extends FieldValues>({ title, disabled, ...field }: Props<Form>) {
   const { value, onChange } = useFormField(field);

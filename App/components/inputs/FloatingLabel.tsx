@@ -3,9 +3,10 @@ import { Animated, type StyleProp, type TextStyle } from 'react-native';
 import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 
-const RESTING = 21;
+const RESTING = forText(21);
 const FLOATING = 3;
 
 type Props = {

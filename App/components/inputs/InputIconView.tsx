@@ -1,9 +1,9 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { isRTL } from '@/platform/flags';
 import { Alignment, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -21,7 +21,7 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
           name={iconProps.iconName}
           size={iconProps.iconSize ?? Metrics.icons.small}
           color={iconProps.iconColor ?? colors.lightFontColor}
-          style={isRTL && styles.mirrored}
+          style={mirrored}
         />
       </View>
       {!!selectedText && (
@@ -48,5 +48,4 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.MRxSmall,
   },
   quiet: { color: colors.lightFontColor, writingDirection: 'ltr' },
-  mirrored: { transform: [{ scaleX: -1 }] },
 }));

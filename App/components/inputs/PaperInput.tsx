@@ -76,6 +76,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           style={[
             styles.paperInputStyle,
             styles.inputFamily,
+            disabled && styles.disabledText,
             multiline && styles.multiLineText,
             multiline && !(disabled && !error) ? styles.bgColor : styles.bgTrans,
             paperInputProps.style,

@@ -1,6 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { FloatingLabel } from './FloatingLabel';
 import { keepCaret } from './keepCaret';
@@ -49,64 +50,64 @@ export function TextField({
   const styles = useStyle();
   const [focused, setFocused] = useState(false);
 
-  const lit = activeUnderlineColor ?? colors.primary;
-  const stateColor = wrong ? colors.errorBox : focused ? lit : undefined;
+  const lineColor = focused ? (activeUnderlineColor ?? colors.primary) : (underlineColor ?? colors.mainFontColor);
   const floats = focused || !!input.value;
   const spoken = { 'aria-label': label, 'aria-invalid': wrong, 'aria-required': required };
   return (
     <View style={styles.field}>
-      {render({
-        ...spoken,
-        ...input,
-        editable: editable !== false && !disabled,
-        // A label on the line and a hint would cover each other.
-        placeholder: label && !floats ? undefined : placeholder,
-        onChange: (event) => {
-          keepCaret(event);
-          onChange?.(event);
-        },
-        onFocus: (event) => {
-          setFocused(true);
-          onFocus?.(event);
-        },
-        onBlur: (event) => {
-          setFocused(false);
-          onBlur?.(event);
-        },
-        style: [
-          styles.input,
-          label && (input.multiline ? styles.scrollsUnderLabel : styles.underLabel),
-          platformStyle,
-          style,
-        ],
-      })}
+      <View style={styles.line}>
+        {render({
+          ...spoken,
+          ...input,
+          editable: editable !== false && !disabled,
+          // A label on the line and a hint would cover each other.
+          placeholder: label && !floats ? undefined : placeholder,
+          onChange: (event) => {
+            keepCaret(event);
+            onChange?.(event);
+          },
+          onFocus: (event) => {
+            setFocused(true);
+            onFocus?.(event);
+          },
+          onBlur: (event) => {
+            setFocused(false);
+            onBlur?.(event);
+          },
+          style: [
+            styles.input,
+            label && (input.multiline ? styles.scrollsUnderLabel : styles.underLabel),
+            platformStyle,
+            style,
+          ],
+        })}
+        {!!label && (
+          <FloatingLabel
+            text={label}
+            floats={floats}
+            required={required}
+            disabled={disabled}
+            color={wrong ? colors.errorBox : disabled ? colors.lightFontColor : colors.mainFontColor}
+            style={labelStyle}
+          />
+        )}
+      </View>
       {!!right && <View style={[styles.right, !!label && styles.underLabel]}>{right}</View>}
       <View
-        style={[
-          styles.underline,
-          { backgroundColor: stateColor ?? underlineColor ?? colors.mainFontColor, height: focused ? 2 : 1 },
-        ]}
+        style={[styles.underline, { backgroundColor: wrong ? colors.errorBox : lineColor, height: focused ? 2 : 1 }]}
       />
-      {!!label && (
-        <FloatingLabel
-          text={label}
-          floats={floats}
-          required={required}
-          disabled={disabled}
-          color={disabled ? colors.lightFontColor : (stateColor ?? colors.mainFontColor)}
-          style={labelStyle}
-        />
-      )}
     </View>
   );
 }
 
 const useStyle = themedStyles(() => ({
-  field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: 50 },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: forText(50) },
+  // The label keeps off what stands at the end.
+  line: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minWidth: 0 },
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
-  underLabel: { paddingTop: 18 },
+  underLabel: { paddingTop: forText(18) },
   // Padding would scroll with the text, which then runs through the label.
-  scrollsUnderLabel: { marginTop: 18, marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
+  scrollsUnderLabel: { marginTop: forText(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },
 }));

@@ -10,7 +10,7 @@ let form: UseFormReturn<Values>;
 
 type Draw = (control: UseFormReturn<Values>['control']) => ReactElement;
 function Form({ draw }: { draw: Draw }) {
-  form = useForm<Values>({ mode: 'onBlur' });
+  form = useForm<Values>({ mode: 'all' });
   return draw(form.control);
 }
 const inForm = (draw: Draw) => render(inKit(<Form draw={draw} />));

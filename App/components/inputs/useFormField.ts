@@ -8,7 +8,7 @@ import {
 } from 'react-hook-form';
 
 /** By what a field of the kit belongs to one field of a form. */
-export type FormFieldProps<Form extends FieldValues> = {
+export type HookFormFieldProps<Form extends FieldValues> = {
   control: Control<Form>;
   name: FieldPath<Form>;
   rules?: UseControllerProps<Form>['rules'];
@@ -16,7 +16,7 @@ export type FormFieldProps<Form extends FieldValues> = {
 
 /** Binds a component to its field: only that field's changes draw it again. `start` is the value of a form that has none. */
 export function useFormField<Form extends FieldValues>(
-  { control, name, rules }: FormFieldProps<Form>,
+  { control, name, rules }: HookFormFieldProps<Form>,
   start?: string | boolean,
 ) {
   // The form's type is known where the field is placed, not here.

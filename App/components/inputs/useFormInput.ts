@@ -1,8 +1,8 @@
 import type { FieldValues } from 'react-hook-form';
 import { groupNumber } from './groupNumber';
-import { type FormFieldProps, useFormField } from './useFormField';
+import { type HookFormFieldProps, useFormField } from './useFormField';
 
-export type FormInputProps<Form extends FieldValues> = FormFieldProps<Form> & {
+export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> & {
   /** Stores and shows a number with its thousands apart. */
   isCommaSeparator?: boolean;
   /** Turns what is typed into what is stored. */

@@ -1,20 +1,22 @@
 import { __iOS__, isRTL } from '@/platform/flags';
 import { FontFamily, Fonts } from '@/theme';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** A long text scrolls within its field from here on. */
-const TALLEST = __iOS__ ? 116 : 110;
+const TALLEST = forText(__iOS__ ? 116 : 110);
 
 /** Sizes and fonts of the inputs; the filter's ranges and the appended phone numbers borrow entries of it. */
 export const useStyle = themedStyles(({ colors }) => ({
-  paperInputRow: { flexDirection: 'row', alignItems: 'center', height: 50, backgroundColor: 'transparent' },
-  multiLineStyle: { height: 'auto', minHeight: 50, maxHeight: TALLEST },
-  multiLineText: { maxHeight: TALLEST - 22 },
+  paperInputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50), backgroundColor: 'transparent' },
+  multiLineStyle: { height: 'auto', minHeight: forText(50), maxHeight: TALLEST },
+  multiLineText: { maxHeight: TALLEST - forText(22) },
   // On the line of the text, which a label leaves the lower part of the field.
-  paperIconBox: { height: 50, alignSelf: 'center', paddingTop: 18, paddingBottom: 4 },
+  paperIconBox: { height: forText(50), alignSelf: 'center', paddingTop: forText(18), paddingBottom: 4 },
   paperInputStyle: { flex: 1, ...Fonts.style.link, paddingHorizontal: 0, borderRadius: 0 },
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
-  inputRow: { flexDirection: 'row', alignItems: 'center', height: 50 },
+  disabledText: { color: colors.lightFontColor },
+  inputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50) },
   inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
   inputStyle: {
     flex: 1,

@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import type { PaperInputProps } from '@/components/inputs/PaperInput';
-import { type FormFieldProps, useFormField } from '@/components/inputs/useFormField';
+import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { DatePickerModal } from './DatePickerModal';
 import { dateFormats, formatDate } from './dates';
 import { PickerField } from './PickerField';
 
-type Props<Form extends FieldValues> = FormFieldProps<Form> & { inputField?: PaperInputProps };
+type Props<Form extends FieldValues> = HookFormFieldProps<Form> & { inputField?: PaperInputProps };
 
 /** A day of a form, kept as "YYYY-MM-DD". */
 export function FormDatePicker<Form extends FieldValues>({ inputField, ...props }: Props<Form>) {

@@ -9,13 +9,15 @@ export function GenderPicker({ ref, inputField, ...props }: GenderPickerProps) {
   const field = inputField?.paperInputProps;
   return (
     <View>
-      <PaperInput
-        {...inputField}
-        ref={ref}
-        paperInputProps={{ editable: false, tabIndex: -1, ...field, value: gender }}
-      />
+      <View aria-hidden>
+        <PaperInput
+          {...inputField}
+          ref={ref}
+          paperInputProps={{ editable: false, tabIndex: -1, ...field, value: gender }}
+        />
+      </View>
       <GenderRows
-        label={field?.label}
+        label={[field?.label, inputField?.error].filter(Boolean).join(', ')}
         selectedValue={gender}
         pickerOnChange={choose}
         style={{ position: 'absolute', width: '100%', height: '100%', opacity: 0 }}
