@@ -59,8 +59,8 @@ const ROLES = {
   fabBackground: ['primaryBlue', 'primaryBlue'],
 } as const satisfies Record<string, readonly [light: keyof typeof COLORS, dark: keyof typeof COLORS]>;
 
-export type ColorRole = keyof typeof ROLES;
-export type ThemeColors = Record<ColorRole | 'card' | 'text' | 'border' | 'notification', string>;
+type ColorRole = keyof typeof ROLES;
+type ThemeColors = Record<ColorRole | 'card' | 'text' | 'border' | 'notification', string>;
 
 function rolesOf(mode: 0 | 1) {
   const roles = Object.entries(ROLES).map(([role, names]) => [role, COLORS[names[mode]]]);

@@ -2,6 +2,7 @@
 export { useFormInput } from '@/components/inputs/useFormInput';
 export { useGallery } from '@/components/media/useGallery';
 export { useAdNavigation } from './useAdNavigation';
+export { useAnimatedScrollView } from './useAnimatedScrollView';
 export { useDebounce } from './useDebounce';
 export { useListSearch } from './useListSearch';
 export { useMyAdsInitialDispatch } from './useMyAdsInitialDispatch';

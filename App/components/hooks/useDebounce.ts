@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
 /** Longer than a double tap, shorter than two wishes (ms). */
-export const TAP_WAIT = 300;
+const TAP_WAIT = 300;
 
 type Callback<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
 

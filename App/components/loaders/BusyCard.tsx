@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { t } from '@/i18n/translate';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** Covers its parent, so that nothing under it can be tapped, and shows what it is busy with on a card. */
@@ -7,8 +8,10 @@ export function BusyCard({ backDropColor, children }: { backDropColor?: string; 
   const styles = useStyle();
   return (
     <View
+      accessible
       role="progressbar"
       aria-busy
+      aria-label={t('spoken:loading')}
       style={[styles.cover, backDropColor ? { backgroundColor: backDropColor } : undefined]}
     >
       <View style={styles.card}>{children}</View>

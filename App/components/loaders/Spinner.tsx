@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet } from 'react-native';
 
-export type SpinnerProps = Omit<ActivityIndicatorProps, 'color'> & { spinnerColor?: string };
+type SpinnerProps = Omit<ActivityIndicatorProps, 'color'> & { spinnerColor?: string };
 
 export const Spinner = memo(function Spinner({ spinnerColor, size, style, ...rest }: SpinnerProps) {
   const { colors } = useTheme();

@@ -1,7 +1,16 @@
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 
-/** Keyboards enter an open menu, leave it with Escape, and are back at its button. */
+const STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
+
+function moveFocus(step: number) {
+  const panel = document.activeElement?.closest('[aria-modal]');
+  const entries = [...(panel?.querySelectorAll<HTMLElement>('[tabindex="0"]') ?? [])];
+  const at = entries.findIndex((entry) => entry.matches(':focus'));
+  entries.at((Math.max(at, step < 0 ? 0 : -1) + step) % entries.length)?.focus();
+}
+
+/** Keyboards enter an open menu, go through it with the arrows, leave it with Escape, and are back at its button. */
 export function useOverlayKeys(panel: RefObject<View | null>, anchor: RefObject<View | null>, onClose: () => void) {
   useEffect(() => {
     const button = anchor.current;
@@ -9,12 +18,15 @@ export function useOverlayKeys(panel: RefObject<View | null>, anchor: RefObject<
     return () => button?.focus();
   }, [panel, anchor]);
   useEffect(() => {
-    const close = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape') return;
+    const listen = (event: KeyboardEvent) => {
+      const step = STEPS[event.key];
+      if (!step && event.key !== 'Escape') return;
       event.stopPropagation();
-      onClose();
+      event.preventDefault();
+      if (step) moveFocus(step);
+      else onClose();
     };
-    document.addEventListener('keydown', close, true);
-    return () => document.removeEventListener('keydown', close, true);
+    document.addEventListener('keydown', listen, true);
+    return () => document.removeEventListener('keydown', listen, true);
   }, [onClose]);
 }

@@ -8,7 +8,7 @@ import { t } from '@/i18n/translate';
 import { Alignment, COLORS, Metrics } from '@/theme';
 import { themedStyles } from '@/theme/themedStyles';
 
-export type MenuOption = { title: string; action?: () => void };
+type MenuOption = { title: string; action?: () => void };
 
 type Props = {
   options: readonly MenuOption[];
