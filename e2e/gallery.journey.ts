@@ -11,31 +11,40 @@ async function openGallery(look: Look) {
 
 it.each(looks)('all of the kit shows on one page: %o', async (look) => {
   const app = await openGallery(look);
-  await app.page.setViewportSize({ width: 390, height: 6000 });
+  const page = app.page.getByTestId('gallery');
+  const height = () => page.evaluate((view) => view.scrollHeight);
+  // Some rows are higher once their pictures and ads are here.
+  for (const _ of ['first drawing', 'all in sight']) {
+    await app.page.setViewportSize({ width: 390, height: await height() });
+    await app.page.waitForLoadState('networkidle');
+  }
   await app.picture('gallery');
   expectNoFaults(app);
 });
 
-it.each(looks.filter(({ language, theme }) => (language === 'ar') === (theme === 'dark')))(
-  'a form is filled with the keyboard alone: %o',
-  async (look) => {
+it.each([
+  { language: 'en', theme: 'light', price: 'Price', brandNew: 'Brand new only', birthday: 'Date Of Birth' },
+  { language: 'ar', theme: 'dark', price: 'السعر', brandNew: 'الجديد فقط', birthday: 'تاريخ الميلاد' },
+] as const)(
+  'a form is filled with the keyboard alone: $language',
+  async ({ price: priceLabel, brandNew, birthday, ...look }) => {
     const app = await openGallery(look);
     const { page } = app;
 
-    const price = page.getByLabel('Price');
+    const price = page.getByLabel(priceLabel);
     await price.fill('12500.5');
     for (const key of ['Home', 'ArrowRight', 'ArrowRight', '3', 'x', '4']) await price.press(key);
     await expect.poll(() => price.inputValue()).toBe('1,234,500.5');
 
-    const warranty = page.getByRole('checkbox', { name: 'Under warranty' });
-    await warranty.press('Space');
-    expect(await warranty.getAttribute('aria-checked')).toBe('false');
+    const box = page.getByRole('checkbox', { name: brandNew });
+    await box.press('Space');
+    expect(await box.getAttribute('aria-checked')).toBe('false');
 
-    await page.getByRole('button', { name: 'Date of birth' }).press('Enter');
+    await page.getByRole('button', { name: birthday }).press('Enter');
     const sheet = page.getByRole('dialog');
     await sheet.locator('input').fill('1990-02-28');
     await sheet.getByRole('button').last().press('Enter');
-    await page.getByRole('button', { name: 'Date of birth, 1990-02-28' }).waitFor();
+    await page.getByRole('button', { name: `${birthday}, 1990-02-28` }).waitFor();
     expectNoFaults(app);
   },
 );

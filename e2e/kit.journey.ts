@@ -13,7 +13,11 @@ it('menus, sheets, switches and pickers answer to keys and clicks', async () => 
   const dots = page.getByRole('button', { name: 'More options' }).last();
   await dots.focus();
   await page.keyboard.press('Enter');
-  await page.getByRole('menuitem', { name: 'Mark as sold' }).waitFor();
+  const focus = () => page.evaluate(() => document.activeElement?.textContent);
+  for (const entry of ['Edit', 'Mark as sold', 'Delete', 'Edit']) {
+    await page.keyboard.press('ArrowDown');
+    await expect.poll(focus).toBe(entry);
+  }
   await page.keyboard.press('Escape');
   await expect.poll(() => page.getByRole('menuitem').count()).toBe(0);
   expect(await dots.evaluate((button) => button === document.activeElement)).toBe(true);
@@ -23,10 +27,10 @@ it('menus, sheets, switches and pickers answer to keys and clicks', async () => 
   await expect.poll(() => page.getByRole('dialog').count()).toBe(0);
 
   // The row does what its switch does; a click on the switch must not do it twice.
-  const notify = page.getByRole('switch', { name: 'Notify me' }).last();
+  const notify = page.getByRole('switch', { name: 'Notifications' }).last();
   await notify.click({ force: true });
   expect(await notify.isChecked()).toBe(false);
-  await app.text('Notify me').last().click();
+  await app.text('Notifications').last().click();
   expect(await notify.isChecked()).toBe(true);
 
   const remove = page.getByRole('button', { name: /^Remove Picture/ });

@@ -25,6 +25,7 @@ export default function Gallery() {
       <OverlayHost>
         <AlertProvider>
           <ScrollView
+            testID="gallery"
             keyboardShouldPersistTaps="handled"
             style={{ backgroundColor: theme.colors.background }}
             contentContainerStyle={{ paddingTop: top, paddingBottom: bottom }}

@@ -3,16 +3,17 @@ import { AlertContext, type AlertOptions } from '@/components/alert';
 import { LightButton } from '@/components/buttons';
 import { TextDefault } from '@/components/typography';
 import { FlashMessageType } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
 import { showFlashMessage } from '@/utils/flash';
 import { Row, Section } from '../Section';
 
-const DIALOGS: Record<string, AlertOptions> = {
-  Question: { title: 'Clear the search history?', rightBtnText: 'Yes', cancelBtn: 'Cancel' },
+const dialogs = (): Record<string, AlertOptions> => ({
+  Question: { title: t('alertZel:clearHistoryAlert'), rightBtnText: t('common:yes'), cancelBtn: t('common:cancel') },
   'Three ways': {
-    title: 'Leave this form?',
-    description: 'Your ad is not posted yet. You can go on with a draft later.',
-    rightBtnText: 'Discard',
-    cancelBtn: 'Save as draft',
+    title: t('alertZel:sureExit'),
+    description: t('adForm:publishMessage'),
+    rightBtnText: t('common:delete'),
+    cancelBtn: t('alertZel:saveAsDraft'),
     showCross: true,
   },
   'With links': {
@@ -28,7 +29,7 @@ const DIALOGS: Record<string, AlertOptions> = {
     swapColors: true,
     action: () => undefined,
   },
-};
+});
 
 export function Alerts() {
   const { showAlert } = useContext(AlertContext);
@@ -36,7 +37,7 @@ export function Alerts() {
   return (
     <Section title="Dialogs and messages">
       <Row>
-        {Object.entries(DIALOGS).map(([name, options]) => (
+        {Object.entries(dialogs()).map(([name, options]) => (
           <LightButton key={name} title={name} onPress={() => showAlert(options)} />
         ))}
       </Row>
@@ -45,7 +46,7 @@ export function Alerts() {
           <LightButton
             key={alertType}
             title={`Flash: ${alertType}`}
-            onPress={() => showFlashMessage({ message: 'Your ad has been saved', alertType })}
+            onPress={() => showFlashMessage({ message: t('adForm:draftMessage'), alertType })}
           />
         ))}
       </Row>

@@ -7,6 +7,7 @@ import {
   LinkButton,
   TransparentButton,
 } from '@/components/buttons';
+import { t } from '@/i18n/translate';
 import { Row, Section } from '../Section';
 
 const wide = { width: '100%' } as const;
@@ -16,16 +17,16 @@ export function Buttons() {
   const work = () => setBusy(true);
   return (
     <Section title="Buttons">
-      <ColoredButton title="Post your ad" viewProps={wide} spinner={busy} onPress={work} />
-      <ColoredButton title="Skip" viewProps={wide} textIcon={{ iconName: 'skip' }} />
+      <ColoredButton title={t('adForm:publishAd')} viewProps={wide} spinner={busy} onPress={work} />
+      <ColoredButton title={t('registration:skip')} viewProps={wide} textIcon={{ iconName: 'skip' }} />
       <Row>
-        <IconButton title="Apply" onPress={work} spinner={busy} />
-        <LightIconButton title="Sort by" />
-        <LightButton title="Show all" spinner={busy} onPress={work} />
+        <IconButton title={t('iconHeader:APPLY')} onPress={work} spinner={busy} />
+        <LightIconButton title={t('filters:sortBy')} />
+        <LightButton title={t('homeScreen:seeAll')} spinner={busy} onPress={work} />
         <LightButton title="2020 - 2024" disabledView showCross />
-        <LinkButton title="Read more" onPress={() => setBusy(false)} />
+        <LinkButton title={t('detailedScreen:readMore')} onPress={() => setBusy(false)} />
       </Row>
-      <TransparentButton title="Create an account" spinner={busy} />
+      <TransparentButton title={t('registration:signUp')} spinner={busy} />
     </Section>
   );
 }

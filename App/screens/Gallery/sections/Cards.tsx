@@ -1,9 +1,8 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { AdCard, type AdCardProps, ListImagesSwiper, PriceRow, PromotedText } from '@/components/adCards';
 import { AdType } from '@/config/AdFormConstants';
-import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
-import { transformHomeAdItems } from '@/store/home/rows';
 import { Row, Section } from '../Section';
+import { useSomeAds } from '../useSomeAds';
 
 const sold = { label: 'Sold', color: '#B91C1C', translation: { en: 'Sold', ar: 'مباع' } };
 
@@ -23,9 +22,7 @@ const rare: AdCardProps[] = [
 
 /** Real ads of each home row, the cases that are hard on a card, search results, and the gallery of an ad's page. */
 export function Cards() {
-  const { data } = useGetHomeFeaturedAdsQuery({});
-  const ads = Object.values(transformHomeAdItems(data?.items ?? {})).flatMap(({ items }) => items.slice(0, 2));
-  const cards = ads.map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
+  const cards = useSomeAds().map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
   const pictures = cards.flatMap((card) => card.pictures ?? []);
   const width = (useWindowDimensions().width - 30) / 2 - 10;
   const cell = { width, height: 263 };

@@ -13,16 +13,17 @@ import {
 } from '@/components/forms';
 import { FormDatePicker, FormGenderPicker } from '@/components/pickers';
 import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme';
 import { Row, Section } from '../Section';
 
 const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
-const options = ['Apartment', 'Villa', 'Townhouse'];
+const optionKeys = ['adForm:parking', 'adForm:property_furnish', 'adForm:property_bedrooms'] as const;
 
 export function FormFields() {
   const { control } = useForm({
     defaultValues: {
-      amenities: [{ name: 'Pool' }, { name: 'Gym' }, { name: 'Covered parking for two cars' }],
+      amenities: optionKeys.map((key) => ({ name: t(key) })),
       offer: '',
       several: true,
       notify: true,
@@ -32,55 +33,70 @@ export function FormFields() {
       gender: '',
     },
   });
-  const [chosen, choose] = useState(options[0]);
+  const [chosen, choose] = useState<string>(optionKeys[0]);
   const [hideSold, setHideSold] = useState(false);
   return (
     <Section title="Form fields">
       <View>
-        <HookFormButtonView control={control} name="amenities" title="Amenities" required rightIcon={arrow} />
-        <FormButtonView title="Location" required error="Please select Location." rightIcon={arrow} />
-        <FormButtonView title="Zone Number" required disabled values={['61']} rightIcon={arrow} />
+        <HookFormButtonView
+          control={control}
+          name="amenities"
+          title={t('adForm:property_features')}
+          required
+          rightIcon={arrow}
+        />
+        <FormButtonView
+          title={t('adForm:location')}
+          required
+          error={t('formValidation:missingLocation')}
+          rightIcon={arrow}
+        />
+        <FormButtonView title={t('adForm:zoneNumber')} required disabled values={['61']} rightIcon={arrow} />
       </View>
-      <HookFormInput control={control} name="offer" inputField={{ paperInputProps: { label: 'Offer' } }} />
+      <HookFormInput control={control} name="offer" inputField={{ paperInputProps: { label: t('common:offer') } }} />
       <FormDatePicker
         control={control}
         name="birthday"
-        inputField={{ paperInputProps: { label: 'Date of birth' }, iconProps: { iconName: 'dob' } }}
+        inputField={{ paperInputProps: { label: t('ProfileScreen:dateOfBirth') }, iconProps: { iconName: 'dob' } }}
       />
       <FormGenderPicker
         control={control}
         name="gender"
-        inputField={{ paperInputProps: { label: 'Gender' }, iconProps: { iconName: 'gender' } }}
+        inputField={{ paperInputProps: { label: t('ProfileScreen:gender') }, iconProps: { iconName: 'gender' } }}
       />
-      <HookFormCheckbox control={control} name="several" title="Several items in one offer" />
-      <HookFormCheckbox control={control} name="several" title="Not to be changed" disabled />
-      <HookFormSwitchButton control={control} name="notify" title="Notify me" />
+      <HookFormCheckbox control={control} name="several" title={t('rewardDetail:multipleItems')} />
+      <HookFormCheckbox control={control} name="several" title={t('registration:raffleTermsAndConditions')} disabled />
+      <HookFormSwitchButton control={control} name="notify" title={t('moreScreen:notifications')} />
       <HookFormRadioGroup
         control={control}
         name="send"
         radioOptions={[
-          { label: 'Send via SMS', value: 'SMS' },
-          { label: 'Send on WhatsApp', value: 'WhatsApp' },
+          { label: t('giftOfferForm:sendViaSms'), value: 'SMS' },
+          { label: t('giftOfferForm:sendOnWhatsapp'), value: 'WhatsApp' },
         ]}
       />
-      <FormCheckbox control={control} name="terms" title="Under warranty" isOffPlan />
+      <FormCheckbox control={control} name="terms" title={t('searchScreen:showBrandNew')} isOffPlan />
       <Row>
-        <CheckToggle checkTitle="Hide sold" selectedFilter={hideSold} checkAction={() => setHideSold(!hideSold)} />
+        <CheckToggle
+          checkTitle={t('searchScreen:hideSold')}
+          selectedFilter={hideSold}
+          checkAction={() => setHideSold(!hideSold)}
+        />
         <RadioIcon isSelected />
         <RadioIcon />
       </Row>
       <View>
-        {options.map((title) => (
+        {optionKeys.map((key) => (
           <OptionSelectionCard
-            key={title}
-            title={title}
-            isSelected={title === chosen}
+            key={key}
+            title={t(key)}
+            isSelected={key === chosen}
             radioBtn
-            onTapped={() => choose(title)}
+            onTapped={() => choose(key)}
           />
         ))}
-        <OptionSelectionCard title="Furnished" isSelected />
-        <OptionSelectionCard title="Sea view" />
+        <OptionSelectionCard title={t('adForm:apartment_type')} isSelected />
+        <OptionSelectionCard title={t('adForm:villa_type')} />
       </View>
     </Section>
   );

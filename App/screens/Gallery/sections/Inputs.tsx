@@ -1,9 +1,8 @@
 import { useForm } from 'react-hook-form';
 import { InputIconView, PaperFormInput, PaperInput, PasswordInput, RNFormInput, RNInput } from '@/components/inputs';
 import { TextDefault } from '@/components/typography';
+import { t } from '@/i18n/translate';
 import { Row, Section } from '../Section';
-
-const required = 'Please enter a title.';
 
 export function Inputs() {
   const { control, setFocus } = useForm({
@@ -15,11 +14,11 @@ export function Inputs() {
       <PaperFormInput
         control={control}
         name="title"
-        rules={{ required }}
+        rules={{ required: t('formValidation:titleError') }}
         inputField={{
-          paperInputProps: { label: 'Title', maxLength: 80 },
+          paperInputProps: { label: t('adForm:title'), maxLength: 80 },
           characterCount: 80,
-          characterCountHelper: 'Max',
+          characterCountHelper: t('common:max'),
           nextField: 'price',
           onSubmitAction: () => setFocus('price'),
         }}
@@ -29,32 +28,39 @@ export function Inputs() {
         name="price"
         isCommaSeparator
         inputField={{
-          paperInputProps: { label: 'Price', keyboardType: 'decimal-pad', right: <TextDefault link>QAR</TextDefault> },
+          paperInputProps: {
+            label: t('adForm:price'),
+            keyboardType: 'decimal-pad',
+            right: <TextDefault link>{t('common:currency')}</TextDefault>,
+          },
         }}
       />
       <PasswordInput
         control={control}
         name="password"
-        inputField={{ paperInputProps: { label: 'Password' }, iconProps: { iconName: 'lock' } }}
+        inputField={{ paperInputProps: { label: t('registration:password') }, iconProps: { iconName: 'lock' } }}
       />
       <PaperInput
         iconProps={{ iconName: 'phone_outline' }}
         selectedText="+974"
-        error="Please enter a valid phone number."
-        paperInputProps={{ label: 'Phone', value: '4400', keyboardType: 'phone-pad' }}
+        error={t('formValidation:invalidPhone')}
+        paperInputProps={{ label: t('registration:phoneNumber'), value: '4400', keyboardType: 'phone-pad' }}
       />
-      <PaperInput paperInputProps={{ label: 'E-mail', value: 'sara@zellora.example', disabled: true }} hasAsterisk />
+      <PaperInput
+        paperInputProps={{ label: t('registration:email'), value: 'sara@zellora.example', disabled: true }}
+        hasAsterisk
+      />
       <PaperFormInput
         control={control}
         name="description"
-        inputField={{ paperInputProps: { label: 'Description', multiline: true, maxLength: undefined } }}
+        inputField={{ paperInputProps: { label: t('adForm:description'), multiline: true, maxLength: undefined } }}
       />
       <RNFormInput
         control={control}
         name="keyword"
-        inputField={{ iconProps: { iconName: 'search-simple' }, RNInputProps: { placeholder: 'Search' } }}
+        inputField={{ iconProps: { iconName: 'search-simple' }, RNInputProps: { placeholder: t('common:search') } }}
       />
-      <RNInput error="Nothing found" RNInputProps={{ value: 'Camel', placeholder: 'Search' }} />
+      <RNInput error={t('common:noData')} RNInputProps={{ value: 'Camel', placeholder: t('common:search') }} />
       <Row>
         <InputIconView iconProps={{ iconName: 'user' }} selectedText="Mr" />
       </Row>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { SettingCardView, type SubCategoryItem, SubCategoryList } from '@/components/listRows';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
 import { Section } from '../Section';
 
 const subCategories: SubCategoryItem[] = [
@@ -28,14 +29,14 @@ export function Rows() {
     <Section title="Rows">
       <View>
         <SettingCardView
-          title="My favorites"
+          title={t('category:favourites')}
           leftIcon={icon('favorite')}
           rightIcon={icon('arrow_right')}
           badgeCount="3"
         />
-        <SettingCardView title="Language" leftIcon={icon('website')} rightText="العربية" />
+        <SettingCardView title={t('adForm:language')} leftIcon={icon('website')} rightText={t('moreScreen:language')} />
         <SettingCardView
-          title="Notify me"
+          title={t('moreScreen:notifications')}
           leftIcon={icon('sms')}
           toggle={{ check: notify, onChange: turn }}
           action={turn}

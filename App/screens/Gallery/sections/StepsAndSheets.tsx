@@ -4,6 +4,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { type ActionSheetHandle, ZelActionSheet } from '@/components/actionSheet';
 import { LightButton } from '@/components/buttons';
 import { Pagination, ProgressView } from '@/components/steps';
+import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme';
 import { Row, Section } from '../Section';
 
@@ -12,22 +13,22 @@ export function StepsAndSheets() {
   const [step, setStep] = useState(1);
   const page = useSharedValue(2);
   const entries = [
-    { title: 'Take a photo', action: () => undefined },
-    { title: 'Choose from gallery', action: () => undefined },
-    { title: 'Cancel', action: () => sheet.current?.closeModal() },
+    { title: t('registration:takeAPhoto'), action: () => undefined },
+    { title: t('registration:chooseFromGallery'), action: () => undefined },
+    { title: t('common:cancel'), action: () => sheet.current?.closeModal() },
   ];
   return (
     <Section title="Steps and sheets">
       <ProgressView currentStep={step} activeStep={2} clickAction={setStep} />
       <Row>
-        <LightButton title="Choose Image" onPress={() => sheet.current?.showModal()} />
+        <LightButton title={t('registration:chooseImage')} onPress={() => sheet.current?.showModal()} />
         <View style={{ flexDirection: 'row', padding: 15, backgroundColor: COLORS.primaryBlue }}>
           {[0, 1, 2, 3].map((index) => (
             <Pagination key={index} index={index} length={4} backgroundColor={COLORS.primaryOrange} animValue={page} />
           ))}
         </View>
       </Row>
-      <ZelActionSheet ref={sheet} modalTitle="Choose Image" actionArray={entries} />
+      <ZelActionSheet ref={sheet} modalTitle={t('registration:chooseImage')} actionArray={entries} />
     </Section>
   );
 }

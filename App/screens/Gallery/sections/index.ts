@@ -1,12 +1,15 @@
 export { Alerts } from './Alerts';
 export { Buttons } from './Buttons';
 export { Cards } from './Cards';
+export { Colors } from './Colors';
 export { Dialogs } from './Dialogs';
 export { FormFields } from './FormFields';
 export { Headers } from './Headers';
+export { Icons } from './Icons';
 export { Inputs } from './Inputs';
 export { Loaders } from './Loaders';
 export { Pictures } from './Pictures';
 export { Rows } from './Rows';
 export { Skeletons } from './Skeletons';
 export { StepsAndSheets } from './StepsAndSheets';
+export { Texts } from './Texts';

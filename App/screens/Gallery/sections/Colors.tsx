@@ -1,0 +1,27 @@
+import { useTheme } from '@react-navigation/native';
+import { View } from 'react-native';
+import { TextDefault } from '@/components/typography';
+import { Row, Section } from '../Section';
+
+const cell = { width: 80, gap: 4 } as const;
+
+/** Every role of the theme, as it is in the chosen mode. */
+export function Colors() {
+  const { colors } = useTheme();
+  return (
+    <Section title="Colors">
+      <Row>
+        {Object.entries(colors).map(([role, backgroundColor]) => (
+          <View key={role} style={cell}>
+            <View
+              style={{ height: 28, borderRadius: 6, borderWidth: 1, borderColor: colors.border, backgroundColor }}
+            />
+            <TextDefault tiny numberOfLines={1}>
+              {role}
+            </TextDefault>
+          </View>
+        ))}
+      </Row>
+    </Section>
+  );
+}

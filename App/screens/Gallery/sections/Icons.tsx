@@ -1,0 +1,44 @@
+import { useTheme } from '@react-navigation/native';
+import { View } from 'react-native';
+import { LogoColored, Trash, VectorIcon } from '@/components/icons';
+import selection from '@/components/icons/CustomIconSelection.json';
+import { TextDefault } from '@/components/typography';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { Row, Section } from '../Section';
+
+const { AntDesign, Ionicons } = ICON_TYPES;
+const PUBLISHED = [
+  [AntDesign, 'plus'],
+  [AntDesign, 'gift'],
+  [AntDesign, 'checkcircle'],
+  [Ionicons, 'warning'],
+  [Ionicons, 'chevron-down'],
+  [Ionicons, 'logo-whatsapp'],
+] as const;
+
+const cell = { width: 62, alignItems: 'center', gap: 4 } as const;
+
+export function Icons() {
+  const { colors } = useTheme();
+  return (
+    <Section title="Icons and drawings">
+      <Row>
+        <LogoColored />
+        <Trash />
+        {PUBLISHED.map(([iconType, name]) => (
+          <VectorIcon key={name} iconType={iconType} name={name} size={24} />
+        ))}
+      </Row>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 }}>
+        {selection.icons.map(({ properties: { name } }) => (
+          <View key={name} style={cell}>
+            <VectorIcon name={name} size={28} color={colors.mainFontColor} />
+            <TextDefault tiny center numberOfLines={1}>
+              {name}
+            </TextDefault>
+          </View>
+        ))}
+      </View>
+    </Section>
+  );
+}

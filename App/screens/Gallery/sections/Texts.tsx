@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { ErrorRow, TextDefault, type TextDefaultProps } from '@/components/typography';
+import { t } from '@/i18n/translate';
+import { Row, Section } from '../Section';
+
+const SIZES = ['H1', 'H2', 'H3', 'H4', 'H5', 'H6', 'normal', 'link', 'description', 'terms', 'small', 'extraSmall'];
+const WEIGHTS = ['light', 'regular', 'medium', 'semiBold', 'bold', 'heavy'];
+
+/** What users write, in either language. */
+const TITLES = [
+  'Wash and fold, pick-up and delivery (Lusail)!',
+  'شقة مفروشة بالكامل بإطلالة على البحر، غرفتان وصالة (اللؤلؤة)!',
+];
+
+export function Texts() {
+  const sample = t('adForm:apartment_type');
+  const flagged = (flag: string, props?: TextDefaultProps) => (
+    <TextDefault key={flag} {...{ [flag]: true }} {...props}>
+      {`${flag} ${sample}`}
+    </TextDefault>
+  );
+  return (
+    <Section title="Texts">
+      <View>{SIZES.map((flag) => flagged(flag, { numberOfLines: 1 }))}</View>
+      <Row>{WEIGHTS.map((flag) => flagged(flag, { link: true }))}</Row>
+      <Row>
+        {[1, 2].flatMap((lines) =>
+          TITLES.map((title) => (
+            <View key={title + lines} style={{ width: 150 }}>
+              <TextDefault description forceRTL={false} numberOfLines={lines}>
+                {title}
+              </TextDefault>
+            </View>
+          )),
+        )}
+      </Row>
+      <ErrorRow error={t('common:somethingWentWrong')} />
+    </Section>
+  );
+}
