@@ -15,8 +15,8 @@ async function swipe({ page }: App, name: string, distance: number) {
 }
 
 it.each([
-  { language: 'en', picture: 'Picture', close: 'Close', forward: -200 },
-  { language: 'ar', picture: 'صورة', close: 'إغلاق', forward: 200 },
+  { language: 'en', picture: 'Picture', close: 'Close', forward: -260 },
+  { language: 'ar', picture: 'صورة', close: 'إغلاق', forward: 260 },
 ] as const)('a swipe turns one picture, a tap shows it on the whole screen: $language', async (look) => {
   const app = await openApp(look);
   const { page } = app;
@@ -47,6 +47,8 @@ it('pictures that failed come as soon as the network is back', async () => {
       address,
     );
   await expect.poll(() => shown('noImage')).toBeGreaterThan(2);
+  // None of the failed requests may still be on its way.
+  await page.waitForLoadState('networkidle');
   await app.onBench((bench) => bench.network.set(false), null);
   await backend.mend();
   await app.onBench((bench) => bench.network.set(true), null);
