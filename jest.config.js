@@ -20,6 +20,8 @@ const [transformer, options] = require('jest-expo/jest-preset').transform[script
 
 module.exports = {
   preset: 'jest-expo',
+  // The first run of all compiles the whole kit, perhaps on a busy machine.
+  testTimeout: 60_000,
   transform: { [scripts]: [transformer, { ...options, plugins: ['./test/dynamicImport.js'] }] },
   resolver: '<rootDir>/test/resolver.js',
   testMatch: ['<rootDir>/{App,Modules}/**/*.test.tsx'],
