@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TextDefault } from '@/components/typography';
 import { Row, Section } from '../Section';
 
-const cell = { width: 80, gap: 4 } as const;
+const cell = { width: 78, gap: 4 } as const;
 
 /** Every role of the theme, as it is in the chosen mode. */
 export function Colors() {

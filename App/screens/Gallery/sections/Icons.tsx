@@ -16,7 +16,7 @@ const PUBLISHED = [
   [Ionicons, 'logo-whatsapp'],
 ] as const;
 
-const cell = { width: 62, alignItems: 'center', gap: 4 } as const;
+const cell = { width: 60, alignItems: 'center', gap: 4 } as const;
 
 export function Icons() {
   const { colors } = useTheme();
