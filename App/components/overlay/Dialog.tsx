@@ -13,6 +13,7 @@ import { isRTL } from '@/platform/flags';
 import { beginInteraction } from '@/platform/interactions';
 import { DialogWindow } from './DialogWindow';
 import { OverlayHost } from './OverlayHost';
+import { useOnTop } from './useOnTop';
 
 type Props = {
   visible: boolean;
@@ -40,7 +41,9 @@ type Props = {
 
 /** The one way a dialog or sheet covers the app: status bar included, with room for menus and lists of its own. */
 export function Dialog(props: Props) {
-  const { visible, label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
+  const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
+  // A screen that a notification opens over the dialog's own must not seem to ask its question.
+  const visible = useOnTop() && props.visible;
   const window = useWindowDimensions();
   const shown = useAnimatedValue(0);
   const [open, setOpen] = useState(visible);

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   Pressable,
   type Role,
@@ -11,6 +11,7 @@ import {
 import { isRTL } from '@/platform/flags';
 import { type Box, beside, type Size } from './beside';
 import { Overlay, useOverlayHost } from './OverlayHost';
+import { useOnTop } from './useOnTop';
 import { useOverlayKeys } from './useOverlayKeys';
 
 type Props = {
@@ -31,6 +32,11 @@ type Props = {
 
 /** A menu or list that opens next to its button, above everything else, and stays on screen. */
 export function Popover({ visible, ...panel }: Props) {
+  const { onClose } = panel;
+  const onTop = useOnTop();
+  useEffect(() => {
+    if (visible && !onTop) onClose();
+  }, [visible, onTop, onClose]);
   if (!visible) return null;
   return (
     <Overlay>

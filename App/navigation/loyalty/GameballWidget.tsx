@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState } from 'react';
+import { useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -20,6 +20,8 @@ export default function GameballWidget() {
   useImperativeHandle(gameball, () => ({ showProfile: () => setShown(true) }), []);
 
   const close = () => setShown(false);
+  // What a notification opens must not stay under it.
+  useEffect(() => navigationRef.current?.addListener('state', () => setShown(false)), []);
   const handleNavigationStateChange = (address: string) => {
     if (!asksToSignIn(address)) return true;
     close();
