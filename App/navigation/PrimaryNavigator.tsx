@@ -47,7 +47,7 @@ import { bounded } from './ScreenBoundary';
 import { SearchStack, SellStack } from './stacks';
 import { transitionListeners } from './transitions';
 
-const GameballWidget = later(() => import('./loyalty/GameballWidget'));
+const GameballWidget = later(() => import('./loyalty/GameballWidget'), false);
 
 const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
 

@@ -1,13 +1,18 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Platform } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
 import { crashReports } from '@/platform/crashReports';
 import { afterInteractions } from '@/platform/interactions';
 
 const unread = new Set<() => Promise<unknown>>();
 
-/** A screen that the first one does not need: its code is read when it is first shown, or by `readAhead`. */
+/**
+ * A screen that the first one does not need: its code is read when it is first shown, or by `readAhead`. A browser may
+ * wait for it, or fail to get it, which ends the screen; what is no screen then stays away.
+ */
 export function later<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
+  isScreen = true,
 ): ComponentType<Props> {
   let Read: ComponentType<Props> | undefined;
   const read = async () => {
@@ -20,10 +25,13 @@ export function later<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
   return function Later(props: Props) {
     const [Screen, setScreen] = useState(() => Read);
+    const [failure, setFailure] = useState<Error>();
     useEffect(() => {
-      if (!Screen) read().then((arrived) => setScreen(() => arrived), crashReports.record);
+      if (!Screen) read().then((arrived) => setScreen(() => arrived), isScreen ? setFailure : crashReports.record);
     }, [Screen]);
-    return Screen ? <Screen {...props} /> : null;
+    if (failure) throw failure;
+    if (Screen) return <Screen {...props} />;
+    return isScreen && <Spinner />;
   };
 }
 

@@ -25,9 +25,7 @@ jest.mock('@/screens', () => {
   return {
     ...Object.fromEntries(Object.keys(jest.requireActual('@/screens')).map((name) => [name, Placeholder])),
     EditProfileScreen: () => <TextInput aria-label="Name" />,
-    Gallery: () => {
-      throw new Error('Nothing to draw');
-    },
+    Gallery: jest.requireActual('./later').later(() => Promise.reject(new Error('Not fetched'))),
   };
 });
 
@@ -64,7 +62,10 @@ const openRoutes = () => navigationRef.current?.getRootState()?.routes.map(({ na
 
 // The first test waits until the code of the screens is read.
 jest.setTimeout(30_000);
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(crashReports, 'record').mockReturnValue();
+});
 
 test('the home takes the place of the splash, and of nothing else', async () => {
   await openShell();
@@ -152,12 +153,11 @@ test('sell and my ads get ready once each in ten seconds', async () => {
 });
 
 test('a screen that fails ends alone', async () => {
-  const record = jest.spyOn(crashReports, 'record').mockReturnValue();
   jest.spyOn(console, 'error').mockReturnValue();
   await openShell();
   act(leaveSplash);
   await open('Gallery');
-  expect(record).toHaveBeenCalledWith(new Error('Nothing to draw'));
+  expect(crashReports.record).toHaveBeenCalledWith(new Error('Not fetched'));
   await user.press(screen.getByRole('button', { name: 'Home' }));
   await settle();
   expect(RootNavigation.getCurrentRoute()?.name).toBe('HomeScreen');
