@@ -4,13 +4,13 @@ import { useColorScheme } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAppDispatch } from './components/hooks/storeHooks';
 import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
+import { getActiveRouteName, navigationRef, RootNavigator } from './navigation';
+import { browserHistory } from './navigation/browserHistory';
 import { followLink, NAVIGATION_LINKING } from './navigation/links';
 import { ConfigNotification, FirebasePushNotificationListener } from './navigation/notifications';
-import { RootNavigator } from './navigation/RootNavigator';
 import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
 import { afterInteractions } from './platform/interactions';
-import { getActiveRouteName, navigationRef } from './services/navigation';
 import { StartupActions } from './store/startup/slice';
 import { ZelTheme } from './theme';
 
@@ -47,6 +47,7 @@ export function RootContainer() {
     <SafeAreaProvider>
       <RootNavigator
         ref={navigationRef}
+        linking={browserHistory}
         theme={dark ? ZelTheme.Dark : ZelTheme.Light}
         direction={isRTL ? 'rtl' : 'ltr'}
         documentTitle={{ enabled: false }}
