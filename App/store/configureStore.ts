@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { OffersApi } from '@rewards/store/OffersApi';
 import createSagaMiddleware from 'redux-saga';
+import { DebugFlags } from '@/config/DebugFlags';
 import { SharedApi } from '@/services/SharedApi';
 import { setStore } from '@/services/storeHolder';
 import { AdOptionsTypes } from './adOptions/slice';
@@ -23,7 +24,7 @@ function CreateStore(preloadedState: RootState) {
     // Immer freezes what reducers make, so nothing need look for changes from outside.
     middleware: (standard) =>
       standard({ serializableCheck, immutableCheck: false }).concat(SharedApi.middleware, OffersApi.middleware, tasks),
-    devTools: false,
+    devTools: DebugFlags.useDevTool,
   });
   return { store, tasks };
 }

@@ -1,16 +1,20 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
+import { devLogHook } from '@/config/DebugFlags';
 import { afterSplash, RootNavigation } from '@/services/navigation';
+import { isEqual } from '@/store/selectors/isEqual';
 import { type LinkTarget, readLink } from './readLink';
 
 /** Opens what a link points to, on top of the home; one that comes while the app still starts waits for the home. */
 export function followLink(link: string) {
   const target = readLink(link);
   if (target) afterSplash(() => open(target));
+  else devLogHook.warn?.('No screen for this link:', link);
 }
 
-/** A screen over the tabs never takes the place of one that is open; the home is moved back to, not stacked. */
+/** The home is moved back to, not stacked. What lies over the tabs never takes the place of another open screen. */
 function open({ name, params }: LinkTarget) {
-  RootNavigation.dispatch(
-    name === 'Home' ? CommonActions.navigate(name, params, { pop: true }) : StackActions.push(name, params),
-  );
+  if (name === 'Home') return RootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  const shown = RootNavigation.getCurrentRoute();
+  const isShown = shown?.name === name && isEqual(shown.params, params);
+  if (!isShown) RootNavigation.dispatch(StackActions.push(name, params));
 }
