@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { ScreenProps } from '@/navigation/params';
 import type { AdDetailRecord } from '@/services/records';
@@ -10,17 +10,17 @@ import { Placeholder } from './Placeholder';
 /** Stands in for the page of an ad: it only keeps the ad among the recently viewed, as far as its card knows it. */
 export function OpenedAd({ route: { params } }: ScreenProps<'DetailedScreen'>) {
   const store = useStore<RootState>();
+  const [ad] = useState(() => findAd(store.getState(), openedAdKey(params.id, params.zelNextCategory, params.isDraft)));
   useEffect(() => {
-    const { homeAdItems, itemsDetail } = store.getState();
-    const opened = openedAdKey(params.id, params.zelNextCategory, params.isDraft);
-    const known = [
-      ...itemsDetail.itemsDetail,
-      ...Object.values(homeAdItems).flatMap(({ items }) => items.map(asOpened)),
-    ].find((ad) => keyOf(ad) === opened);
-    if (known) store.dispatch(IAdDetailActions.adItemsDetail(known));
-  }, [store, params]);
-  return <Placeholder />;
+    if (ad) store.dispatch(IAdDetailActions.adItemsDetail(ad));
+  }, [store, ad]);
+  return <Placeholder about={ad?.title} />;
 }
+
+const findAd = ({ homeAdItems, itemsDetail }: RootState, key: string) =>
+  [...itemsDetail.itemsDetail, ...Object.values(homeAdItems).flatMap(({ items }) => items.map(asOpened))].find(
+    (ad) => keyOf(ad) === key,
+  );
 
 function asOpened({
   adId,

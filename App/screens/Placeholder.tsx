@@ -49,19 +49,23 @@ const TITLES: { [Route in RouteName]?: TextKey } = {
   AccountManageScreen: 'moreScreen:accountManagement',
   RewardsHistoryScreen: 'moreStack:rewards',
   GiftOfferForm: 'giftOfferForm:giftFormTitle',
+  RewardReviewFormScreen: 'rewardReviews:reviewFormTitle',
+  RewardReviewListScreen: 'rewardReviews:reviews',
+  SellerDetailScreen: 'sellerScreen:recentAds',
+  DetailedScreen: 'homeScreen:headerTitle',
 };
 
 const inTopTabs: readonly string[] = Object.values(ADS_SCREEN_LINK);
 
 /** Stands in for every screen that is still to come: it says which one that is, and leads back. */
-export function Placeholder() {
+export function Placeholder({ about }: { about?: string }) {
   const navigation = useNavigation();
   const { name } = useRoute<{ key: string; name: RouteName }>();
   const styles = useStyle();
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
 
   const key = TITLES[name];
-  const title = key ? t(key) : name;
+  const title = about || (key ? t(key) : name);
   const startsTab = !navigation.getState()?.index && navigation.getParent()?.getState()?.type === 'tab';
   return (
     <View style={styles.screen}>
