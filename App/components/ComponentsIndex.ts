@@ -19,5 +19,5 @@ export * from './loaders';
 export { DatePickerModal, FormDatePicker, FormGenderPicker, GenderPicker } from './pickers';
 export { ZelMenu } from './popupMenu/ZelMenu';
 export * from './steps';
-export { TabBar } from './tabBar/TabBar';
+export { TabBar, TopBar } from './tabBar';
 export { ErrorRow, TextDefault } from './typography';

@@ -13,3 +13,4 @@ export { Rows } from './Rows';
 export { Skeletons } from './Skeletons';
 export { StepsAndSheets } from './StepsAndSheets';
 export { Texts } from './Texts';
+export { TopTabs } from './TopTabs';

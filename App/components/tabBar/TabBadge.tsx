@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { COLORS } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** How many there are, on a small disc. */
+export const TabBadge = memo(function TabBadge({ count }: { count: number | string }) {
+  const styles = useStyle();
+  return (
+    <View style={styles.disc}>
+      <TextDefault semiBold center numberOfLines={1} allowFontScaling={false} style={styles.count}>
+        {count}
+      </TextDefault>
+    </View>
+  );
+});
+
+const useStyle = themedStyles(() => ({
+  disc: {
+    width: 20,
+    height: 20,
+    borderRadius: 20,
+    paddingHorizontal: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.primaryOrange,
+  },
+  count: { fontSize: 10, lineHeight: 14, color: COLORS.white },
+}));

@@ -1,0 +1,63 @@
+import { MaterialTopTabBar, type MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { Metrics } from '@/theme';
+import { themedStyles } from '@/theme/themedStyles';
+import { TabBadge } from './TabBadge';
+
+type Props = MaterialTopTabBarProps & {
+  /** What the badge of a tab says, by its route's name; a tab without a count has none. */
+  counts?: Readonly<Record<string, number | string>>;
+  onSearch?: () => void;
+};
+
+/** `tabBar={(bar) => <TopBar {...bar} counts={unread} />}`: top tabs that count what is new, under a header. */
+export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Props) {
+  const styles = useStyle();
+  const { routes, index } = bar.state;
+  const look = bar.descriptors[routes[index]?.key ?? '']?.options.tabBarLabelStyle;
+
+  const descriptors = { ...bar.descriptors };
+  for (const { key, name } of routes) {
+    const descriptor = descriptors[key];
+    if (!descriptor) continue;
+    const { tabBarLabel, title = name } = descriptor.options;
+    const label = ({ color }: { color: string }) => (
+      <View>
+        <TextDefault allowFontScaling={false} style={[{ color }, look]}>
+          {typeof tabBarLabel === 'string' ? tabBarLabel : title}
+        </TextDefault>
+        <View style={styles.badge}>{counts[name] !== undefined && <TabBadge count={counts[name]} />}</View>
+      </View>
+    );
+    const options = {
+      ...descriptor.options,
+      tabBarScrollEnabled: true,
+      tabBarBounces: true,
+      tabBarItemStyle: styles.tab,
+      tabBarLabel: typeof tabBarLabel === 'function' ? tabBarLabel : label,
+    };
+    descriptors[key] = { ...descriptor, options };
+  }
+  return (
+    <>
+      <SimpleHeader
+        headerTitle={t('chatScreen:headerTitle')}
+        rightButtonText={ICONS_NAME.SEARCH}
+        rightButtonStyle={styles.search}
+        nextScreen={onSearch}
+      />
+      <MaterialTopTabBar {...bar} descriptors={descriptors} />
+    </>
+  );
+});
+
+const useStyle = themedStyles(() => ({
+  tab: { width: Metrics.screenWidth / 3 },
+  badge: { position: 'absolute', top: -10, right: -23 },
+  search: { width: 30, minWidth: 30, marginRight: 5 },
+}));
