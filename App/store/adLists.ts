@@ -4,6 +4,9 @@ import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
 /** A user's ads by the back end that serves them; screens show the sections in the order of the keys. */
 export type AdSections = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
 
+/** An id that is missing on either side matches nothing. */
+export const isSameId = (one?: Id, other?: Id) => Boolean(one && other) && String(one) === String(other);
+
 /** Ids count within one back end; a list of one back end's ads needs no second mark. */
 export const isAd = (id: Id | undefined, backEnd?: ZelNextCategory | '') => (ad: ListedAd) =>
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&

@@ -1,6 +1,6 @@
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import type { AdDetailRecord, AdUser, Id, ListedAd, PropertyEditValues, ZelNextCategory } from '@/services/records';
-import { isAd, markFavorite } from '../adLists';
+import { isAd, isSameId, markFavorite } from '../adLists';
 import { feature, none } from '../feature';
 
 const MOST = 20;
@@ -42,13 +42,12 @@ const open = (state: Opened, { item }: { item: AdDetailRecord }) => {
   state.itemsDetail = [item, ...state.itemsDetail].slice(0, MOST);
 };
 
-/** An id that is missing on either side matches nothing. */
-const same = (one: Id | undefined, other: Id | undefined) => Boolean(one && other) && String(one) === String(other);
-
 function isOwn(ad: AdDetailRecord, userId?: Id, zelNextUserId?: Id) {
   const user: AdUser | undefined = ad.user;
   const posterId = 'poster' in ad ? ad.poster?.uid : undefined;
-  return same(user?.drupalUid ?? posterId ?? user?.uid ?? user?.userId, userId) || same(user?.id, zelNextUserId);
+  return (
+    isSameId(user?.drupalUid ?? posterId ?? user?.uid ?? user?.userId, userId) || isSameId(user?.id, zelNextUserId)
+  );
 }
 
 const whichAd = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({ id, zelNextCategory, isDraft });
@@ -147,7 +146,7 @@ export const {
     updateRelatedAds: (state, { adId, relatedAds, favIds, zelNextCategory }) => {
       const ad = find(state, adId, zelNextCategory);
       if (!ad) return;
-      const isFavorite = (id: Id | undefined) => favIds.some((favorite) => same(favorite, id));
+      const isFavorite = (id: Id | undefined) => favIds.some((favorite) => isSameId(favorite, id));
       ad.isFavorite = isFavorite(adId);
       ad.relatedAds = favIds.length
         ? relatedAds.map((related) => ({ ...related, isFavorite: 'adId' in related && isFavorite(related.adId) }))

@@ -87,7 +87,13 @@ test('each row is read as its back end writes, and a damaged ad is left out alon
       body: {
         items: {
           100556: [
-            { adId: 1, vehicleMake: { makeName: 'Make' }, year: { yearName: 2020 }, images: [{ image: images[0] }] },
+            {
+              adId: 1,
+              vehicleMake: { makeName: 'Make' },
+              year: { yearName: 2020 },
+              images: [{ image: images[0] }],
+              image_count: 6,
+            },
           ],
           100561: [
             { title: 'Nameless' },
@@ -103,7 +109,9 @@ test('each row is read as its back end writes, and a damaged ad is left out alon
   });
   await ask();
   expect(store.getState().homeAdItems).toMatchObject({
-    100556: { items: [{ adId: 1, title: 'Make 2020', price: '', image: expect.stringContaining('one_') }] },
+    100556: {
+      items: [{ adId: 1, title: 'Make 2020', price: '', image: expect.stringContaining('one_'), pictureCount: 6 }],
+    },
     100561: { items: [{ adId: 2, price: '5', price_measure: 'QAR / Month', pictureCount: 1 }] },
     102977: { items: [{ adId: 3, price: '', price_visibility: 'Multiple Items', image: '' }] },
     7: { items: [{ adId: 4, price: '0', image: 'a.jpg' }] },

@@ -48,6 +48,10 @@ export interface HomeSectionEntry {
 const picture = (uri: string | null | undefined, vertical: ZelNextCategory, styleGenerated?: Id | null) =>
   uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, vertical) : '';
 
+/** A row may be sent fewer pictures than its ads have. */
+const countPictures = ({ image_count, images }: { image_count?: number | null; images?: object | null }) =>
+  image_count ?? listOf(images).length;
+
 const text = (value: unknown) => String(value ?? '');
 
 const fromVehicles = (ad: VehicleAd): HomeAdItemRecord => ({
@@ -59,7 +63,7 @@ const fromVehicles = (ad: VehicleAd): HomeAdItemRecord => ({
   price: text(ad.price),
   price_measure: 'QAR',
   image: picture(listOf(ad.images)[0]?.image?.uri, 'vehicles', ad.styleGenerated),
-  pictureCount: listOf(ad.images).length,
+  pictureCount: countPictures(ad),
   labels: listOf(ad.labels),
 });
 
@@ -75,7 +79,7 @@ const fromProperties =
     price: text(ad.price),
     ...priceWording(ad),
     image: picture(listOf(ad.images)[0]?.uri, 'properties', ad.styleGenerated),
-    pictureCount: listOf(ad.images).length,
+    pictureCount: countPictures(ad),
     labels: listOf(ad.labels),
   });
 
@@ -92,7 +96,7 @@ function fromRewards(offer: SentOffer): HomeAdItemRecord {
     price_visibility: priceVisibility,
     price_measure: 'QAR',
     image: picture(first?.uri, 'rewards', first?.styleGenerated),
-    pictureCount: listOf(offer.images).length,
+    pictureCount: countPictures(offer),
     labels: listOf(offer.labels),
   };
 }
@@ -106,7 +110,7 @@ const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   price: text(ad.price),
   price_measure: 'QAR',
   image: ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || addressOf(ad.pictures?.[0]),
-  pictureCount: ad.image_count ?? 0,
+  pictureCount: countPictures(ad),
   labels: listOf(ad.labels),
 });
 

@@ -10,6 +10,7 @@ import type {
   UserRecord,
   ZelNextCategory,
 } from '@/services/records';
+import { isSameId } from '../adLists';
 import { UserInfoSelector } from '../auth/selectors';
 import type { RootState } from '../RootReducers';
 import { addressOf } from '../selectors/adCards';
@@ -52,11 +53,9 @@ type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location'> &
     duvazo_shop_url?: string;
   };
 
-/** An id that is missing on either side matches nothing. */
-const same = (one?: Id, other?: Id) => Boolean(one && other) && String(one) === String(other);
-
 const isOwn = ({ user, poster }: OpenedAd, me: UserRecord) =>
-  same(user?.id ?? user?.userId, me.zelnext_user_id) || same(user?.drupalUid ?? poster?.uid ?? user?.uid, me.uid);
+  isSameId(user?.id ?? user?.userId, me.zelnext_user_id) ||
+  isSameId(user?.drupalUid ?? poster?.uid ?? user?.uid, me.uid);
 
 function coverOf({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
   if (cover_picture === undefined && pictures?.length) return addressOf(pictures[0]);
