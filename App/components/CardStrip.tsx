@@ -1,7 +1,6 @@
 import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
-  Platform,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRTL } from '@/platform/flags';
+import { leftEnd } from './leftEnd';
 
 type Props = {
   /** How many cards there are, each `extent` wide with the space after it. */
@@ -51,6 +51,10 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => follow(nativeEvent)}
+      // Whoever pulls at the end once more asks again for what did not come.
+      onTouchStart={() => {
+        isAtEnd.current = false;
+      }}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={style}
     >
@@ -62,10 +66,10 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
   );
 }
 
-/** In a row that runs from right to left, phones still count from the left; browsers go down from 0. */
-function offsetFromStart({ contentOffset: { x }, contentSize, layoutMeasurement }: NativeScrollEvent) {
-  if (!isRTL) return x;
-  return Platform.OS === 'web' ? -x : contentSize.width - layoutMeasurement.width - x;
+function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+  const room = contentSize.width - layoutMeasurement.width;
+  const fromLeft = contentOffset.x + leftEnd(room);
+  return isRTL ? room - fromLeft : fromLeft;
 }
 
 const styles = StyleSheet.create({ cards: { flexDirection: 'row' } });
