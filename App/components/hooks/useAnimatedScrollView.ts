@@ -1,6 +1,6 @@
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from '@/platform/motion';
-import { CLOSED_AT, followHeight, type Heights } from './collapse';
+import { CLOSED_AT, canCollapse, followHeight, type Heights } from './collapse';
 import { useSettlingScroll } from './useSettlingScroll';
 
 /**
@@ -12,6 +12,12 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
   const scrollOffset = useSharedValue(0);
   const heights = useSharedValue<Heights>({ view: 0, content: 0 });
   const scrollHandler = useSettlingScroll({ scrollRef, scrollOffset, heights, momentumEndScroll });
+
+  const measured = (known: Heights) => {
+    heights.value = known;
+    // A header that is closed over short content could not be opened by scrolling.
+    if (!canCollapse(known)) scrollOffset.value = 0;
+  };
 
   const [from, to] = toInterpolate;
   const flatlistPadding = useAnimatedStyle(() => ({
@@ -26,11 +32,11 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const { view, content } = heights.value;
       if (view && (layout.y < 0 || layout.y >= 2)) return;
-      heights.value = { view: followHeight(view, layout.height, 50), content };
+      measured({ view: followHeight(view, layout.height, 50), content });
     },
     onContentSizeChange(_width: number, height: number) {
       const { view, content } = heights.value;
-      heights.value = { view, content: followHeight(content, height, 10) };
+      measured({ view, content: followHeight(content, height, 10) });
     },
   };
 }
