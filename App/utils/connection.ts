@@ -17,4 +17,13 @@ export async function refreshNetwork() {
   }
 }
 
+/** Runs `task` whenever the network comes back; returns the stop function. */
+export function onReconnect(task: () => void) {
+  let wasOffline = false;
+  return network.listen((connected) => {
+    if (connected && wasOffline) task();
+    wasOffline = !connected;
+  });
+}
+
 network.listen(updateConnectionStatus);

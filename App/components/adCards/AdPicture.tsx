@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ZelImage } from '@/components/images/ZelImage';
-import { network } from '@/platform/network';
 import { themedStyles } from '@/theme/themedStyles';
+import { onReconnect } from '@/utils/connection';
 
 type Props = {
   uri?: string;
@@ -23,12 +23,7 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
 
   // What failed without a network is tried again with the next one.
   useEffect(() => {
-    if (!failed) return;
-    let wasOffline = false;
-    return network.listen((connected) => {
-      if (connected && wasOffline) setFailed(undefined);
-      wasOffline = !connected;
-    });
+    if (failed) return onReconnect(() => setFailed(undefined));
   }, [failed]);
 
   return (

@@ -65,6 +65,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
               hideFavourite
               isFeaturedRowItem
               cardStyle={styles.card}
+              textContainer={styles.texts}
             />
           );
         }}
@@ -73,6 +74,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
         <LightButton
           title={`${t('homeScreen:seeAll')} ${filterCategory}`}
           viewProps={styles.seeAll}
+          textProps={styles.seeAllText}
           onPress={() =>
             navigation.navigate(NAVIGATION_SCREENS.subCategoryScreen, {
               categoryId: Number(filterItemKey),
@@ -85,11 +87,20 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   );
 });
 
-const useStyle = themedStyles(({ colors, dark }) => ({
-  title: { ...Alignment.PHmedium, ...Alignment.MTmedium, ...Alignment.MBsmall },
+const useStyle = themedStyles(({ colors }) => ({
+  title: { ...Alignment.PHmedium, ...Alignment.MTlarge, ...Alignment.MBsmall },
   strip: Alignment.PLmedium,
   card: { backgroundColor: 'transparent', boxShadow: 'none', marginRight: CARD - 140 },
   more: { height: 130, width: 60 },
-  // A dozen pale bars would glare in the dark.
-  seeAll: { ...(dark && { backgroundColor: colors.cardBackground }), ...Alignment.MHmedium, ...Alignment.MTsmall },
+  // On the page's own ground a text needs no inset: it starts where its picture does.
+  texts: { paddingHorizontal: 0 },
+  // One under every row: quieter than a button that stands alone.
+  seeAll: {
+    backgroundColor: 'transparent',
+    borderWidth: 1,
+    borderColor: colors.lightBorder,
+    ...Alignment.MHmedium,
+    ...Alignment.MTsmall,
+  },
+  seeAllText: { color: colors.priceColor },
 }));

@@ -1,0 +1,61 @@
+import { memo, useRef } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
+import { TextDefault } from '@/components/typography';
+import { t } from '@/i18n/translate';
+import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
+import { themedStyles } from '@/theme/themedStyles';
+import { HomeRow } from './HomeRow';
+import { useGradually } from './useGradually';
+
+type Scroll = Pick<ReturnType<typeof useAnimatedScrollView>, 'scrollRef' | 'scrollOffset'>;
+
+type Props = Scroll & {
+  /** There is no ad in any row. */
+  isEmpty: boolean;
+};
+
+/** A row for each section that the user has chosen and that has ads. */
+export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
+  const styles = useStyle();
+  const { homeAdItems } = useAppSelector(HomeAdCountSelector);
+  const { filteringList } = useAppSelector(HomeSectionSelector);
+  const holdPlace = useHeldPlace(scroll);
+
+  const sections = filteringList.filter(
+    ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
+  );
+  const drawn = useGradually(sections.length);
+  if (!sections.length) {
+    return (
+      <TextDefault center style={styles.noData}>
+        {t('homeScreen:noData')}
+      </TextDefault>
+    );
+  }
+  return sections.map(({ key, title }, index) => (
+    <View key={key} onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}>
+      {index < drawn ? <HomeRow filterItemKey={key} filterCategory={title} /> : <View style={styles.later} />}
+    </View>
+  ));
+});
+
+/** The recently viewed ads come with the first ad that is opened: whoever had scrolled past their place finds the home as it was left. */
+function useHeldPlace({ scrollRef, scrollOffset }: Scroll) {
+  const height = useRef(0);
+  return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // A browser measures what it hides, too.
+    if (!layout.width) return;
+    const grown = layout.height - height.current;
+    height.current = layout.height;
+    const offset = scrollOffset.value;
+    if (offset > layout.y) scrollRef.current?.scrollTo({ y: offset + grown, animated: false });
+  };
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  /** As high as a row with its button. */
+  later: { height: 305 },
+  noData: { color: colors.lightFontColor, marginVertical: 'auto' },
+}));
