@@ -60,7 +60,7 @@ export const AdCard = memo(function AdCard(card: AdCardProps) {
           swiperWidth={card.swiperWidth}
           employmentType={card.employment_type}
         />
-        <AdFavouriteRow pictureCount={card.pictureCount} />
+        <AdFavouriteRow pictureCount={card.pictureCount} rowStyle={styles.strip} />
       </View>
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>
@@ -116,9 +116,10 @@ const useStyle = themedStyles(({ colors, dark }) => ({
   },
   ripple: { backgroundColor: colors.rippleColor },
   pictures: { height: 128, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+  strip: { backgroundColor: COLORS.blackO3 },
   texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
   // Prices stand on one line across a row, however long the titles are.
-  price: { flex: 1, justifyContent: 'flex-end' },
+  price: { flex: 1, justifyContent: 'flex-end', paddingTop: 3 },
   job: { color: colors.priceColor },
   line: { color: colors.placeholderFontColor },
 }));

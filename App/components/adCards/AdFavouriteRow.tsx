@@ -2,24 +2,27 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { COLORS } from '@/theme';
+import { COLORS, Metrics } from '@/theme';
 
 type Props = { pictureCount?: number; rowStyle?: StyleProp<ViewStyle> };
 
-/** Lies over the bottom of a card's picture and says how many pictures there are. */
+/** The strip over the bottom of a card's picture: how many pictures there are. */
 export const AdFavouriteRow = memo(function AdFavouriteRow({ pictureCount = 0, rowStyle }: Props) {
   if (pictureCount < 2) return null;
   return (
     <View aria-hidden style={[styles.row, rowStyle]}>
       <View style={styles.count}>
         <TextDefault small medium textColor={styles.number}>
-          {pictureCount}
+          {` ${pictureCount} `}
         </TextDefault>
-        <VectorIcon name="cam" size={12} color={COLORS.white} />
+        <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
       </View>
     </View>
   );
 });
+
+/** Sets white apart from a white picture. */
+const shade = { textShadowColor: COLORS.blackO6, textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 };
 
 const styles = StyleSheet.create({
   row: {
@@ -27,18 +30,14 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: '100%',
     flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 6,
+    paddingVertical: 3,
+    paddingHorizontal: 5,
+    backgroundColor: COLORS.blackO1,
     pointerEvents: 'none',
   },
-  count: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    height: 20,
-    paddingHorizontal: 7,
-    borderRadius: 10,
-    backgroundColor: COLORS.blackO6,
-  },
-  number: { color: COLORS.white, lineHeight: 16 },
+  count: { flexDirection: 'row', alignItems: 'center' },
+  number: { color: COLORS.white, ...shade },
+  shade,
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { title?: string; containerStyles?: StyleProp<ViewStyle>; textProps?: StyleProp<TextStyle> };
@@ -22,7 +23,7 @@ const useStyle = themedStyles(({ colors }) => ({
   tag: {
     top: 5,
     maxWidth: '100%',
-    height: 20,
+    height: forText(20),
     justifyContent: 'center',
     paddingHorizontal: 7,
     borderRadius: 4,

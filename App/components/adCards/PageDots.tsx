@@ -18,17 +18,19 @@ export function PageDots({ page, pages }: { page: number; pages: number }) {
 const styles = StyleSheet.create({
   row: {
     position: 'absolute',
-    bottom: 6,
+    bottom: 5,
     alignSelf: 'center',
     flexDirection: 'row',
-    alignItems: 'center',
+    // On one line with the number of pictures.
+    alignItems: 'flex-end',
     justifyContent: 'center',
     maxWidth: '55%',
-    height: 20,
+    height: 30,
+    paddingBottom: 3,
     pointerEvents: 'none',
   },
   place: { flexShrink: 1, width: 10, alignItems: 'center' },
-  other: { opacity: 0.5 },
+  other: { opacity: 0.3 },
   dot: {
     width: '60%',
     aspectRatio: 1,

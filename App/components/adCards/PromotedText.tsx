@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { currentLanguage } from '@/i18n/translate';
 import type { AdLabel } from '@/services/records';
+import { forText } from '@/theme/forText';
 import { ImageTag } from './ImageTag';
 
 type Props = {
@@ -10,7 +11,7 @@ type Props = {
   giveTop?: boolean;
 };
 
-const STEP = 23;
+const STEP = forText(20) + 3;
 
 /** The marks that the back ends give an ad, each in its own colour. */
 export const PromotedText = memo(function PromotedText({ labels = [], giveTop = true }: Props) {
