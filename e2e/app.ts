@@ -11,8 +11,8 @@ export type Look = { language?: 'en' | 'ar'; theme?: 'light' | 'dark' };
 type Start = Look & {
   /** The page to open, "/" unless given. */
   path?: string;
-  /** Runs on the back end before the app asks it anything. */
-  prepare?: (backend: Backend) => Promise<unknown>;
+  /** Runs before the app asks the back end anything. */
+  prepare?: (backend: Backend, app: App) => Promise<unknown>;
 };
 
 export const looks: Required<Look>[] = [
@@ -21,6 +21,9 @@ export const looks: Required<Look>[] = [
   { language: 'ar', theme: 'light' },
   { language: 'ar', theme: 'dark' },
 ];
+
+/** One look for each language, which between them show both themes. */
+export const languages = looks.filter(({ language, theme }) => (language === 'ar') === (theme === 'dark'));
 
 let browser: Promise<Browser> | undefined;
 const opened: (() => Promise<void>)[] = [];
@@ -61,10 +64,20 @@ export class App {
       .toMatchObject(params ? { name, params } : { name });
   tap = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().click();
 
+  /** Keeps requests to a path waiting until the returned function is called. */
+  async hold(path: string) {
+    let release = () => {};
+    const held = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await this.page.route(`**${path}`, (route) => held.then(() => route.continue()));
+    return release;
+  }
+
   /** Saves e2e/pictures/NAME-LANGUAGE-THEME.png, for people to look at. */
   async picture(name: string) {
     await this.page.evaluate(() => document.fonts.ready);
-    await this.page.waitForTimeout(300);
+    await this.onBench((bench) => bench.still(), null);
     const path = join(import.meta.dirname, 'pictures', `${name}-${this.look.language}-${this.look.theme}.png`);
     await this.page.screenshot({ path });
   }
@@ -73,7 +86,6 @@ export class App {
 export async function openApp({ language = 'en', theme = 'light', path = '/', prepare }: Start = {}) {
   browser ??= launchBrowser();
   const backend = await startBackend();
-  await prepare?.(backend);
   const context = await (await browser).newContext({ ...phone, colorScheme: theme });
   opened.push(async () => {
     await context.close();
@@ -88,6 +100,7 @@ export async function openApp({ language = 'en', theme = 'light', path = '/', pr
   const page = await context.newPage();
   page.setDefaultTimeout(15_000);
   const app = new App(page, backend, { language, theme });
+  await prepare?.(backend, app);
   await page.goto(backend.origin + path);
   return app;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type App, expectNoFaults, looks, openApp } from './app';
+import { type App, expectNoFaults, languages, openApp } from './app';
 
 async function openGallery(app: App, section: string) {
   await app.page.getByRole('tab').first().waitFor();
@@ -22,7 +22,7 @@ it('a search on the home screen goes to the category that is chosen for it', asy
   expectNoFaults(app);
 });
 
-it.each(looks)('the search row closes as its screen scrolls, and the title moves up: %o', async (look) => {
+it.each(languages)('the search row closes as its screen scrolls, and the title moves up: %o', async (look) => {
   const app = await openApp(look);
   await openGallery(app, 'Headers');
   await app.picture('headers');
@@ -44,7 +44,7 @@ const words = {
   ar: { remove: 'إزالة', search: 'بحث', typed: '(اللؤلؤة', pearl: 'اللؤلؤة (قطر)' },
 };
 
-it.each(looks)('the shared dialogs ask, and take one answer: %o', async (look) => {
+it.each(languages)('the shared dialogs ask, and take one answer: %o', async (look) => {
   const app = await openApp(look);
   await openGallery(app, 'Shared dialogs');
   const w = words[look.language];

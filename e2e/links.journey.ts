@@ -1,22 +1,23 @@
 import { expect, it } from 'vitest';
-import { type App, expectNoFaults, looks, openApp } from './app';
+import { type App, expectNoFaults, languages, openApp } from './app';
 
 const json = (value: unknown) => encodeURIComponent(JSON.stringify(value));
 const arrive = (app: App, link: string) => app.onBench((bench, given) => bench.links.arrive(given), link);
 const backButtons = (app: App) => app.page.getByRole('button', { name: /^(Back|رجوع)$/ }).filter({ visible: true });
 const goBack = (app: App) => backButtons(app).last().click();
 
-it.each(looks)('a link that starts the app waits for the home and opens on top of it: %o', async (look) => {
+it.each(languages)('a link that starts the app waits for the home and opens on top of it: %o', async (look) => {
   const app = await openApp(look);
   await app.shows('HomeScreen');
-  await app.backend.fault({ match: 'GET /shared/featured-ads', delay: 1500 });
   await app.onBench((bench, link) => bench.links.startWith(link), `zel://AdDetail/${json('123')}/${json('5')}`);
   // Without the last run's home, the splash waits for the ads.
-  await app.page.evaluate(() => localStorage.removeItem('zellora:data:primary:homeSectionItems'));
+  await app.page.addInitScript(() => localStorage.removeItem('zellora:data:primary:homeSectionItems'));
+  const release = await app.hold('/shared/featured-ads');
   await app.page.reload();
   await app.shows('Splash');
-  await app.page.waitForTimeout(700);
+  await app.onBench((bench) => bench.still(), null);
   await app.shows('Splash');
+  release();
   await app.shows('DetailedScreen', { id: '123', categoryId: 5 });
   await app.picture('launch-link');
   await goBack(app);
@@ -29,16 +30,36 @@ it('a link opens over what the user is looking at; the home is moved back to', a
   await app.shows('HomeScreen');
   await arrive(app, `zel://SearchScreen/${json({ keyword: 'sofa 50% off' })}`);
   await app.shows('SearchScreen', { searchValues: { keyword: 'sofa 50% off' }, globalSearch: false });
-  await arrive(app, 'zel://AdDetail/1/5');
-  await arrive(app, 'zel://AdDetail/2/5');
+  for (const id of [1, 2, 2]) await arrive(app, `zel://AdDetail/${id}/5`);
   await app.shows('DetailedScreen', { id: 2 });
   await goBack(app);
   await app.shows('DetailedScreen', { id: 1 });
+  await app.page.goBack();
+  await app.shows('SearchScreen');
   await arrive(app, 'zel://BrowseCategoryScreen');
   await app.shows('BrowseCategoryScreen');
   await arrive(app, 'zel://HomeScreen');
   await app.shows('HomeScreen');
   await expect.poll(() => backButtons(app).count()).toBe(0);
+  expectNoFaults(app);
+});
+
+it('menus and dialogs stay with the screen that a link covers', async () => {
+  const app = await openApp();
+  const { page } = app;
+  await page.getByRole('button', { name: 'Category: Cars' }).click();
+  await page.getByRole('radio').first().waitFor();
+  await arrive(app, 'zel://AdDetail/1/5');
+  await expect.poll(() => page.getByRole('radio').count()).toBe(0);
+
+  await app.onBench((bench) => bench.openGallery(), null);
+  const question = page.getByRole('dialog', { name: 'Delete this ad?' });
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await question.waitFor();
+  await arrive(app, 'zel://AdDetail/2/5');
+  await question.waitFor({ state: 'detached' });
+  await page.goBack();
+  await question.waitFor();
   expectNoFaults(app);
 });
 

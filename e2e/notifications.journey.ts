@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
 import { restartSignedIn } from './account';
-import { expectNoFaults, looks, openApp } from './app';
+import { expectNoFaults, languages, openApp } from './app';
 
-const languages = looks.filter(({ theme }) => theme === 'light');
 const sofas = { keyword: 'sofa', im_cl_category: 7 };
 const search = { notificationType: 'Search Results', searchValues: JSON.stringify(sofas) };
 const job = { notificationType: 'Ad Detail', id: '88', categoryId: '900000001' };

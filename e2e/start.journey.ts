@@ -1,23 +1,28 @@
 import { expect, it } from 'vitest';
-import { expectNoFaults, looks, openApp } from './app';
+import { expectNoFaults, languages, openApp } from './app';
 
-const featuredAds = 'GET /shared/featured-ads';
-const logo = 'Zellora';
+const featuredAds = '/shared/featured-ads';
 
-it.each(looks)('a first visit waits on the splash for the ads, a second one does not: %o', async (look) => {
-  const app = await openApp({ ...look, prepare: (backend) => backend.fault({ match: featuredAds, delay: 2000 }) });
-  const splash = app.page.getByRole('img', { name: logo });
+it.each(languages)('a first visit waits on the splash for the ads, a second one does not: %o', async (look) => {
+  let release = () => {};
+  const app = await openApp({
+    ...look,
+    prepare: async (_, app) => {
+      release = await app.hold(featuredAds);
+    },
+  });
+  const splash = app.page.getByRole('img', { name: 'Zellora' });
   const tabs = app.page.getByRole('tab');
   await splash.waitFor();
   await app.picture('splash');
   expect(await tabs.count()).toBe(0);
+  release();
   await tabs.first().waitFor();
   await splash.waitFor({ state: 'detached' });
 
-  await app.backend.mend();
-  await app.backend.fault({ match: featuredAds, delay: 30_000 });
+  await app.hold(featuredAds);
   await app.page.reload();
-  await tabs.first().waitFor({ timeout: 8000 });
+  await tabs.first().waitFor();
   expectNoFaults(app);
 });
 
@@ -26,7 +31,7 @@ it.each([
   ['the server fails', { status: 503 }],
   ['there is nothing to show', { status: 200, body: { items: {}, categories: [] } }],
 ] as const)('the splash also leaves when %s', async (_, fault) => {
-  const app = await openApp({ prepare: (backend) => backend.fault({ match: featuredAds, ...fault }) });
+  const app = await openApp({ prepare: (backend) => backend.fault({ match: `GET ${featuredAds}`, ...fault }) });
   await app.page.getByRole('tab', { name: 'Home' }).waitFor();
   expectNoFaults(app);
 });

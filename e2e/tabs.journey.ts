@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { restartSignedIn } from './account';
-import { type App, expectNoFaults, looks, openApp } from './app';
+import { type App, expectNoFaults, languages, openApp } from './app';
 
 const words = {
   en: {
@@ -29,7 +29,7 @@ const isLit = async (app: App, name: string) =>
 const goBack = (app: App, name: string) =>
   app.page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
-it.each(looks)('a visitor looks round the tabs, and is asked to sign in for the others: %o', async (look) => {
+it.each(languages)('a visitor looks round the tabs, and is asked to sign in for the others: %o', async (look) => {
   const w = words[look.language];
   const app = await openApp(look);
   await isLit(app, w.home);
@@ -84,7 +84,7 @@ it('a link to the own ads leads visitors by way of the sign-in, and back to wher
   expectNoFaults(app);
 });
 
-it.each(looks)('a web page opens inside the app, and only a web page: %o', async (look) => {
+it.each(languages)('a web page opens inside the app, and only a web page: %o', async (look) => {
   const w = words[look.language];
   const app = await openApp(look);
   await tab(app, w.home).waitFor();
