@@ -16,8 +16,10 @@ it('a search on the home screen goes to the category that is chosen for it', asy
   const field = app.page.getByRole('textbox', { name: 'Search' }).filter({ visible: true });
   await field.fill('villa with garden');
   await app.page.getByRole('button', { name: 'Category: Cars' }).filter({ visible: true }).click();
+  const properties = app.page.getByRole('radio', { name: 'Properties', exact: true });
+  await properties.waitFor();
   await app.picture('search-categories');
-  await app.page.getByRole('radio', { name: 'Properties', exact: true }).click();
+  await properties.click();
   await app.shows('SearchScreen', { categoryName: 'Properties', searchValues: { keyword: 'villa with garden' } });
   expectNoFaults(app);
 });

@@ -122,12 +122,13 @@ export const MainHeader = memo(function MainHeader(props: Props) {
 });
 
 function useCategoryOptions(onlyVehicles = false) {
-  const { categoryField, fetching } = useAppSelector((state) => CategorySelector(state, true));
+  const { categoryField, error } = useAppSelector((state) => CategorySelector(state, true));
   const options = useMemo(() => {
     const shown = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTIONS) : categoryField;
     return shown.map((category) => ({ label: optionName(category), value: String(category.id) }));
   }, [categoryField, onlyVehicles]);
-  return { options, loading: fetching && !categoryField.length };
+  // The start asks for them only once the home stands.
+  return { options, loading: !categoryField.length && !error };
 }
 
 const useStyle = themedStyles(({ colors }) => ({
