@@ -1,5 +1,5 @@
 // Stands in for Expo's `import()` in an exported web build: what several late screens share is a script of its own
-// there (see metro.config.js), which has to be here before the first of them runs.
+// there (see dev/web), which has to be here before the first of them runs.
 const importLater = require('expo/internal/async-require-module');
 
 const note = typeof document === 'undefined' ? null : document.getElementById('shared-code');
