@@ -1,7 +1,8 @@
+import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { type App, expectNoFaults, looks, openApp } from './app';
+import { type App, expectNoFaults, languages, openApp } from './app';
 
-const featuredAds = 'GET /shared/featured-ads';
+const featuredAds = '/shared/featured-ads';
 const words = {
   en: { vehicles: 'Vehicles', recent: 'Recently Viewed', back: 'Back' },
   ar: { vehicles: 'مركبات', recent: 'شوهدت مؤخرًا', back: 'رجوع' },
@@ -10,74 +11,88 @@ const words = {
 interface Sent {
   items: Record<string, { id: number; title: string; price: number }[]>;
 }
-/** What the home's rows were sent. */
-const sentRows = async (app: App): Promise<Sent> => (await fetch(`${app.backend.origin}/shared/featured-ads`)).json();
+/** What the home's rows are sent. */
+const sentRows = async (app: App, query = ''): Promise<Sent> =>
+  (await fetch(app.backend.origin + featuredAds + query)).json();
 
 const heading = (app: App, name: string) => app.page.getByRole('heading', { name }).filter({ visible: true });
-const card = (app: App, title: string) => app.page.getByRole('button', { name: title }).filter({ visible: true });
-/** Whatever came in, or was scrolled, has found its place. */
-const isStill = (app: App) => app.page.waitForTimeout(1000);
-const refresh = (app: App) => app.page.getByRole('button', { name: 'Refresh' }).click();
+const cards = (app: App, title: string) => app.page.getByRole('button', { name: title }).filter({ visible: true });
+const card = (app: App, title: string) => cards(app, title).first();
+const press = (app: App, name: string) => app.page.getByRole('button', { name }).filter({ visible: true }).click();
+const searchField = (app: App) => app.page.getByPlaceholder('Search');
 
-it.each(looks)('the home shows the ads that were sent, and those opened last: %o', async (look) => {
+async function homeOpens(app: App, row = 'Vehicles') {
+  await heading(app, row).waitFor();
+  await app.page.getByRole('img', { name: 'Zellora' }).waitFor({ state: 'detached' });
+  await app.onBench((bench) => bench.still(), null);
+}
+
+/** Where it comes to rest. */
+async function placeOf(it: Locator) {
+  for (let last = '', times = 0; ; ) {
+    const { x, y } = (await it.boundingBox()) ?? { x: 0, y: 0 };
+    const place = `${x} ${y}`;
+    times = place === last ? times + 1 : 0;
+    if (times > 2) return { x, y };
+    last = place;
+    await it.page().waitForTimeout(80);
+  }
+}
+
+it.each(languages)('the home shows the ads that were sent, and those opened last: %o', async (look) => {
   const w = words[look.language];
   const app = await openApp(look);
-  await heading(app, w.vehicles).waitFor();
+  await homeOpens(app, w.vehicles);
   const [first, second] = (await sentRows(app)).items.featured ?? [];
   if (!first || !second) throw new Error('The back end features no ads.');
-  await expect.poll(() => card(app, first.title).first().innerText()).toContain(first.price.toLocaleString('en'));
+  await expect.poll(() => card(app, first.title).innerText()).toContain(first.price.toLocaleString('en'));
   await app.picture('home');
 
   for (const { id, title } of [first, second]) {
-    await card(app, title).first().click();
+    await card(app, title).click();
     await app.shows('DetailedScreen', { id: String(id) });
-    await app.page.getByRole('button', { name: w.back }).filter({ visible: true }).click();
+    await press(app, w.back);
   }
   await heading(app, w.recent).waitFor();
-  await isStill(app);
-  const place = async (title: string) => (await card(app, title).nth(1).boundingBox())?.x ?? 0;
-  const [latest, earlier] = [await place(second.title), await place(first.title)];
-  expect(latest < earlier).toBe(look.language === 'en');
+  const [latest, earlier] = [
+    await placeOf(cards(app, second.title).nth(1)),
+    await placeOf(cards(app, first.title).nth(1)),
+  ];
+  expect(latest.x < earlier.x).toBe(look.language === 'en');
   await app.picture('home-recent');
 
   await app.page.mouse.move(200, 500);
-  for (const [place, distance] of [
-    ['middle', 1600],
-    ['end', 9000],
-  ] as const) {
-    await app.page.mouse.wheel(0, distance);
-    await isStill(app);
-    await app.picture(`home-${place}`);
-  }
+  await app.page.mouse.wheel(0, 9000);
+  await placeOf(app.page.getByRole('heading').last());
+  await app.picture('home-end');
   expectNoFaults(app);
 });
 
-it.each(looks.filter(({ theme }) => theme === 'light'))('a row takes its second page at its end: %o', async (look) => {
+it.each(languages)('a row takes its second page at its end: %o', async (look) => {
   const w = words[look.language];
   const app = await openApp(look);
-  await heading(app, w.vehicles).waitFor();
-  await isStill(app);
-  const cars = (await sentRows(app)).items[100556] ?? [];
-  const pages = async () => (await app.backend.asked('/featured-ads')).filter(({ query }) => query.curPage).length;
-  const { y = 0 } = (await heading(app, w.vehicles).boundingBox()) ?? {};
+  await homeOpens(app, w.vehicles);
+  const last = (await sentRows(app)).items[100556]?.at(-1)?.title ?? '';
+  const next = (await sentRows(app, '?categoryId=100556&curPage=2')).items[100556]?.at(0)?.title ?? '';
+  const pages = async () => (await app.backend.asked(featuredAds)).filter(({ query }) => query.curPage).length - 1;
+  const { y } = await placeOf(heading(app, w.vehicles));
   await app.page.mouse.move(200, y + 100);
-  const scroll = async (distance: number) => {
-    await app.page.mouse.wheel(look.language === 'ar' ? -distance : distance, 0);
-    await isStill(app);
-  };
+  const scroll = (distance: number) => app.page.mouse.wheel(look.language === 'ar' ? -distance : distance, 0);
 
   await scroll(200);
+  await placeOf(card(app, 'QAR'));
   expect(await pages()).toBe(0);
-  await app.backend.fault({ match: featuredAds, delay: 2000 });
+
+  const release = await app.hold(`${featuredAds}?*`);
   await scroll(3000);
-  const tenth = card(app, cars[9]?.title ?? '').first();
-  const place = await tenth.boundingBox();
+  const waiting = await placeOf(card(app, last));
   await app.picture('home-row-waiting');
-  await isStill(app);
-  await isStill(app);
-  expect(await tenth.boundingBox()).toEqual(place);
+  release();
+  await card(app, next).waitFor();
+  expect(await placeOf(card(app, last))).toEqual(waiting);
+
   await scroll(9000);
-  expect(await tenth.boundingBox()).not.toEqual(place);
+  expect(await placeOf(card(app, last))).not.toEqual(waiting);
   expect(await pages()).toBe(1);
   await app.picture('home-row-end');
   expectNoFaults(app);
@@ -85,18 +100,23 @@ it.each(looks.filter(({ theme }) => theme === 'light'))('a row takes its second 
 
 it('the second start shows the stored rows, whatever the network does', async () => {
   const app = await openApp();
-  await heading(app, 'Vehicles').waitFor();
-  await isStill(app);
+  await homeOpens(app);
   const sent = await sentRows(app);
   const title = sent.items.featured?.[0]?.title ?? '';
   const fresh = { ...sent, items: { ...sent.items, featured: [{ id: 1, title: 'Fresh from the press' }] } };
+  const isStored = (words: string) =>
+    expect
+      .poll(() => app.page.evaluate(() => localStorage.getItem('zellora:data:primary:homeAdItems')))
+      .toContain(words);
 
-  await app.backend.fault({ match: featuredAds, delay: 4000, status: 200, body: fresh });
+  await isStored(title);
+  await app.backend.fault({ match: `GET ${featuredAds}`, status: 200, body: fresh });
+  const release = await app.hold(featuredAds);
   await app.page.reload();
-  await card(app, title).first().waitFor({ timeout: 3500 });
+  await card(app, title).waitFor();
+  release();
   await card(app, 'Fresh from the press').waitFor();
-
-  await isStill(app);
+  await isStored('Fresh from the press');
 
   await app.backend.mend();
   await app.backend.fault({ match: '*', drop: true });
@@ -104,47 +124,63 @@ it('the second start shows the stored rows, whatever the network does', async ()
   await card(app, 'Fresh from the press').waitFor();
   await app.sees('Server is not available.');
   expect(await app.page.getByRole('alert').count()).toBe(1);
-  await isStill(app);
+  await homeOpens(app);
   await app.picture('home-no-network');
-  await refresh(app);
+  await press(app, 'Refresh');
   await card(app, 'Fresh from the press').waitFor();
 
   await app.backend.mend();
-  await refresh(app);
-  await card(app, title).first().waitFor();
+  await press(app, 'Refresh');
+  await card(app, title).waitFor();
   expectNoFaults(app);
 });
 
-it('a first visit without a network ends in a home that can be refreshed', async () => {
+it('a first visit without a network ends in a home that loads with it, and keeps what is typed meanwhile', async () => {
   const app = await openApp({ prepare: (backend) => backend.fault({ match: '*', drop: true }) });
   await app.sees('No data found.');
-  await isStill(app);
   await app.picture('home-empty');
+  await searchField(app).fill('corolla');
+  await app.onBench((bench) => bench.network.set(false), null);
   await app.backend.mend();
-  await app.backend.fault({ match: featuredAds, delay: 1500 });
-  await refresh(app);
+  const release = await app.hold(featuredAds);
+  await app.onBench((bench) => bench.network.set(true), null);
   await app.page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await app.picture('home-loading');
+  await app.page.keyboard.type(' 2019');
+  release();
+  await heading(app, 'Vehicles').waitFor();
+  expect(await searchField(app).inputValue()).toBe('corolla 2019');
+
+  await press(app, 'Refresh');
+  await expect.poll(() => searchField(app).inputValue()).toBe('');
   await heading(app, 'Vehicles').waitFor();
   expectNoFaults(app);
 });
 
-it('the header closes with the scroll, and is never left half closed', async () => {
+it('the header is never left half closed, and an opened ad leaves the home where it was', async () => {
   const app = await openApp();
-  await heading(app, 'Vehicles').waitFor();
-  const search = app.page.getByPlaceholder('Search');
-  const top = async () => (await heading(app, 'Featured').boundingBox())?.y;
-  await isStill(app);
-  const open = await top();
+  await homeOpens(app);
+  const featured = heading(app, 'Featured');
+  const open = await placeOf(featured);
   await app.page.mouse.move(200, 500);
   await app.page.mouse.wheel(0, 12);
-  await isStill(app);
-  expect(await top()).toBe(open);
+  await app.page.waitForTimeout(200);
+  expect(await placeOf(featured)).toEqual(open);
   await app.page.mouse.wheel(0, 28);
-  await search.waitFor({ state: 'hidden' });
-  await isStill(app);
+  await searchField(app).waitFor({ state: 'hidden' });
+  await placeOf(featured);
   await app.picture('home-closed');
-  await app.page.mouse.wheel(0, -40);
-  await search.waitFor();
-  await expect.poll(top).toBe(open);
+
+  await app.page.mouse.wheel(0, 1500);
+  const place = await placeOf(heading(app, 'Services'));
+  await app.page.mouse.click(100, place.y + 100);
+  await app.shows('DetailedScreen');
+  await press(app, 'Back');
+  await expect.poll(() => placeOf(heading(app, 'Services'))).toEqual(place);
+
+  await app.page.mouse.wheel(0, -3000);
+  await searchField(app).waitFor();
+  await expect.poll(() => placeOf(featured)).toEqual(open);
+  await heading(app, 'Recently Viewed').waitFor();
+  expectNoFaults(app);
 });

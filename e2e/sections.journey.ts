@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type App, expectNoFaults, looks, openApp } from './app';
+import { type App, expectNoFaults, languages, openApp } from './app';
 
 const words = {
   en: { edit: 'Edit', done: 'Done', back: 'Back', remove: 'Remove', add: 'Add', vehicles: 'Vehicles', items: 'Items' },
@@ -44,7 +44,7 @@ async function drag(app: App, section: string, onto: string) {
   await app.page.waitForTimeout(500);
 }
 
-it.each(looks)('sections are dragged, hidden and added, and stay so: %o', async (look) => {
+it.each(languages)('sections are dragged, hidden and added, and stay so: %o', async (look) => {
   const w = words[look.language];
   const app = await openApp(look);
   await expect.poll(() => rows(app)).toHaveLength(9);
@@ -53,7 +53,7 @@ it.each(looks)('sections are dragged, hidden and added, and stay so: %o', async 
 
   await press(app, w.edit);
   await app.sees(new RegExp(`${w.items}$`));
-  await app.page.waitForTimeout(1000);
+  await app.onBench((bench) => bench.still(), null);
   await drag(app, `: ${w.items}`, `: ${w.vehicles}`);
   await press(app, `${w.remove}: ${w.vehicles}`);
   await app.picture('sections');
@@ -62,7 +62,7 @@ it.each(looks)('sections are dragged, hidden and added, and stay so: %o', async 
   await expect.poll(() => rows(app)).toEqual(chosen);
 
   // The store writes a moment later.
-  await app.page.waitForTimeout(500);
+  await app.page.waitForTimeout(200);
   await app.page.reload();
   await expect.poll(() => rows(app)).toEqual(chosen);
   for (const [end, left] of [

@@ -56,6 +56,6 @@ function useHeldPlace({ scrollRef, scrollOffset }: Scroll) {
 
 const useStyle = themedStyles(({ colors }) => ({
   /** As high as a row with its button. */
-  later: { height: 305 },
+  later: { height: 310 },
   noData: { color: colors.lightFontColor, marginVertical: 'auto' },
 }));
