@@ -16,4 +16,5 @@ export async function restartSignedIn(app: App) {
     [JSON.stringify({ auth: user }), JSON.stringify({ username: String(expiry), password: token })] as const,
   );
   await app.page.reload();
+  await app.home();
 }

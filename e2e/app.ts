@@ -62,6 +62,20 @@ export class App {
     expect
       .poll(() => this.onBench((bench) => bench.screen(), null))
       .toMatchObject(params ? { name, params } : { name });
+  still = () => this.onBench((bench) => bench.still(), null);
+  /** Waits until the home stands: a tap on what still turns in goes beside it. */
+  async home() {
+    await this.shows('HomeScreen');
+    await this.still();
+  }
+  /** Opens the page with all of the kit, at one of its sections. */
+  async gallery(section = 'Gallery') {
+    await this.home();
+    await this.onBench((bench) => bench.openGallery(), null);
+    const heading = this.page.getByRole('heading', { name: section, exact: true });
+    await heading.waitFor();
+    await heading.evaluate((element) => element.scrollIntoView());
+  }
   tap = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().click();
 
   /** Keeps requests to a path waiting until the returned function is called. */
@@ -77,7 +91,7 @@ export class App {
   /** Saves e2e/pictures/NAME-LANGUAGE-THEME.png, for people to look at. */
   async picture(name: string) {
     await this.page.evaluate(() => document.fonts.ready);
-    await this.onBench((bench) => bench.still(), null);
+    await this.still();
     const path = join(import.meta.dirname, 'pictures', `${name}-${this.look.language}-${this.look.theme}.png`);
     await this.page.screenshot({ path });
   }

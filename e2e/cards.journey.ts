@@ -20,8 +20,7 @@ it.each([
 ] as const)('a swipe turns one picture, a tap shows it on the whole screen: $language', async (look) => {
   const app = await openApp(look);
   const { page } = app;
-  await page.getByRole('tab').first().waitFor();
-  await app.onBench((bench) => bench.openGallery(), null);
+  await app.gallery();
 
   const place = (picture: number) => page.getByRole('button', { name: `${look.picture} ${picture}`, exact: true });
   await place(1).scrollIntoViewIfNeeded();
@@ -53,5 +52,5 @@ it('pictures that failed come as soon as the network is back', async () => {
   await backend.mend();
   await app.onBench((bench) => bench.network.set(true), null);
   await expect.poll(() => shown('noImage')).toBe(0);
-  expect(await shown('/media/')).toBeGreaterThan(2);
+  await expect.poll(() => shown('/media/')).toBeGreaterThan(2);
 });

@@ -3,9 +3,7 @@ import { expectNoFaults, type Look, looks, openApp } from './app';
 
 async function openGallery(look: Look) {
   const app = await openApp(look);
-  await app.page.getByRole('tab').first().waitFor();
-  await app.onBench((bench) => bench.openGallery(), null);
-  await app.page.getByRole('heading', { name: 'Gallery' }).waitFor();
+  await app.gallery();
   return app;
 }
 

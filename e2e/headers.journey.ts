@@ -1,18 +1,11 @@
 import { expect, it } from 'vitest';
 import { type App, expectNoFaults, languages, openApp } from './app';
 
-async function openGallery(app: App, section: string) {
-  await app.page.getByRole('tab').first().waitFor();
-  await app.onBench((bench) => bench.openGallery(), null);
-  const heading = app.page.getByRole('heading', { name: section });
-  await heading.waitFor();
-  await heading.evaluate((element) => element.scrollIntoView());
-}
-
 const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
 
 it('a search on the home screen goes to the category that is chosen for it', async () => {
   const app = await openApp();
+  await app.home();
   const field = app.page.getByRole('textbox', { name: 'Search' }).filter({ visible: true });
   await field.fill('villa with garden');
   await app.page.getByRole('button', { name: 'Category: Cars' }).filter({ visible: true }).click();
@@ -26,7 +19,7 @@ it('a search on the home screen goes to the category that is chosen for it', asy
 
 it.each(languages)('the search row closes as its screen scrolls, and the title moves up: %o', async (look) => {
   const app = await openApp(look);
-  await openGallery(app, 'Headers');
+  await app.gallery('Headers');
   await app.picture('headers');
   const list = app.page.getByTestId('home');
   const title = app.page.getByRole('heading', { name: 'Zellora' }).filter({ visible: true });
@@ -48,7 +41,7 @@ const words = {
 
 it.each(languages)('the shared dialogs ask, and take one answer: %o', async (look) => {
   const app = await openApp(look);
-  await openGallery(app, 'Shared dialogs');
+  await app.gallery('Shared dialogs');
   const w = words[look.language];
   const dialog = app.page.getByRole('dialog');
   await button(app, 'Delete').click();

@@ -7,8 +7,7 @@ const picture = join(import.meta.dirname, '../assets/icon.png');
 it('menus, sheets, switches and pickers answer to keys and clicks', async () => {
   const app = await openApp();
   const { page } = app;
-  await page.getByRole('tab').first().waitFor();
-  await app.onBench((bench) => bench.openGallery(), null);
+  await app.gallery();
 
   const dots = page.getByRole('button', { name: 'More options' }).last();
   await dots.focus();

@@ -15,7 +15,7 @@ it.each(languages)('a link that starts the app waits for the home and opens on t
   const release = await app.hold('/shared/featured-ads');
   await app.page.reload();
   await app.shows('Splash');
-  await app.onBench((bench) => bench.still(), null);
+  await app.still();
   await app.shows('Splash');
   release();
   await app.shows('DetailedScreen', { id: '123', categoryId: 5 });
@@ -47,12 +47,14 @@ it('a link opens over what the user is looking at; the home is moved back to', a
 it('menus and dialogs stay with the screen that a link covers', async () => {
   const app = await openApp();
   const { page } = app;
+  await app.home();
   await page.getByRole('button', { name: 'Category: Cars' }).click();
   await page.getByRole('radio').first().waitFor();
   await arrive(app, 'zel://AdDetail/1/5');
   await expect.poll(() => page.getByRole('radio').count()).toBe(0);
 
-  await app.onBench((bench) => bench.openGallery(), null);
+  await arrive(app, 'zel://HomeScreen');
+  await app.gallery('Shared dialogs');
   const question = page.getByRole('dialog', { name: 'Delete this ad?' });
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await question.waitFor();

@@ -56,7 +56,7 @@ it.each(languages)('a visitor looks round the tabs, and is asked to sign in for 
 
 it('someone signed in goes straight to the sell flow and to My Ads', async () => {
   const app = await openApp();
-  await tab(app, 'Home').waitFor();
+  await app.home();
   await restartSignedIn(app);
   await tab(app, 'Create Ad').click();
   await app.sees('This page is still being built.');
@@ -70,6 +70,7 @@ it('someone signed in goes straight to the sell flow and to My Ads', async () =>
 
 it('a link to the own ads leads visitors by way of the sign-in, and back to where they were', async () => {
   const app = await openApp();
+  await app.home();
   await tab(app, 'Browse').click();
   await app.onBench((bench) => bench.links.arrive('zel://MyAdsScreen/Draft'), null);
   await app.sees('Sign In');

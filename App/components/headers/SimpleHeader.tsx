@@ -26,7 +26,7 @@ type SearchBoxProps = {
   animatedValue?: SharedValue<number>;
 };
 
-export type SimpleHeaderProps = SearchBoxProps & {
+type SimpleHeaderProps = SearchBoxProps & {
   headerTitle?: string;
   leftIcon?: ButtonId | '';
   leftButtonStyle?: StyleProp<ViewStyle>;
