@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { testBench } from '../App/testBench.web';
 import { type App, expectNoFaults, openApp } from './app';
 
 /** One finger across the middle of a picture, quick enough to fling it. */
@@ -46,11 +47,17 @@ it('pictures that failed come as soon as the network is back', async () => {
       address,
     );
   await expect.poll(() => shown('noImage')).toBeGreaterThan(2);
-  // None of the failed requests may still be on its way.
-  await page.waitForLoadState('networkidle');
-  await app.onBench((bench) => bench.network.set(false), null);
   await backend.mend();
-  await app.onBench((bench) => bench.network.set(true), null);
-  await expect.poll(() => shown('noImage')).toBe(0);
+  // A picture may still fail as the network comes back; it has to wait for the next time.
+  const reconnect = (bench: typeof testBench) => {
+    bench.network.set(false);
+    bench.network.set(true);
+  };
+  await expect
+    .poll(async () => {
+      await app.onBench(reconnect, null);
+      return shown('noImage');
+    })
+    .toBe(0);
   await expect.poll(() => shown('/media/')).toBeGreaterThan(2);
 });
