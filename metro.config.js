@@ -4,6 +4,7 @@ const finishBuild = require('./dev/web/finishBuild');
 
 const config = finishBuild(getDefaultConfig(__dirname));
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
+const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const laterCode = path.join(__dirname, 'App/platform/laterCode.js');
 
 config.resolver.resolveRequest = (context, name, platform) => {
@@ -13,6 +14,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webStyles.js') };
     if (name === 'expo/internal/async-require-module' && context.originModulePath !== laterCode)
       return { type: 'sourceFile', filePath: laterCode };
+    // It looks for something that this React Native no longer has, and would bring all of react-native-web along.
+    if (name.startsWith('react-native') && context.originModulePath.endsWith(transitions)) return { type: 'empty' };
   }
   return context.resolveRequest(context, name, platform);
 };

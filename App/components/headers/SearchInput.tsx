@@ -1,9 +1,8 @@
 import { useTheme } from '@react-navigation/native';
-import { memo } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { memo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type DropDownOption, ZelDropDown } from '@/components/dropDown';
-import { RNFormInput, type RNInputProps } from '@/components/inputs';
+import { RNInput, type RNInputProps } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Animated, type AnimatedStyle } from '@/platform/motion';
@@ -42,43 +41,40 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
   const { inputProps, onKeySearching = false, setSearchText, showClearBtn = false, categoryInfo } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const { control, getValues, setValue } = useForm({ defaultValues: { searchText: props.searchKeyword ?? '' } });
-  const searchText = useWatch({ control, name: 'searchText' });
+  const [searchText, changeText] = useState(props.searchKeyword ?? '');
 
   const clear = () => {
-    setValue('searchText', '');
+    changeText('');
     props.clearAction?.();
     props.hideSearchHistory?.();
   };
   const submit = () => {
     if (onKeySearching) return;
-    setSearchText?.(getValues());
+    setSearchText?.({ searchText });
     if (props.clearInputOnSearch) clear();
   };
 
   return (
     <Animated.View style={[styles.row, props.outerStyle]}>
       <View style={styles.field}>
-        <RNFormInput
-          control={control}
-          name="searchText"
-          inputField={{
-            mainContainerProps: [styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps],
-            iconProps: {
-              iconName: 'search',
-              iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
-            },
-            RNInputProps: {
-              returnKeyType: onKeySearching ? 'default' : 'search',
-              enablesReturnKeyAutomatically: false,
-              placeholder: t('searchScreen:search'),
-              style: styles.text,
-              onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
-              onSubmitEditing: submit,
-              ...inputProps?.RNInputProps,
-            },
-            renderRightAccessory: () => showClearBtn && !!searchText && <ClearButton onPress={clear} />,
+        <RNInput
+          mainContainerProps={[styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps]}
+          iconProps={{
+            iconName: 'search',
+            iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
           }}
+          RNInputProps={{
+            value: searchText,
+            returnKeyType: onKeySearching ? 'default' : 'search',
+            enablesReturnKeyAutomatically: false,
+            placeholder: t('searchScreen:search'),
+            style: styles.text,
+            onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
+            onSubmitEditing: submit,
+            ...inputProps?.RNInputProps,
+            onChangeText: changeText,
+          }}
+          renderRightAccessory={() => showClearBtn && !!searchText && <ClearButton onPress={clear} />}
         />
       </View>
       {props.categoryOption && (

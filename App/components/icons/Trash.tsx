@@ -1,4 +1,3 @@
-import type { SvgProps } from 'react-native-svg';
-import { Drawing } from './Drawing';
+import { Drawing, type DrawingProps } from './Drawing';
 
-export const Trash = (props: SvgProps) => <Drawing name="trash" width={150} height={82} aria-hidden {...props} />;
+export const Trash = (props: DrawingProps) => <Drawing name="trash" width={150} height={82} aria-hidden {...props} />;
