@@ -76,7 +76,12 @@ export class App {
     await heading.waitFor();
     await heading.evaluate((element) => element.scrollIntoView());
   }
-  tap = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().click();
+  /** The ways back out of the open screen. */
+  back = () => this.page.getByRole('button', { name: /^(Back|Close|رجوع|إغلاق)$/ }).filter({ visible: true });
+  async goBack() {
+    await this.still();
+    await this.back().last().click();
+  }
 
   /** Keeps requests to a path waiting until the returned function is called. */
   async hold(path: string) {

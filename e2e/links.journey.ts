@@ -3,8 +3,6 @@ import { type App, expectNoFaults, languages, openApp } from './app';
 
 const json = (value: unknown) => encodeURIComponent(JSON.stringify(value));
 const arrive = (app: App, link: string) => app.onBench((bench, given) => bench.links.arrive(given), link);
-const backButtons = (app: App) => app.page.getByRole('button', { name: /^(Back|رجوع)$/ }).filter({ visible: true });
-const goBack = (app: App) => backButtons(app).last().click();
 
 it.each(languages)('a link that starts the app waits for the home and opens on top of it: %o', async (look) => {
   const app = await openApp(look);
@@ -20,7 +18,7 @@ it.each(languages)('a link that starts the app waits for the home and opens on t
   release();
   await app.shows('DetailedScreen', { id: '123', categoryId: 5 });
   await app.picture('launch-link');
-  await goBack(app);
+  await app.goBack();
   await app.shows('HomeScreen');
   expectNoFaults(app);
 });
@@ -32,7 +30,7 @@ it('a link opens over what the user is looking at; the home is moved back to', a
   await app.shows('SearchScreen', { searchValues: { keyword: 'sofa 50% off' }, globalSearch: false });
   for (const id of [1, 2, 2]) await arrive(app, `zel://AdDetail/${id}/5`);
   await app.shows('DetailedScreen', { id: 2 });
-  await goBack(app);
+  await app.goBack();
   await app.shows('DetailedScreen', { id: 1 });
   await app.page.goBack();
   await app.shows('SearchScreen');
@@ -40,7 +38,7 @@ it('a link opens over what the user is looking at; the home is moved back to', a
   await app.shows('BrowseCategoryScreen');
   await arrive(app, 'zel://HomeScreen');
   await app.shows('HomeScreen');
-  await expect.poll(() => backButtons(app).count()).toBe(0);
+  await expect.poll(() => app.back().count()).toBe(0);
   expectNoFaults(app);
 });
 

@@ -29,11 +29,7 @@ it.each(languages)('a notification opens its screen, whenever it is tapped: %o',
   await app.onBench((bench, data) => bench.push({ data }, 'atNextStart'), job);
   await app.page.reload();
   await app.shows('DetailedScreen', { id: '88' });
-  await app.page
-    .getByRole('button', { name: /^(Back|رجوع)$/ })
-    .filter({ visible: true })
-    .last()
-    .click();
+  await app.goBack();
   await app.shows('HomeScreen');
   expectNoFaults(app);
 });

@@ -3,31 +3,13 @@ import { restartSignedIn } from './account';
 import { type App, expectNoFaults, languages, openApp } from './app';
 
 const words = {
-  en: {
-    home: 'Home',
-    browse: 'Browse',
-    sell: 'Create Ad',
-    ads: 'My Ads',
-    more: 'More',
-    signIn: 'Sign In',
-    back: 'Back',
-  },
-  ar: {
-    home: 'الرئيسية',
-    browse: 'تصفّح',
-    sell: 'إضافة إعلان',
-    ads: 'إعلاناتي',
-    more: 'المزيد',
-    signIn: 'تسجيل الدخول',
-    back: 'رجوع',
-  },
+  en: { home: 'Home', browse: 'Browse', sell: 'Create Ad', ads: 'My Ads', more: 'More' },
+  ar: { home: 'الرئيسية', browse: 'تصفّح', sell: 'إضافة إعلان', ads: 'إعلاناتي', more: 'المزيد' },
 };
 
 const tab = (app: App, name: string) => app.page.getByRole('tab', { name, exact: true });
 const isLit = async (app: App, name: string) =>
   expect.poll(() => tab(app, name).getAttribute('aria-selected')).toBe('true');
-const goBack = (app: App, name: string) =>
-  app.page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
 it.each(languages)('a visitor looks round the tabs, and is asked to sign in for the others: %o', async (look) => {
   const w = words[look.language];
@@ -45,8 +27,8 @@ it.each(languages)('a visitor looks round the tabs, and is asked to sign in for 
   }
   for (const name of [w.sell, w.ads]) {
     await tab(app, name).click();
-    await app.sees(new RegExp(w.signIn));
-    await goBack(app, w.back);
+    await app.shows('SignIn');
+    await app.goBack();
     await isLit(app, w.browse);
   }
   const browse = 'BrowseCategory_Screen';
@@ -60,7 +42,7 @@ it('someone signed in goes straight to the sell flow and to My Ads', async () =>
   await restartSignedIn(app);
   await tab(app, 'Create Ad').click();
   await app.sees('This page is still being built.');
-  await goBack(app, 'Back');
+  await app.goBack();
   await tab(app, 'My Ads').click();
   await isLit(app, 'My Ads');
   await app.sees('Draft');
@@ -73,8 +55,8 @@ it('a link to the own ads leads visitors by way of the sign-in, and back to wher
   await app.home();
   await tab(app, 'Browse').click();
   await app.onBench((bench) => bench.links.arrive('zel://MyAdsScreen/Draft'), null);
-  await app.sees('Sign In');
-  await goBack(app, 'Back');
+  await app.shows('SignIn');
+  await app.goBack();
   await isLit(app, 'Browse');
 
   await restartSignedIn(app);
@@ -98,7 +80,7 @@ it.each(languages)('a web page opens inside the app, and only a web page: %o', a
   await app.sees(/Help/);
   await app.page.locator('iframe').waitFor();
   await app.picture('web-page');
-  await goBack(app, look.language === 'ar' ? 'إغلاق' : 'Close');
+  await app.goBack();
   await isLit(app, w.home);
 
   await open('javascript:alert(1)');
