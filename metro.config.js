@@ -7,6 +7,10 @@ const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'in
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const laterCode = path.join(__dirname, 'App/platform/laterCode.js');
 
+// A build holds its settings; without this it would take those of an earlier build out of the cache.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = `${config.cacheVersion}${JSON.stringify(settings.sort())}`;
+
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform === 'web') {
     // Left and right in styles turn with the writing direction, as they do on phones.
