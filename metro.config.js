@@ -5,6 +5,7 @@ const finishBuild = require('./dev/web/finishBuild');
 const config = finishBuild(getDefaultConfig(__dirname));
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
+const icons = path.join('@expo', 'vector-icons', 'build');
 const laterCode = path.join(__dirname, 'App/platform/laterCode.js');
 
 // A build holds its settings; without this it would take those of an earlier build out of the cache.
@@ -18,6 +19,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webStyles.js') };
     if (name === 'expo/internal/async-require-module' && context.originModulePath !== laterCode)
       return { type: 'sourceFile', filePath: laterCode };
+    if (name === './createIconSet' && context.originModulePath.includes(icons))
+      return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webIcons.ts') };
     // It looks for something that this React Native no longer has, and would bring all of react-native-web along.
     if (name.startsWith('react-native') && context.originModulePath.endsWith(transitions)) return { type: 'empty' };
   }

@@ -35,10 +35,6 @@ export function registerFontFaces() {
     // Where this family lacks Arabic letters, a phone finds them by itself.
     ...rules('Public Sans', { ...both, 800: both[700] }, ARABIC_LETTERS),
     ...rules('IBM Plex Sans Arabic', both),
-    // No other font has these glyphs.
-    `@font-face { font-family: ZelIcomoon; src: url("${require('../../assets/fonts/custom_icons.ttf')}"); font-display: block }`,
   ].join('\n');
   document.head.append(sheet);
-  // Asked for at once, so that the first screen has its icons.
-  document.fonts?.load('1em ZelIcomoon').catch(() => undefined);
 }
