@@ -1,6 +1,6 @@
 import type { OptionRow } from '../words';
 
-export type Body = 'suv' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
+export type Body = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
 
 export interface Model {
   id: number;
@@ -32,7 +32,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
       ['Prado', 'suv', 185, 6, 4, 'TXL|VXL|VX'],
       ['Camry', 'saloon', 98, 4, 2.5, 'LE|SE|Grande'],
       ['Corolla', 'saloon', 72, 4, 1.6, 'XLI|GLI'],
-      ['RAV4', 'suv', 112, 4, 2.5, 'GX|VX|Adventure'],
+      ['RAV4', 'crossover', 112, 4, 2.5, 'GX|VX|Adventure'],
       ['Hilux', 'pickup', 104, 4, 2.7, 'GL|GLX|Adventure'],
     ],
   ],
@@ -41,7 +41,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'نيسان',
     [
       ['Patrol', 'suv', 225, 8, 5.6, 'XE|SE Platinum|LE Titanium|Nismo'],
-      ['X-Trail', 'suv', 96, 4, 2.5, 'S|SV|SL'],
+      ['X-Trail', 'crossover', 96, 4, 2.5, 'S|SV|SL'],
       ['Sunny', 'saloon', 52, 4, 1.6, 'S|SV'],
       ['Altima', 'saloon', 84, 4, 2.5, 'S|SV|SL'],
     ],
@@ -51,7 +51,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'لكزس',
     [
       ['LX 600', 'suv', 440, 6, 3.5, 'Premier|Prestige|F Sport'],
-      ['RX 350', 'suv', 235, 4, 2.4, 'Premier|Platinum'],
+      ['RX 350', 'crossover', 235, 4, 2.4, 'Premier|Platinum'],
       ['ES 350', 'saloon', 178, 6, 3.5, 'Premier|Platinum'],
     ],
   ],
@@ -69,7 +69,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'BMW',
     'بي إم دبليو',
     [
-      ['X5', 'suv', 345, 6, 3, 'xDrive40i|M Sport'],
+      ['X5', 'crossover', 345, 6, 3, 'xDrive40i|M Sport'],
       ['520i', 'saloon', 235, 4, 2, 'Luxury|M Sport'],
       ['M4', 'sports', 440, 6, 3, 'Coupe|Competition'],
     ],
@@ -78,7 +78,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'Land Rover',
     'لاند روفر',
     [
-      ['Range Rover', 'suv', 610, 8, 4.4, 'SE|HSE|Autobiography'],
+      ['Range Rover', 'crossover', 610, 8, 4.4, 'SE|HSE|Autobiography'],
       ['Defender', 'suv', 330, 6, 3, '110 SE|110 HSE|130'],
     ],
   ],
@@ -104,7 +104,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     [
       ['Mustang', 'sports', 178, 8, 5, 'EcoBoost|GT'],
       ['F-150', 'pickup', 198, 6, 3.5, 'XLT|Lariat|Raptor'],
-      ['Explorer', 'suv', 172, 6, 3, 'XLT|Limited|ST'],
+      ['Explorer', 'crossover', 172, 6, 3, 'XLT|Limited|ST'],
     ],
   ],
   [
@@ -112,14 +112,14 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'جيب',
     [
       ['Wrangler', 'suv', 198, 6, 3.6, 'Sport|Sahara|Rubicon'],
-      ['Grand Cherokee', 'suv', 215, 6, 3.6, 'Laredo|Limited|Summit'],
+      ['Grand Cherokee', 'crossover', 215, 6, 3.6, 'Laredo|Limited|Summit'],
     ],
   ],
   [
     'Porsche',
     'بورش',
     [
-      ['Cayenne', 'suv', 395, 6, 3, 'Base|S|GTS'],
+      ['Cayenne', 'crossover', 395, 6, 3, 'Base|S|GTS'],
       ['911 Carrera', 'sports', 620, 6, 3, 'Coupe|S|4S'],
     ],
   ],
@@ -129,14 +129,14 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     [
       ['Civic', 'saloon', 88, 4, 2, 'LX|EX|Sport'],
       ['Accord', 'saloon', 112, 4, 1.5, 'LX|EX|Sport'],
-      ['CR-V', 'suv', 122, 4, 1.5, 'LX|EX|Touring'],
+      ['CR-V', 'crossover', 122, 4, 1.5, 'LX|EX|Touring'],
     ],
   ],
   [
     'Hyundai',
     'هيونداي',
     [
-      ['Tucson', 'suv', 92, 4, 2, 'Smart|Mid|Full Option'],
+      ['Tucson', 'crossover', 92, 4, 2, 'Smart|Mid|Full Option'],
       ['Elantra', 'saloon', 66, 4, 1.6, 'Smart|Comfort'],
       ['Staria', 'van', 138, 6, 3.5, '9 Seats|11 Seats'],
     ],
@@ -145,7 +145,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'Kia',
     'كيا',
     [
-      ['Sportage', 'suv', 94, 4, 2, 'LX|EX|GT Line'],
+      ['Sportage', 'crossover', 94, 4, 2, 'LX|EX|GT Line'],
       ['Carnival', 'van', 152, 6, 3.5, 'LX|EX|SX'],
       ['Picanto', 'compact', 42, 4, 1.2, 'LX|GT Line'],
     ],
@@ -154,7 +154,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'MG',
     'إم جي',
     [
-      ['HS', 'suv', 78, 4, 1.5, 'Standard|Luxury'],
+      ['HS', 'crossover', 78, 4, 1.5, 'Standard|Luxury'],
       ['5', 'saloon', 49, 4, 1.5, 'Standard|Comfort'],
     ],
   ],
@@ -162,7 +162,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
     'Suzuki',
     'سوزوكي',
     [
-      ['Jimny', 'compact', 74, 4, 1.5, 'GL|GLX'],
+      ['Jimny', 'suv', 74, 4, 1.5, 'GL|GLX'],
       ['Swift', 'compact', 46, 4, 1.2, 'GL|GLX'],
     ],
   ],

@@ -90,6 +90,7 @@ const paints: Record<number, string> = {
 };
 const seatsOf: Record<Body, OptionRow> = {
   suv: carOptions.seats[3],
+  crossover: carOptions.seats[2],
   saloon: carOptions.seats[2],
   pickup: carOptions.seats[2],
   sports: carOptions.seats[1],

@@ -26,9 +26,9 @@ export const devices: readonly Device[] = [
   { make: 'Apple', model: 'iPad Air 11"', sub: 7273, price: 1850, storage: [128, 256], picture: 'tablet' },
   { make: 'Apple', model: 'iPad mini', sub: 7273, price: 1400, storage: [64, 256], picture: 'tablet' },
   { make: 'Samsung', model: 'Galaxy Tab S9', sub: 7273, price: 1700, storage: [128], picture: 'tablet' },
-  { make: 'Apple', model: 'Watch Series 10', sub: 7275, price: 1250, storage: [], picture: 'watch' },
-  { make: 'Samsung', model: 'Galaxy Watch7', sub: 7275, price: 680, storage: [], picture: 'watch' },
-  { make: 'Apple', model: 'AirPods Pro 2', sub: 7274, price: 590, storage: [], picture: 'headphone' },
+  { make: 'Apple', model: 'Watch Series 10', sub: 7275, price: 1250, storage: [], picture: 'smartwatch' },
+  { make: 'Samsung', model: 'Galaxy Watch7', sub: 7275, price: 680, storage: [], picture: 'smartwatch' },
+  { make: 'Apple', model: 'AirPods Pro 2', sub: 7274, price: 590, storage: [], picture: 'earbuds' },
   { make: 'Anker', model: 'Power bank 20,000 mAh', sub: 7274, price: 110, storage: [], picture: 'battery' },
 ];
 

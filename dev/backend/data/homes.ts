@@ -134,9 +134,10 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
   const owners = people.filter((person) => !person.company);
   const gallery = new Gallery(dice);
 
-  const makeHome = (group: Group, adId: number): Home => {
-    // Most people look for flats and villas, so most ads are for them.
-    const type: OptionRow = dice.chance(0.45) ? group.types[0] : dice.pick<OptionRow>(group.types);
+  const makeHome = (group: Group, index: number, adId: number): Home => {
+    // Each type has an ad; most people look for flats and villas, so most ads are for them.
+    const type: OptionRow =
+      group.types[index] ?? (dice.chance(0.45) ? group.types[0] : dice.pick<OptionRow>(group.types));
     const kind = kinds.find((one) => one.types.includes(type[0]))!;
     const abroad = group.category[0] === 5;
     const sale = group.purpose === 2;
@@ -196,6 +197,8 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
   };
 
   return propertyCategories.flatMap((group, at) =>
-    Array.from({ length: counts[group.category[0]] }, (_, index) => makeHome(group, 520001 + at * 4000 + index * 11)),
+    Array.from({ length: counts[group.category[0]] }, (_, index) =>
+      makeHome(group, index, 520001 + at * 4000 + index * 11),
+    ),
   );
 }

@@ -17,10 +17,10 @@ export interface Offer {
   isMultiItems: boolean;
   isFeatured: boolean;
   isDorar: boolean;
-  price?: number;
-  voucherPrice?: number;
-  discountPrice?: number;
-  discountPercentage?: number;
+  price: number;
+  voucherPrice: number;
+  discountPrice: number;
+  discountPercentage: number;
   startDate: string;
   endDate: string;
   user: { id: number; drupalUid: number };
@@ -131,7 +131,6 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
     const subCategory = category[3].find(([child]) => child === sub)!;
     const agencyId = merchants.indexOf(merchant) + 1;
     const owner = owners[agencyId % owners.length]!;
-    const discount = Math.round(price * (1 - percent / 100));
     const isFeatured = dice.chance(0.35);
     const images = gallery.thing(picture, dice.whole(1, 3));
     const days = dice.whole(1, 35);
@@ -149,8 +148,9 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
       isDorar: dice.chance(0.2),
       subscriptionTypeId: 5,
       price,
-      ...(type === 3 ? { voucherPrice: Math.round(price * 0.75) } : {}),
-      ...(type === 1 ? { discountPrice: discount, discountPercentage: percent } : { discountPercentage: 0 }),
+      voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
+      discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
+      discountPercentage: percent,
       redemptionType: 1,
       redemptionLimit: dice.whole(1, 5),
       startDate: calendar.ago(days, dice),

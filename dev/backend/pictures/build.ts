@@ -32,7 +32,7 @@ async function toWebp(page: Page, drawing: string, width: number, height: number
 async function build(only: string) {
   const names = picturesOf(makeMarket(new Date())).filter((name) => name.startsWith(only));
   if (!only) rmSync(folder, { recursive: true, force: true });
-  const browser = await chromium.launch({ executablePath: await findBrowser(), args: ['--no-sandbox'] });
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--no-sandbox'] });
   const page = await browser.newPage();
   let bytes = 0;
   for (const name of names) {
