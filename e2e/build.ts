@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
+import { findBrowser } from './browser';
 
 /** E2E_OUT names another folder, for two runs side by side. */
 export const webBuild = process.env.E2E_OUT ?? join(import.meta.dirname, '../dist/web');
@@ -22,5 +23,6 @@ export function exportWeb(folder: string, app = join(import.meta.dirname, '..'))
 
 /** Runs once, before the journeys. E2E_BUILD=keep runs them on the build that is there. */
 export default function setup() {
+  findBrowser();
   if (process.env.E2E_BUILD !== 'keep') exportWeb(webBuild);
 }
