@@ -1,7 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 import fontFiles from './App/theme/fontFiles.json';
 
-const environment = process.env.EXPO_PUBLIC_APP_ENV ?? 'dev';
+const environment = process.env.EXPO_PUBLIC_APP_ENV || 'dev';
 const suffix = environment === 'prod' ? '' : `.${environment}`;
 
 // Firebase joins a native build once its two files are given; without them the app runs with push and reports off.

@@ -19,6 +19,12 @@ softInput.configure();
 // Blue headers lie below the clock; the few other screens ask for what they need.
 systemBars.draw('light');
 
+/**
+ * With something beside the component here, a change to what the store is made of reloads the app while one develops:
+ * a running store takes no new parts.
+ */
+export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
+
 /** Nothing is drawn, and nothing runs, before the store holds what the last run left. */
 export function App() {
   const [store, setStore] = useState<AppStore>();

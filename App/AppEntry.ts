@@ -1,9 +1,7 @@
 import './GestureRoot';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-import { App } from './App';
-
-export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
+import { App, AppIdentity } from './App';
 
 AppRegistry.registerComponent(AppIdentity.name, () => App);
 // The generated native projects, and the browser, ask for the component by a name of their own.

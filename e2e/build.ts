@@ -13,6 +13,7 @@ export function exportWeb(folder: string, app = join(import.meta.dirname, '..'))
     EXPO_PUBLIC_APP_ENV: 'dev',
     EXPO_PUBLIC_BACKEND_URL: 'origin',
     EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN: 'local',
+    EXPO_NO_DOTENV: '1',
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
   };

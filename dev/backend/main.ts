@@ -8,7 +8,7 @@ const host = process.env.HOST ?? '127.0.0.1';
 const isFree = (port: number) =>
   new Promise<boolean>((resolve) => {
     const probe = createServer();
-    probe.once('error', () => resolve(false));
+    probe.once('error', ({ code }: NodeJS.ErrnoException) => resolve(code !== 'EADDRINUSE'));
     probe.listen(port, host, () => probe.close(() => resolve(true)));
   });
 
