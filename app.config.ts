@@ -27,6 +27,7 @@ const config: ExpoConfig = {
       backgroundColor: '#FF7F38',
     },
     permissions: ['CAMERA', 'READ_MEDIA_IMAGES', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {
@@ -40,7 +41,11 @@ const config: ExpoConfig = {
       NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
       NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
     },
-    ...(firebase && { googleServicesFile: GOOGLE_SERVICE_INFO_PLIST }),
+    // Xcode turns "development" into "production" when it exports an archive.
+    ...(firebase && {
+      googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
+      entitlements: { 'aps-environment': 'development' },
+    }),
   },
   plugins: [
     [
@@ -57,7 +62,8 @@ const config: ExpoConfig = {
             })),
           },
         },
-        ios: { useFrameworks: 'static' },
+        // Firebase's packages install with no other linkage, whether its files are there or not.
+        ios: { useFrameworks: 'dynamic' },
       },
     ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'FaceID', 'Notifications'] }],
@@ -73,7 +79,7 @@ const config: ExpoConfig = {
         ios: { imageWidth: 288 },
       },
     ],
-    ...(firebase ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
+    ...(firebase ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics'] : []),
   ],
 };
 
