@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Picture } from '@/components/images/Picture';
 import { ZelImage } from '@/components/images/ZelImage';
 import { themedStyles } from '@/theme/themedStyles';
 import { onReconnect } from '@/utils/connection';
@@ -31,14 +31,13 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
       {missing ? (
         <ZelImage resizeMode="contain" imgStyle={styles.mark} />
       ) : (
-        <Image
+        <Picture
           source={{ uri }}
           // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
           recyclingKey={uri}
           contentFit={whole ? 'contain' : 'cover'}
           priority={priority}
-          accessible={!!alt}
-          accessibilityLabel={alt}
+          alt={alt}
           onError={() => setFailed(uri)}
           style={styles.picture}
         />

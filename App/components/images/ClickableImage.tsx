@@ -1,12 +1,12 @@
-import type { ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { t } from '@/i18n/translate';
+import type { PictureProps } from './Picture';
 import { type PictureSource, ZelImage } from './ZelImage';
 
 type Props = {
   imgSource?: PictureSource;
-  imgStyle?: StyleProp<ImageStyle>;
+  imgStyle?: PictureProps['style'];
   containerStyle?: StyleProp<ViewStyle>;
   clickAction?: () => void;
   /** Job ads show logos, which must not be cropped. */

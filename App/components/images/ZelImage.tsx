@@ -1,15 +1,14 @@
-import { Image, type ImageProps, type ImageStyle } from 'expo-image';
 import { memo } from 'react';
-import type { StyleProp } from 'react-native';
 import { themedStyles } from '@/theme/themedStyles';
+import { Picture, type PictureProps } from './Picture';
 
 /** An address, a picture of the app's own, or an address with how to load it. */
 export type PictureSource =
-  string | number | { uri?: string; headers?: Record<string, string>; priority?: ImageProps['priority'] };
+  string | number | { uri?: string; headers?: Record<string, string>; priority?: PictureProps['priority'] };
 
 type Props = {
   imgSource?: PictureSource;
-  imgStyle?: StyleProp<ImageStyle>;
+  imgStyle?: PictureProps['style'];
   resizeMode?: 'cover' | 'contain';
   /** Read out; without it the picture only decorates. */
   alt?: string;
@@ -22,7 +21,7 @@ export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode
   const styles = useStyle();
   const { uri, headers, priority } = typeof imgSource === 'object' ? imgSource : { uri: imgSource };
   return (
-    <Image
+    <Picture
       source={typeof uri === 'string' && uri ? { uri, headers } : uri || noImage}
       // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
       recyclingKey={String(uri)}
@@ -30,8 +29,7 @@ export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode
       placeholderContentFit={resizeMode}
       contentFit={resizeMode}
       priority={priority}
-      accessible={!!alt}
-      accessibilityLabel={alt}
+      alt={alt}
       style={[styles.frame, imgStyle ?? styles.thumbnail]}
     />
   );

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
+import { Picture } from '@/components/images/Picture';
 import { BusyCard } from './BusyCard';
 
 type Props = { show?: boolean; backDropColor?: string };
@@ -8,7 +8,11 @@ export const LoadingLogo = memo(function LoadingLogo({ show = false, backDropCol
   if (!show) return null;
   return (
     <BusyCard backDropColor={backDropColor}>
-      <Image source={require('@/Images/transparentGif.gif')} contentFit="contain" style={{ width: 100, height: 100 }} />
+      <Picture
+        source={require('@/Images/transparentGif.gif')}
+        contentFit="contain"
+        style={{ width: 100, height: 100 }}
+      />
     </BusyCard>
   );
 });
