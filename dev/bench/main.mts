@@ -24,4 +24,17 @@ report('1,000 properties as sent, into cards', properties.toFixed(2), 'at most 3
 console.log('\nWork:');
 report('cards built anew when one ad of 1,000 gets a favourite mark', countCardsBuiltAnew(), '1');
 
+console.log('\nThe built app in a browser, four times slowed (this takes some minutes):');
+const { measureLoad } = (await load('/dev/bench/load.ts')) as typeof import('./load.ts');
+const { kilobytes, timesEmpty, empty, drawn, seen, frame } = await measureLoad();
+const ms = (time: number) => `${Math.round(time)} ms`;
+report('kB of scripts, gzipped, until a first visit shows an ad', Math.round(kilobytes), 'at most 600');
+report(
+  'times the first paint of an empty app until a second start has drawn an ad',
+  timesEmpty.toFixed(1),
+  'at most 2',
+);
+console.log(`       (${ms(drawn)} after ${ms(empty)}; the home has turned in far enough to be seen after ${ms(seen)})`);
+report('ms in the longest frame while the home scrolls to its end and back', Math.round(frame), 'at most 50');
+
 await app.close();

@@ -1,0 +1,124 @@
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import type { Browser, BrowserContext, Response } from 'playwright-core';
+import { launchBrowser, phone } from '../../e2e/browser';
+import { exportWeb } from '../../e2e/build';
+import { startBackend } from '../../e2e/server';
+
+const RUNS = 7;
+/** How many times as slow as this machine the browser is. */
+const SLOWED = 4;
+/** By then the home has drawn all its rows (ms). */
+const AT_REST = 3000;
+
+const builds = join(import.meta.dirname, '../../dist/bench');
+
+/** When something was drawn, and when one could see it (ms from the start of the page). */
+type Sight = { drawn: number; seen: number };
+
+/** In every page of `context`: waits for an element of this role that holds `words`. */
+function lookOut(context: BrowserContext, role: string, words: string) {
+  return context.addInitScript(
+    ([selector, text]) => {
+      const sight = new Promise<Sight>((resolve) => {
+        let drawn = 0;
+        const look = () => {
+          const found = [...document.querySelectorAll(selector)].find((place) => place.textContent.includes(text));
+          const visible = found?.checkVisibility({ opacityProperty: true });
+          if (found && (visible || !drawn)) {
+            // A frame is drawn once its callbacks have run.
+            setTimeout(() => {
+              drawn ||= performance.now();
+              if (visible) resolve({ drawn, seen: performance.now() });
+            });
+          }
+          if (!visible) requestAnimationFrame(look);
+        };
+        look();
+      });
+      Object.assign(window, { sight });
+    },
+    [role, words] as const,
+  );
+}
+
+async function visit({ context, address }: Opened, slowed = 1, onResponse?: (response: Response) => void) {
+  const page = await context.newPage();
+  if (onResponse) page.on('response', onResponse);
+  const tools = await context.newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: slowed });
+  await page.goto(address);
+  const sight: Sight = await page.evaluate('sight');
+  return { page, tools, sight };
+}
+
+/** Serves one build to a browser of its own, and visits it once: what that leaves is there for the next visit. */
+async function open(browser: Browser, build: string, role: string, words: string) {
+  const backend = await startBackend(join(builds, build));
+  const context = await browser.newContext(phone);
+  await lookOut(context, role, words);
+  const opened = { context, address: backend.origin, close: backend.close };
+
+  const scripts: Promise<Buffer>[] = [];
+  const { page } = await visit(opened, 1, (response) => {
+    if (response.request().resourceType() === 'script') scripts.push(response.body());
+  });
+  const fetched = await Promise.all(scripts.slice());
+  await page.waitForTimeout(AT_REST);
+  await page.close();
+  return { ...opened, kilobytes: fetched.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1000 };
+}
+type Opened = Pick<Awaited<ReturnType<typeof open>>, 'context' | 'address'>;
+
+/** Scrolls the page to its end and back, and says how long its longest frame took (ms). */
+async function longestFrame({ page, tools }: Awaited<ReturnType<typeof visit>>) {
+  await page.waitForTimeout(AT_REST);
+  const distance = await page.evaluate(() => {
+    const frames: number[] = [];
+    let last = performance.now();
+    const count = (now: number) => {
+      frames.push(now - last);
+      last = now;
+      requestAnimationFrame(count);
+    };
+    requestAnimationFrame(count);
+    Object.assign(window, { frames });
+    return Math.max(...[...document.querySelectorAll('*')].map((box) => box.scrollHeight - box.clientHeight));
+  });
+  for (const yDistance of [-distance, distance]) {
+    const gesture = { x: 200, y: 500, yDistance, speed: 2000, gestureSourceType: 'mouse' } as const;
+    await tools.send('Input.synthesizeScrollGesture', gesture);
+  }
+  return page.evaluate<number>('Math.max(...frames)');
+}
+
+const middle = (figures: number[]) => figures.toSorted((one, other) => one - other)[Math.floor(figures.length / 2)]!;
+
+/** The built app in a slow browser, beside an empty app of the same libraries: in turn, so that a busy machine slows both. */
+export async function measureLoad() {
+  exportWeb(join(builds, 'app'));
+  exportWeb(join(builds, 'empty'), join(import.meta.dirname, 'empty'));
+  const browser = await launchBrowser();
+  const app = await open(browser, 'app', '[role=button]', 'QAR');
+  const empty = await open(browser, 'empty', 'div', 'Zellora');
+
+  const runs = [];
+  for (let run = 0; run < RUNS; run++) {
+    const least = await visit(empty, SLOWED);
+    await least.page.close();
+    const home = await visit(app, SLOWED);
+    runs.push({ ...home.sight, empty: least.sight.drawn, frame: await longestFrame(home) });
+    await home.page.close();
+  }
+  await browser.close();
+  app.close();
+  empty.close();
+  return {
+    kilobytes: app.kilobytes,
+    timesEmpty: middle(runs.map(({ drawn, empty }) => drawn / empty)),
+    empty: middle(runs.map((run) => run.empty)),
+    drawn: middle(runs.map(({ drawn }) => drawn)),
+    seen: middle(runs.map(({ seen }) => seen)),
+    frame: middle(runs.map(({ frame }) => frame)),
+  };
+}
