@@ -1,8 +1,8 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const finishBuild = require('./dev/web/finishBuild');
+const divideSharedCode = require('./dev/divideSharedCode');
 
-const config = finishBuild(getDefaultConfig(__dirname));
+const config = divideSharedCode(getDefaultConfig(__dirname));
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const icons = path.join('@expo', 'vector-icons', 'build');

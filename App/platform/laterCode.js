@@ -1,5 +1,5 @@
 // Stands in for Expo's `import()` in an exported web build: what several late screens share lies in scripts of its own
-// there (see dev/web/divideSharedCode.js), which have to be here before the first of their users runs.
+// there (see dev/divideSharedCode.js), which have to be here before the first of their users runs.
 const importLater = require('expo/internal/async-require-module');
 
 const note = typeof document === 'undefined' ? null : document.getElementById('shared-code');

@@ -5,7 +5,7 @@ const LEAST = 30_000;
  * Whatever two late screens share goes into one script, which Expo's page loads before anything shows. This divides it
  * by who uses what, and notes in the page what each late script needs; `App/platform/laterCode.js` loads that first.
  */
-exports.divideSharedCode = function divideSharedCode(parts, graph, idOf) {
+function divide(parts, graph, idOf) {
   const shared = parts.find(({ originFilename }) => originFilename.endsWith('__common.js'));
   if (!shared) return;
   // In the order of their definitions in the script.
@@ -47,7 +47,7 @@ exports.divideSharedCode = function divideSharedCode(parts, graph, idOf) {
   parts.splice(parts.indexOf(shared), 1, ...scripts, tag);
   for (const { metadata } of parts)
     if (metadata.requires) metadata.requires = metadata.requires.filter((name) => name !== shared.filename);
-};
+}
 
 const importsOf = (file, graph) => [...graph.dependencies.get(file).dependencies.values()];
 const isLate = ({ data }) => Boolean(data.data.asyncType);
@@ -71,3 +71,18 @@ function withImports(files, graph, shared) {
       if (!isLate(target) && shared.has(target.absolutePath)) found.add(target.absolutePath);
   return found;
 }
+
+/** Metro has no setting for this. It touches exported web builds alone. */
+module.exports = function divideSharedCode(config) {
+  const serialize = config.serializer.customSerializer;
+  config.serializer.customSerializer = async (entry, polyfills, graph, options) => {
+    const built = await serialize(entry, polyfills, graph, options);
+    const { platform, customTransformOptions } = graph.transformOptions;
+    if (platform === 'web' && built.artifacts) {
+      const { environment = 'client' } = customTransformOptions ?? {};
+      divide(built.artifacts, graph, (file) => options.createModuleId(file, { platform, environment }));
+    }
+    return built;
+  };
+  return config;
+};
