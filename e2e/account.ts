@@ -8,6 +8,8 @@ export async function restartSignedIn(app: App) {
     body: JSON.stringify({ username: 'demo', password: 'demo1234' }),
   });
   const { token, user, expiry } = await reply.json();
+  // The app must not be there to write over it.
+  await app.page.goto(`${app.backend.origin}/web/help`);
   await app.page.evaluate(
     ([auth, secret]) => {
       localStorage.setItem('zellora:data:primary:auth', auth);
@@ -15,6 +17,6 @@ export async function restartSignedIn(app: App) {
     },
     [JSON.stringify({ auth: user }), JSON.stringify({ username: String(expiry), password: token })] as const,
   );
-  await app.page.reload();
+  await app.page.goto(app.backend.origin);
   await app.home();
 }
