@@ -23,6 +23,7 @@ const parts = {
   lint: ['node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings'],
   unit: vitest,
   components: ['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`],
+  phone: [...vitest, '--config', 'phone/vitest.config.mts'],
   e2e: [...vitest, '--config', 'e2e/vitest.config.mts'],
 };
 
