@@ -2,14 +2,14 @@
  * What screens of every kind share, by name, to find what there is. Import the file that defines a thing: a browser
  * fetches with the first page whatever two screens share, and through this door they share everything.
  */
-export { OptionListView, OptionSelectionCard, RadioIcon } from './components/choice';
-export {
-  HookFormButtonView,
-  HookFormCheckbox,
-  HookFormInput,
-  HookFormRadioGroup,
-  HookFormSwitchButton,
-} from './components/forms';
+export { OptionListView } from './components/choice/OptionListView';
+export { OptionSelectionCard } from './components/choice/OptionSelectionCard';
+export { RadioIcon } from './components/choice/RadioIcon';
+export { HookFormButtonView } from './components/forms/HookFormButtonView';
+export { HookFormCheckbox } from './components/forms/HookFormCheckbox';
+export { HookFormInput } from './components/forms/HookFormInput';
+export { HookFormRadioGroup } from './components/forms/HookFormRadioGroup';
+export { HookFormSwitchButton } from './components/forms/HookFormSwitchButton';
 export * from './components/hooks/SharedHooksIndex';
 export * from './config/CommonEnums';
 export * from './config/EnvironmentConfig';

@@ -12,7 +12,7 @@ import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
 import { afterInteractions } from './platform/interactions';
 import { StartupActions } from './store/startup/slice';
-import { ZelTheme } from './theme';
+import { ZelTheme } from './theme/ZelTheme';
 
 const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
   Object.hasOwn(ANALYTICS_NAVIGATION, route);

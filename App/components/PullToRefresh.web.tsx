@@ -4,7 +4,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Spinner } from '@/components/loaders/Spinner';
 import { Touch } from '@/components/Touch';
 import { t } from '@/i18n/translate';
-import { COLORS, Metrics } from '@/theme';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import type { PullToRefreshProps } from './PullToRefresh';
 

@@ -1,11 +1,13 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { useTheme } from '@react-navigation/native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
-import { My_ADS_SECTION, SkeletonPlaceholder } from '@/components/skeletons';
+import { My_ADS_SECTION } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
 import { ActiveAds, ArchiveAds, DraftAds } from '@/screens';
-import { Alignment, FontFamily, Fonts } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import type { RootStackParams } from './params';
 

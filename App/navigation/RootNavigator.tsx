@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { AlertProvider } from '@/components/alert';
+import { AlertProvider } from '@/components/alert/AlertProvider';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { PrimaryNavigator } from './PrimaryNavigator';
 

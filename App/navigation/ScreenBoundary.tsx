@@ -1,12 +1,12 @@
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { LightButton } from '@/components/buttons';
-import { TextDefault } from '@/components/typography';
+import { LightButton } from '@/components/buttons/LightButton';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { crashReports } from '@/platform/crashReports';
 import { RootNavigation } from '@/services/navigation';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** A screen that cannot be drawn ends alone: the app lives on, and the home is one tap away. */

@@ -8,7 +8,7 @@ import { crashReports } from '@/platform/crashReports';
 import { leaveSplash, navigationRef, RootNavigation } from '@/services/navigation';
 import { AuthActions } from '@/store/auth/slice';
 import { RootReducers, type RootState } from '@/store/RootReducers';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import type { RootStackParams } from './params';
 import { RootNavigator } from './RootNavigator';
 

@@ -2,12 +2,12 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
-import { TextDefault } from '@/components/typography';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { ADS_SCREEN_LINK, type RouteName } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { TextKey } from '@/i18n/texts';
 import { currentLanguage, t } from '@/i18n/translate';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 const NOTE = { en: 'This page is still being built.', ar: 'هذه الصفحة قيد الإنشاء.' };

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { LogoColored } from '@/components/icons/LogoColored';
-import { Spinner } from '@/components/loaders';
+import { Spinner } from '@/components/loaders/Spinner';
 import { __ANDROID__ } from '@/platform/flags';
 import { afterInteractions } from '@/platform/interactions';
 import { splash } from '@/platform/splash';

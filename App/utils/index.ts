@@ -1,6 +1,7 @@
 /**
- * The door for screens; code below them imports the file that defines a thing. What needs a server or the navigator
- * lives above this folder: `services/adapters`, `services/initiateQuery`, `navigation/notifications`, `navigation/links`.
+ * The utilities by name, to find what there is; code imports the file that defines a thing. What needs a server or the
+ * navigator lives above this folder: `services/adapters`, `services/initiateQuery`, `navigation/notifications`,
+ * `navigation/links`.
  */
 export { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 export type { AlertRequest } from './alertRequest';

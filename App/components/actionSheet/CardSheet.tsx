@@ -3,7 +3,9 @@ import { useDebounce } from '@/components/hooks/useDebounce';
 import { Dialog } from '@/components/overlay/Dialog';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, COLORS, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { type ActionSheetProps, type SheetEntry, useSheet } from './sheetEntries';
 

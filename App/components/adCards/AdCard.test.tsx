@@ -3,7 +3,8 @@ import { onScreen } from '@/components/testing/onScreen';
 import { links } from '@/platform/links.web';
 import { AuthActions } from '@/store/auth/slice';
 import { hostFlashMessages } from '@/utils/flash';
-import { AdCard, type AdCardProps, ListImagesSwiper } from '.';
+import { AdCard, type AdCardProps } from './AdCard';
+import { ListImagesSwiper } from './ListImagesSwiper';
 
 const card = () => screen.getByRole('button');
 const labels = [{ label: 'Sold', translation: { en: '', ar: 'مباع' } }, {}];

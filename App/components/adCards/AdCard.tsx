@@ -5,7 +5,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records';
 import { isEqual } from '@/store/selectors/isEqual';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import { AdFavouriteRow } from './AdFavouriteRow';
 import { CardTag } from './CardTag';

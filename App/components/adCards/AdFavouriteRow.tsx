@@ -2,7 +2,8 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { COLORS, Metrics } from '@/theme';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
 
 type Props = { pictureCount?: number; rowStyle?: StyleProp<ViewStyle> };
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 
 /** One dot for each picture; many of them draw closer together. */
 export function PageDots({ page, pages }: { page: number; pages: number }) {

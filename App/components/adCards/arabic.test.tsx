@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { onScreen } from '@/components/testing/onScreen';
-import { ListImagesSwiper } from '.';
+import { ListImagesSwiper } from './ListImagesSwiper';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
 

@@ -2,7 +2,7 @@ import { Suspense, useCallback } from 'react';
 import { HtmlText } from '@/components/html/HtmlText';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { FontFamily, Fonts } from '@/theme';
+import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import { alertOptions } from './alertOptions';
 import { openTitleLink } from './openTitleLink';

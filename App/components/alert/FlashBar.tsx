@@ -4,7 +4,7 @@ import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue
 import { VectorIconFnc } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import type { FlashMessage } from '@/utils/flash';
 import { useSafeAreaTop } from './useSafeAreaTop';

@@ -3,7 +3,9 @@ import { useContext } from 'react';
 import { inKit } from '@/components/testing/inKit';
 import { links } from '@/platform/links';
 import { showFlashMessage } from '@/utils/flash';
-import { AlertContext, type AlertHandle, type AlertOptions, AlertProvider, alertOptions } from '.';
+import { AlertContext, AlertProvider } from './AlertProvider';
+import { alertOptions } from './alertOptions';
+import type { AlertHandle, AlertOptions } from './ZelAlert';
 
 let alert: AlertHandle;
 const Screen = () => {

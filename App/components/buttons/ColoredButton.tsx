@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { useTranslation } from '@/i18n/translate';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 
 const REACH = { top: 20, right: 20, bottom: 15, left: 20 };

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';

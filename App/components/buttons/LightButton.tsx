@@ -4,7 +4,7 @@ import { Pressable, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { type ButtonProps, styles as frames } from './ButtonFrame';

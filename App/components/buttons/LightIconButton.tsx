@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps, styles as frames } from './ButtonFrame';

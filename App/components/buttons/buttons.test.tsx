@@ -1,6 +1,11 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { inKit } from '@/components/testing/inKit';
-import { ColoredButton, IconButton, LightButton, LightIconButton, LinkButton, TransparentButton } from '.';
+import { ColoredButton } from './ColoredButton';
+import { IconButton } from './IconButton';
+import { LightButton } from './LightButton';
+import { LightIconButton } from './LightIconButton';
+import { LinkButton } from './LinkButton';
+import { TransparentButton } from './TransparentButton';
 
 const all = { ColoredButton, IconButton, LightButton, LightIconButton, TransparentButton };
 

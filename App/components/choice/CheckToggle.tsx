@@ -3,7 +3,8 @@ import { memo, type ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { Choice } from './Choice';
 

@@ -4,7 +4,8 @@ import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { Id } from '@/services/records';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { Choice } from './Choice';
 

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 
 export const RadioIcon = memo(function RadioIcon({ isSelected = false }: { isSelected?: boolean }) {
   return (

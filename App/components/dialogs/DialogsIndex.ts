@@ -1,5 +1,6 @@
 /** Every dialog by name, also those that live with the components that open them. */
 
-export { ZelAlert } from '@/components/alert';
-export { DatePickerModal } from '@/components/pickers';
-export * from '.';
+export { ZelAlert } from '@/components/alert/ZelAlert';
+export { DatePickerModal } from '@/components/pickers/DatePickerModal';
+export { DeleteModal } from './DeleteModal';
+export { LocationPicker } from './LocationPicker';

@@ -14,7 +14,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { FilterOption, Id } from '@/services/records';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { inKit } from '@/components/testing/inKit';
-import { DeleteModal, LocationPicker } from '.';
+import { DeleteModal } from './DeleteModal';
+import { LocationPicker } from './LocationPicker';
 
 beforeEach(() => void jest.useFakeTimers());
 

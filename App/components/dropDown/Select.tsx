@@ -3,7 +3,10 @@ import { Image, Pressable, ScrollView, type StyleProp, type TextProps, type View
 import { Choice } from '@/components/choice/Choice';
 import { Popover } from '@/components/overlay/Popover';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, COLORS, Fonts, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { Fonts } from '@/theme/fonts';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type DropDownOption = { label: string; value: string };

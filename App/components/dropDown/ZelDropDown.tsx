@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { type DropDownOption, Select, type SelectProps } from './Select';
 

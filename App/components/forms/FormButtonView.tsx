@@ -5,7 +5,8 @@ import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 export type FormButtonViewProps = {

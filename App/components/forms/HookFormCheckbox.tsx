@@ -4,7 +4,9 @@ import { Choice } from '@/components/choice/Choice';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, Fonts, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Fonts } from '@/theme/fonts';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Choice } from '@/components/choice/Choice';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & {

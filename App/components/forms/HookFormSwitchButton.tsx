@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SwitchControl } from '@/components/choice/SwitchControl';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Fonts } from '@/theme';
+import { Fonts } from '@/theme/fonts';
 
 type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
 

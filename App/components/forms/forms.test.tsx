@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { type UseFormReturn, useForm } from 'react-hook-form';
-import { OptionSelectionCard } from '@/components/choice';
+import { OptionSelectionCard } from '@/components/choice/OptionSelectionCard';
 import { inKit } from '@/components/testing/inKit';
-import { FormCheckbox, HookFormButtonView, HookFormCheckbox, HookFormRadioGroup, HookFormSwitchButton } from '.';
+import { FormCheckbox } from './FormCheckbox';
+import { HookFormButtonView } from './HookFormButtonView';
+import { HookFormCheckbox } from './HookFormCheckbox';
+import { HookFormRadioGroup } from './HookFormRadioGroup';
+import { HookFormSwitchButton } from './HookFormSwitchButton';
 
 type Picked = { name: string };
 const start = { areas: [{ name: 'A' }, { name: 'B' }] as Picked | Picked[] | undefined, send: 'SMS', fixed: true };

@@ -3,7 +3,8 @@ import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { changesWhenPressed } from '@/components/pressFeedback';
 import { t } from '@/i18n/translate';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** Empties a search field. */

@@ -5,7 +5,8 @@ import { mirrored } from '@/components/icons/mirrored';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { __iOS__, isRTL } from '@/platform/flags';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 
 type Glyph = { name: string; iconType?: string; size?: number; style?: TextStyle; takesShadow?: true };
 

@@ -5,7 +5,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 import { HeaderButton } from './HeaderButton';
 import { HeaderIcon } from './HeaderIcon';
 

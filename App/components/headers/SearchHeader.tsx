@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { HeaderRule } from './HeaderRule';
 import { LeftButton } from './LeftButton';

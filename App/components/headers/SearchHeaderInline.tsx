@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { HeaderRule } from './HeaderRule';
 import { LeftButton } from './LeftButton';

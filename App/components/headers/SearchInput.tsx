@@ -1,12 +1,14 @@
 import { useTheme } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { type DropDownOption, ZelDropDown } from '@/components/dropDown';
+import type { DropDownOption } from '@/components/dropDown/Select';
+import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
 import { RNInput, type RNInputProps } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Animated, type AnimatedStyle } from '@/platform/motion';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { ClearButton } from './ClearButton';
 

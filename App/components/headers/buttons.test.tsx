@@ -2,7 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { onScreen } from '@/components/testing/onScreen';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
-import { LeftButton, RightButton, SimpleHeader } from '.';
+import { LeftButton } from './LeftButton';
+import { RightButton } from './RightButton';
+import { SimpleHeader } from './SimpleHeader';
 
 beforeEach(() => void jest.useFakeTimers());
 

@@ -6,7 +6,9 @@ import { onScreen } from '@/components/testing/onScreen';
 import { analytics } from '@/platform/analytics';
 import { CategoryActions } from '@/store/categories/slice';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
-import { MainHeader, SearchHeader, SearchHeaderInline } from '.';
+import { MainHeader } from './MainHeader';
+import { SearchHeader } from './SearchHeader';
+import { SearchHeaderInline } from './SearchHeaderInline';
 import { useCollapse } from './useCollapse';
 
 beforeEach(() => void jest.useFakeTimers());

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { DropDownOption } from '@/components/dropDown';
+import type { DropDownOption } from '@/components/dropDown/Select';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';

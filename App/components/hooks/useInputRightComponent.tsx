@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 
 type Accessory = { rightText?: string; rightIcon?: IconProps; isDisabled?: boolean };
 

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { AlertProvider } from '@/components/alert';
+import { AlertProvider } from '@/components/alert/AlertProvider';
 import { inKit } from '@/components/testing/inKit';
 import { DebugFlags } from '@/config/DebugFlags';
 import { links } from '@/platform/links';

@@ -1,7 +1,7 @@
 import { ThemeProvider } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import { VectorIcon, VectorIconFnc, type VectorIconProps } from './VectorIcon';
 
 const glyph = () => screen.findByText(/./, { includeHiddenElements: true });

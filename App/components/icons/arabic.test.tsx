@@ -1,7 +1,8 @@
 import { ThemeProvider } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
-import { ZelTheme } from '@/theme';
-import { mirrored, VectorIcon } from '.';
+import { ZelTheme } from '@/theme/ZelTheme';
+import { mirrored } from './mirrored';
+import { VectorIcon } from './VectorIcon';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
 

@@ -11,7 +11,7 @@ import {
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { VideoStill } from './VideoStill';
 

@@ -1,6 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { inKit } from '@/components/testing/inKit';
-import { ClickableImage, PreviewImage } from '.';
+import { ClickableImage } from './ClickableImage';
+import { PreviewImage } from './PreviewImage';
 
 test.each([
   [{ imgSource: 'https://zellora.example/car.jpg' }, 'cover'],

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { useStyle } from './useStyle';
 
 /** Says under a field what is wrong with it, and says it aloud as it appears. */

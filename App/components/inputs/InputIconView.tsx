@@ -4,7 +4,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };

@@ -4,7 +4,7 @@ import { type ScrollView, type StyleProp, type TextInput, type TextStyle, View, 
 import { useSoftInputKeyboard } from '@/components/hooks/useSoftInputKeyboard';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { ErrorLine } from './ErrorLine';
 import { InputIconView } from './InputIconView';
 import { TextField, type TextFieldProps } from './TextField';

@@ -4,7 +4,8 @@ import type { FieldValues } from 'react-hook-form';
 import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { t } from '@/i18n/translate';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { PaperFormInput, type PaperFormInputProps } from './PaperFormInput';
 
 type Props<Form extends FieldValues> = Pick<PaperFormInputProps<Form>, 'control' | 'name' | 'rules' | 'inputField'>;

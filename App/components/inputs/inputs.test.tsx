@@ -1,9 +1,11 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Profiler, type ReactElement } from 'react';
 import { type UseFormReturn, useForm } from 'react-hook-form';
-import { HookFormInput } from '@/components/forms';
+import { HookFormInput } from '@/components/forms/HookFormInput';
 import { inKit } from '@/components/testing/inKit';
-import { PaperFormInput, PaperInput, PasswordInput } from '.';
+import { PaperFormInput } from './PaperFormInput';
+import { PaperInput } from './PaperInput';
+import { PasswordInput } from './PasswordInput';
 
 type Values = Record<string, string>;
 let form: UseFormReturn<Values>;

@@ -1,5 +1,5 @@
 import { __iOS__, isRTL } from '@/platform/flags';
-import { FontFamily, Fonts } from '@/theme';
+import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 

@@ -8,7 +8,8 @@ import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { __iOS__ } from '@/platform/flags';
 import { commaSeparatedString } from '@/services/sharedHelpers';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {

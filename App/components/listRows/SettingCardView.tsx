@@ -6,7 +6,8 @@ import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type End = {

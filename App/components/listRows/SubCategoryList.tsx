@@ -10,7 +10,7 @@ import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records';
 import { SearchItemsActions } from '@/store/search/slice';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { AccordionListGroup } from './AccordionListGroup';
 import { ListItemRow } from './ListItemRow';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { memo } from 'react';
 import { StatusBar, type StatusBarProps, View } from 'react-native';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 
 /** Lets a picture run up under the status bar, and shades it there. Follows its screen's focus. */
 export const TransparentStatusBar = memo(function TransparentStatusBar(props: StatusBarProps) {

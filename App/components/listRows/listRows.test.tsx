@@ -8,7 +8,8 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { CategoryActions } from '@/store/categories/slice';
 import { RootReducers } from '@/store/RootReducers';
 import { SearchItemsActions } from '@/store/search/slice';
-import { SettingCardView, SubCategoryList } from '.';
+import { SettingCardView } from './SettingCardView';
+import { SubCategoryList } from './SubCategoryList';
 
 const makeStore = () =>
   configureStore({ reducer: RootReducers, middleware: (defaults) => defaults({ immutableCheck: false }) });

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AlertProvider } from '@/components/alert';
+import { AlertProvider } from '@/components/alert/AlertProvider';
 import { inKit } from '@/components/testing/inKit';
 import * as documents from '@/platform/documentPicker';
 import { links } from '@/platform/links';

@@ -4,7 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Dialog } from '@/components/overlay/Dialog';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {

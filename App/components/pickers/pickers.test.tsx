@@ -7,7 +7,8 @@ import { Provider } from 'react-redux';
 import { inKit } from '@/components/testing/inKit';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { RootReducers } from '@/store/RootReducers';
-import { FormDatePicker, FormGenderPicker } from '.';
+import { FormDatePicker } from './FormDatePicker';
+import { FormGenderPicker } from './FormGenderPicker';
 
 // The wheels of an iPhone; Android and browsers open pickers of their own.
 jest.mock('@/platform/flags', () => ({ __iOS__: true, __ANDROID__: false, isRTL: false }));

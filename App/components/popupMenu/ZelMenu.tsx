@@ -5,7 +5,9 @@ import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Popover } from '@/components/overlay/Popover';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { Alignment, COLORS, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type MenuOption = { title: string; action?: () => void };

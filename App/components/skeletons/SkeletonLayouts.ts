@@ -1,4 +1,4 @@
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import {
   AD_CARD,
   AD_ROW,

@@ -1,4 +1,5 @@
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { bar, circle, column, ends, row, times } from './shapes';
 
 /** The parts that several layouts share. */

@@ -2,10 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inKit } from '@/components/testing/inKit';
-import { ZelTheme } from '@/theme';
-import * as kit from '.';
-
-const { SkeletonPlaceholder, ...layouts } = kit;
+import { ZelTheme } from '@/theme/ZelTheme';
+import * as layouts from './SkeletonLayouts';
+import { SkeletonPlaceholder } from './SkeletonPlaceholder';
 
 const blocks = (color: string) =>
   screen.root.findAll(

@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { isRTL } from '@/platform/flags';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 
 type Props = {
   /** The page of this dot; the first is 0. */

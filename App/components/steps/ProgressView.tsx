@@ -2,7 +2,8 @@ import { Fragment, memo } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { t } from '@/i18n/translate';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {

@@ -2,7 +2,8 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { makeMutable } from 'react-native-reanimated';
 import { inKit } from '@/components/testing/inKit';
-import { Pagination, ProgressView } from '.';
+import { Pagination } from './Pagination';
+import { ProgressView } from './ProgressView';
 
 test('only steps already reached lead back', async () => {
   const user = userEvent.setup();

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { VectorIcon } from '@/components/icons';
+import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The raised button of the sell tab: it stands out over the top edge of the bar. */

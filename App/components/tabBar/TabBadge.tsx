@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** How many there are, on a small disc. */

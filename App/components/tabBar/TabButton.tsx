@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
-import { VectorIcon } from '@/components/icons';
-import { TextDefault } from '@/components/typography';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
 import type { BOTTOM_TAB } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { SellDisc } from './SellDisc';
 

@@ -5,7 +5,7 @@ import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { TabBadge } from './TabBadge';
 

@@ -2,7 +2,7 @@ import { ThemeProvider } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 
 const phone = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

@@ -6,7 +6,7 @@ import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootReducers } from '@/store/RootReducers';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import { inKit } from './inKit';
 
 const Stack = createStackNavigator();

@@ -1,6 +1,6 @@
 import { ThemeProvider } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import { TextDefault, type TextDefaultProps } from './TextDefault';
 
 const text = 'Public beach';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
-import { Fonts } from '@/theme';
+import { Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import { EllipsisRoom } from './EllipsisRoom';
 import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';

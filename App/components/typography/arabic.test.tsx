@@ -1,7 +1,7 @@
 import { ThemeProvider } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import { TextDefault } from './TextDefault';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));

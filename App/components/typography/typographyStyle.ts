@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FontFamily, Fonts } from '@/theme';
+import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 
 /** What each flag of a text adds. Of several flags the one that stands later here wins. */
 export const TYPOGRAPHY_STYLE = StyleSheet.create({

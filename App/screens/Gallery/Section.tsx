@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { TextDefault } from '@/components/typography';
-import { Alignment } from '@/theme';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** One family of components; a family more is a file more in `sections`. */

@@ -2,12 +2,12 @@ import { ThemeProvider, useTheme } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AlertProvider } from '@/components/alert';
-import { LightButton } from '@/components/buttons';
+import { AlertProvider } from '@/components/alert/AlertProvider';
+import { LightButton } from '@/components/buttons/LightButton';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { direction } from '@/platform/direction';
 import { restart } from '@/platform/restart';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import { Row, Section } from './Section';
 import * as sections from './sections';
 

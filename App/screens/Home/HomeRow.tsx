@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
-import { AdCard } from '@/components/adCards';
-import { LightButton } from '@/components/buttons';
+import { AdCard } from '@/components/adCards/AdCard';
+import { LightButton } from '@/components/buttons/LightButton';
 import { CardStrip } from '@/components/CardStrip';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { Spinner } from '@/components/loaders';
-import { TextDefault } from '@/components/typography';
+import { Spinner } from '@/components/loaders/Spinner';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { useLazyGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
-import { Alignment } from '@/theme';
+import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** The width of a small card with the space after it. */

@@ -2,7 +2,7 @@ import { memo, useRef } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
-import { TextDefault } from '@/components/typography';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { themedStyles } from '@/theme/themedStyles';

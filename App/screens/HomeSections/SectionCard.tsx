@@ -2,10 +2,11 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touch } from '@/components/Touch';
-import { TextDefault } from '@/components/typography';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import { Alignment, Metrics } from '@/theme';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type ActiveProps = {

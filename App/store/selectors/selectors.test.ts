@@ -2,23 +2,19 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { describe, expect, it } from 'vitest';
 import type { ListedAd, SiteItem } from '@/services/records';
 import type { CategoryNode } from '@/services/replies';
+import { AdDetailImagesSelector, AdDetailSelector } from '../adDetail/selectors';
 import { IAdDetailActions } from '../adDetail/slice';
+import { UserInfoSelector } from '../auth/selectors';
 import { AuthActions } from '../auth/slice';
+import { SubCategoryFeaturedSelector, SubCategorySelector } from '../categories/levelSelectors';
+import { CategorySelector } from '../categories/selectors';
 import { CategoryActions, SubCategoryFeaturedActions } from '../categories/slice';
+import { CreationSubCategorySelector } from '../categories/treeSelectors';
+import { UserActiveMainListSelector } from '../myAds/selectors';
 import { UserActiveAdActions } from '../myAds/slice';
 import { RootReducers, type RootState } from '../RootReducers';
+import { SearchAdItemsSelector } from '../search/selectors';
 import { SearchItemsActions } from '../search/slice';
-import {
-  AdDetailImagesSelector,
-  AdDetailSelector,
-  CategorySelector,
-  CreationSubCategorySelector,
-  SearchAdItemsSelector,
-  SubCategoryFeaturedSelector,
-  SubCategorySelector,
-  UserActiveMainListSelector,
-  UserInfoSelector,
-} from '.';
 
 const after = (actions: readonly UnknownAction[], state?: RootState) =>
   actions.reduce<RootState | undefined>(RootReducers, state) ?? RootReducers(undefined, { type: '' });

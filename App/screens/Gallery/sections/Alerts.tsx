@@ -1,7 +1,8 @@
 import { useContext } from 'react';
-import { AlertContext, type AlertOptions } from '@/components/alert';
-import { LightButton } from '@/components/buttons';
-import { TextDefault } from '@/components/typography';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import type { AlertOptions } from '@/components/alert/ZelAlert';
+import { LightButton } from '@/components/buttons/LightButton';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { showFlashMessage } from '@/utils/flash';

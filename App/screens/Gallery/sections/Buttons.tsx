@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import {
-  ColoredButton,
-  IconButton,
-  LightButton,
-  LightIconButton,
-  LinkButton,
-  TransparentButton,
-} from '@/components/buttons';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { IconButton } from '@/components/buttons/IconButton';
+import { LightButton } from '@/components/buttons/LightButton';
+import { LightIconButton } from '@/components/buttons/LightIconButton';
+import { LinkButton } from '@/components/buttons/LinkButton';
+import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { t } from '@/i18n/translate';
 import { Row, Section } from '../Section';
 

@@ -1,5 +1,8 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { AdCard, type AdCardProps, ListImagesSwiper, PriceRow, PromotedText } from '@/components/adCards';
+import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
+import { ListImagesSwiper } from '@/components/adCards/ListImagesSwiper';
+import { PriceRow } from '@/components/adCards/PriceRow';
+import { PromotedText } from '@/components/adCards/PromotedText';
 import { AdType } from '@/config/AdFormConstants';
 import { Row, Section } from '../Section';
 import { useSomeAds } from '../useSomeAds';

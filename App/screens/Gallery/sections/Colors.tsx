@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
-import { TextDefault } from '@/components/typography';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { Row, Section } from '../Section';
 
 const cell = { width: 78, gap: 4 } as const;

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { LightButton } from '@/components/buttons';
-import { DeleteModal, LocationPicker } from '@/components/dialogs';
-import { TextDefault } from '@/components/typography';
+import { LightButton } from '@/components/buttons/LightButton';
+import { DeleteModal } from '@/components/dialogs/DeleteModal';
+import { LocationPicker } from '@/components/dialogs/LocationPicker';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { Row, Section } from '../Section';
 
 const locations = [

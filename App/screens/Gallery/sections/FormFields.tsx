@@ -1,20 +1,21 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { CheckToggle, OptionSelectionCard, RadioIcon } from '@/components/choice';
-import {
-  FormButtonView,
-  FormCheckbox,
-  HookFormButtonView,
-  HookFormCheckbox,
-  HookFormInput,
-  HookFormRadioGroup,
-  HookFormSwitchButton,
-} from '@/components/forms';
-import { FormDatePicker, FormGenderPicker } from '@/components/pickers';
+import { CheckToggle } from '@/components/choice/CheckToggle';
+import { OptionSelectionCard } from '@/components/choice/OptionSelectionCard';
+import { RadioIcon } from '@/components/choice/RadioIcon';
+import { FormButtonView } from '@/components/forms/FormButtonView';
+import { FormCheckbox } from '@/components/forms/FormCheckbox';
+import { HookFormButtonView } from '@/components/forms/HookFormButtonView';
+import { HookFormCheckbox } from '@/components/forms/HookFormCheckbox';
+import { HookFormInput } from '@/components/forms/HookFormInput';
+import { HookFormRadioGroup } from '@/components/forms/HookFormRadioGroup';
+import { HookFormSwitchButton } from '@/components/forms/HookFormSwitchButton';
+import { FormDatePicker } from '@/components/pickers/FormDatePicker';
+import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 import { Row, Section } from '../Section';
 
 const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };

@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MainHeader, RightButton, SearchHeader, SearchHeaderInline, SimpleHeader } from '@/components/headers';
+import { MainHeader } from '@/components/headers/MainHeader';
+import { RightButton } from '@/components/headers/RightButton';
+import { SearchHeader } from '@/components/headers/SearchHeader';
+import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
-import { TextDefault } from '@/components/typography';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { Animated } from '@/platform/motion';
-import { ZelTheme } from '@/theme';
+import { ZelTheme } from '@/theme/ZelTheme';
 import { Row, Section } from '../Section';
 
 const { BACK, CROSS, CANCEL, LOGIN, SAVE_DRAFT, DONE, SHARE, SEARCH } = ICONS_NAME;

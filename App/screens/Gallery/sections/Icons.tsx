@@ -1,8 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
-import { LogoColored, Trash, VectorIcon } from '@/components/icons';
 import selection from '@/components/icons/CustomIconSelection.json';
-import { TextDefault } from '@/components/typography';
+import { LogoColored } from '@/components/icons/LogoColored';
+import { Trash } from '@/components/icons/Trash';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { Row, Section } from '../Section';
 

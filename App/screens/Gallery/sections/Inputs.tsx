@@ -1,6 +1,11 @@
 import { useForm } from 'react-hook-form';
-import { InputIconView, PaperFormInput, PaperInput, PasswordInput, RNFormInput, RNInput } from '@/components/inputs';
-import { TextDefault } from '@/components/typography';
+import { InputIconView } from '@/components/inputs/InputIconView';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { PaperInput } from '@/components/inputs/PaperInput';
+import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { RNFormInput } from '@/components/inputs/RNFormInput';
+import { RNInput } from '@/components/inputs/RNInput';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Row, Section } from '../Section';
 

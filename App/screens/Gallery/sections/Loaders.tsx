@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadingLogo, SortingLogo, Spinner } from '@/components/loaders';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { SortingLogo } from '@/components/loaders/SortingLogo';
+import { Spinner } from '@/components/loaders/Spinner';
 import { Row, Section } from '../Section';
 
 export function Loaders() {

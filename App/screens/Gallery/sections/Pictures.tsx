@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ClickableImage, PreviewImage, ZelImage } from '@/components/images';
+import { ClickableImage } from '@/components/images/ClickableImage';
+import { PreviewImage } from '@/components/images/PreviewImage';
+import { ZelImage } from '@/components/images/ZelImage';
 import { useGallery } from '@/components/media/useGallery';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
 import type { PickedFile } from '@/utils/pickedFile';

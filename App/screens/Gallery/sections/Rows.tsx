@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { SettingCardView, type SubCategoryItem, SubCategoryList } from '@/components/listRows';
+import { SettingCardView } from '@/components/listRows/SettingCardView';
+import { SubCategoryList } from '@/components/listRows/SubCategoryList';
+import type { SubCategoryItem } from '@/components/listRows/subCategories';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';

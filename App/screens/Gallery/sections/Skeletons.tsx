@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { SkeletonPlaceholder } from '@/components/skeletons';
 import * as SkeletonLayouts from '@/components/skeletons/SkeletonLayouts';
-import { TextDefault } from '@/components/typography';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { TextDefault } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
-import { Metrics } from '@/theme';
+import { Metrics } from '@/theme/metrics';
 import { Row, Section } from '../Section';
 
 const SCALE = 0.28;

@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import { type ActionSheetHandle, ZelActionSheet } from '@/components/actionSheet';
-import { LightButton } from '@/components/buttons';
-import { Pagination, ProgressView } from '@/components/steps';
+import type { ActionSheetHandle } from '@/components/actionSheet/sheetEntries';
+import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
+import { LightButton } from '@/components/buttons/LightButton';
+import { Pagination } from '@/components/steps/Pagination';
+import { ProgressView } from '@/components/steps/ProgressView';
 import { t } from '@/i18n/translate';
-import { COLORS } from '@/theme';
+import { COLORS } from '@/theme/colors';
 import { Row, Section } from '../Section';
 
 export function StepsAndSheets() {

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
-import { ErrorRow, TextDefault, type TextDefaultProps } from '@/components/typography';
+import { ErrorRow } from '@/components/typography/ErrorRow';
+import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Row, Section } from '../Section';
 

@@ -1,6 +1,6 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { View } from 'react-native';
-import { TopBar } from '@/components/tabBar';
+import { TopBar } from '@/components/tabBar/TopBar';
 import { t } from '@/i18n/translate';
 import { Section } from '../Section';
 

@@ -3,7 +3,5 @@ import { __iOS__ } from '@/platform/flags';
 import { CardSheet } from './CardSheet';
 import { SystemSheet } from './SystemSheet';
 
-export type { ActionSheetHandle, SheetEntry } from './sheetEntries';
-
 /** Asks the user to pick one of a few actions: `sheet.current?.showModal()`. */
 export const ZelActionSheet = memo(__iOS__ ? SystemSheet : CardSheet);

@@ -1,2 +1,0 @@
-export { DeleteModal } from './DeleteModal';
-export { LocationPicker } from './LocationPicker';

@@ -1,2 +1,0 @@
-export type { DropDownOption } from './Select';
-export { ZelDropDown } from './ZelDropDown';

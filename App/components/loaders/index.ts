@@ -1,3 +1,0 @@
-export { LoadingLogo } from './LoadingLogo';
-export { SortingLogo } from './SortingLogo';
-export { Spinner } from './Spinner';

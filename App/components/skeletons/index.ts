@@ -1,2 +1,0 @@
-export * from './SkeletonLayouts';
-export { SkeletonPlaceholder } from './SkeletonPlaceholder';

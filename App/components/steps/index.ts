@@ -1,2 +1,0 @@
-export { Pagination } from './Pagination';
-export { ProgressView } from './ProgressView';

@@ -1,2 +1,0 @@
-export { TabBar } from './TabBar';
-export { TopBar } from './TopBar';

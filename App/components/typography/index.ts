@@ -1,2 +1,0 @@
-export { ErrorRow } from './ErrorRow';
-export { TextDefault, type TextDefaultProps } from './TextDefault';
