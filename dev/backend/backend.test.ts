@@ -139,6 +139,63 @@ describe('sign-in', () => {
   });
 });
 
+describe('accounts', () => {
+  const fields = { username: 'Amal', password: 'secret1', email: 'amal@example.com', phone: '+97455501234' };
+
+  it('go from the registration to their end', async () => {
+    const { backend, post } = open();
+    const site = (path: string, sent: Record<string, string> = {}, token = '') =>
+      post(`/site/api/v4/${path}`, sent, { authorization: token && `Bearer ${token}` });
+    expect((await site('register', { ...fields, username: 'taken' })).status).toBe(422);
+    const { token, user } = (await site('register', fields)).body;
+    expect(user).toMatchObject({ name: 'Amal', phone: '+97455501234', user_verified: 'No' });
+
+    const code = { user_id: user.uid, isVerifying: 'false' };
+    expect((await site('sms-verification', { ...code, code: '1' }, token)).status).toBe(422);
+    expect((await site('sms-verification', { ...code, code: '1234' }, token)).status).toBe(200);
+
+    const body = new FormData();
+    const png = Uint8Array.from([
+      0x89,
+      0x50,
+      0x4e,
+      0x47,
+      ...Array(14).fill(0),
+      3,
+      32,
+      0,
+      0,
+      2,
+      88,
+      ...Array(9).fill(0),
+    ]);
+    body.append('files[field_picture_und_0]', new File([png], 'me.png', { type: 'image/png' }));
+    const upload = await backend.request('/site/api/v4/upload-profile-picture', { method: 'POST', body });
+    const { fid, ...size } = await upload.json();
+    expect(size).toEqual({ width: 800, height: 600 });
+    const updated = await site('update-profile', { picture_fid: fid, password: 'secret2', nationality: '190' }, token);
+    expect(updated.body.user).toMatchObject({ user_verified: 'Yes', nationality_name: 'Zimbabwean' });
+    expect((await backend.request(updated.body.user.picture)).headers.get('content-type')).toBe('image/png');
+
+    const signIn = (password: string) => site('login', { username: 'amal@example.com', password });
+    expect([(await signIn('secret1')).status, (await signIn('secret2')).status]).toEqual([403, 200]);
+    expect((await site('update-profile', { phone: '55509876' }, token)).body.user.user_verified).toBe('No');
+    expect((await site('close-account', {}, token)).status).toBe(200);
+    expect([(await site('update-profile', {}, token)).status, (await signIn('secret2')).status]).toEqual([401, 403]);
+  });
+
+  it('lose their tokens when told, and get short ones', async () => {
+    const { call, signIn } = open();
+    const headers = await signIn();
+    const control = { signOut: true, tokenDays: 3 };
+    await call('/dev/accounts/demo', { method: 'POST', body: JSON.stringify(control) });
+    for (const path of ['/shared/config/settings', '/vehicles-api/filters', '/rewards/offers'])
+      expect((await call(path, { headers })).status).toBe(401);
+    const [, expiry] = (await signIn()).authorization.split('.');
+    expect(Number(expiry) - Date.now() / 1000).toBeCloseTo(3 * 24 * 60 * 60, -2);
+  });
+});
+
 it('takes an upload at its signed address alone and shows it under the paths of the media host', async () => {
   const { backend, call, signIn } = open();
   const path = 'my-car-17/17-front.jpg';

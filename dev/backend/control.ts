@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type Market, makeMarket } from './market';
@@ -123,6 +124,15 @@ export function control(state: Control, market: Market) {
     .post('/reset', (c) => {
       Object.assign(market, makeMarket(market.start));
       return c.json({ message: 'Everything is as on the first day.' });
+    })
+    .post('/accounts/:name', async (c) => {
+      const person = market.people.find(({ username }) => username === c.req.param('name'));
+      const account = person && market.accounts.get(person.uid);
+      if (!account) return c.json({ message: 'There is no such account.' }, 404);
+      const { signOut = false, tokenDays = account.tokenDays } = await c.req.json();
+      if (signOut) account.secret = randomUUID();
+      account.tokenDays = tokenDays;
+      return c.json({ tokenDays });
     })
     .get('/analytics', (c) => c.json(market.analytics));
 }

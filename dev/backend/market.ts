@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { type Calendar, type Car, makeCars } from './data/cars';
 import { Dice } from './data/dice';
@@ -5,7 +6,7 @@ import { type Home, makeHomes } from './data/homes';
 import type { Item } from './data/item';
 import { makeItems } from './data/items';
 import { makeOffers, type Offer } from './data/offers';
-import { demo, makePeople, type Person } from './data/people';
+import { demo, makeAccounts, makePeople, type Person } from './data/people';
 
 const day = 24 * 60 * 60 * 1000;
 
@@ -18,6 +19,8 @@ export interface Account {
   password: string;
   /** Signs the account's tokens. It stays when the password changes, so that nobody is signed out by that. */
   secret: string;
+  /** How long the tokens last that are given from now on. */
+  tokenDays: number;
 }
 
 /** Everything that the back ends know. It lives in memory and starts anew from the same seed. */
@@ -82,10 +85,16 @@ function giveToDemo({ people, cars, homes, items }: Market) {
   });
 }
 
+export const newAccount = (password: string, secret: string = randomUUID()): Account => ({
+  password,
+  secret,
+  tokenDays: 30,
+});
+
 export function makeMarket(start: Date): Market {
   const calendar = calendarFrom(start);
-  const people = makePeople();
-  const sellers = people.filter((person) => person.uid !== demo.uid);
+  const [demoUser, ...sellers] = makePeople();
+  const customers = [demoUser!, ...makeAccounts()];
   const cars = makeCars(140, sellers, calendar, new Dice('cars'));
   const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new Dice('homes'));
   const items = makeItems(sellers, calendar, new Dice('items'));
@@ -98,12 +107,13 @@ export function makeMarket(start: Date): Market {
   ];
   const market: Market = {
     start,
-    people,
+    people: [...customers, ...sellers],
     cars,
     homes,
     items,
     offers,
-    accounts: new Map([[demo.uid, { password: demo.password, secret: demo.password }]]),
+    // With a fixed secret, who signed in before a restart still is.
+    accounts: new Map(customers.map(({ uid }) => [uid, newAccount(demo.password, demo.password)])),
     favourites: new Map([[demo.uid, new Set(saved)]]),
     uploads: new Map(),
     silent: new Set(),

@@ -2,16 +2,16 @@ import { createHmac, timingSafeEqual } from 'node:crypto';
 import type { Person } from './data/people';
 import type { Market } from './market';
 
-const days = 24 * 60 * 60;
+const DAY = 24 * 60 * 60;
 
-/** Signed, not stored: a token of the demo account outlives a restart of the back end. */
+/** Signed, not stored: a token of a demo account outlives a restart of the back end. */
 const sign = (market: Market, uid: number, expiry: number) =>
   createHmac('sha256', market.accounts.get(uid)?.secret ?? '')
     .update(`${uid}.${expiry}`)
     .digest('base64url');
 
 export function issueToken(market: Market, uid: number) {
-  const expiry = Math.floor(Date.now() / 1000) + 30 * days;
+  const expiry = Math.floor(Date.now() / 1000) + (market.accounts.get(uid)?.tokenDays ?? 0) * DAY;
   return { token: `${uid}.${expiry}.${sign(market, uid, expiry)}`, expiry };
 }
 

@@ -1,6 +1,7 @@
-import type { Address, Option } from '../words';
+import { type Address, type Option, option } from '../words';
 import { Dice } from './dice';
 import { smallAddress } from './gallery';
+import { nationalities } from './nationalities';
 
 /** Someone with an account. The vehicles, properties and rewards back ends know the same person under `nextId`. */
 export interface Person {
@@ -15,6 +16,11 @@ export interface Person {
   memberFor: number;
   company: boolean;
   arabic: boolean;
+  /** Whether the phone number is proven. */
+  verified: boolean;
+  roles: readonly string[];
+  /** Pays to see the CVs of job seekers. */
+  hires: boolean;
   birthday?: string;
   gender?: string;
   nationality?: Option;
@@ -22,6 +28,38 @@ export interface Person {
 
 /** The account to try the app with. It exists in this local back end alone. */
 export const demo = { username: 'demo', password: 'demo1234', uid: 1001 };
+
+/** More accounts to sign in with, under the same password. They sell nothing, so that no ad depends on them. */
+const accounts: Record<string, Partial<Person>> = {
+  unverified: { verified: false },
+  newcomer: { verified: false, phone: '', picture: '', nationality: undefined },
+  recruiter: { hires: true },
+  admin: { roles: ['authenticated user', 'administrator'] },
+  leaver: {},
+  taken: {},
+};
+
+/** What nobody has said anything else about. */
+const usual = {
+  memberFor: 0,
+  company: false,
+  arabic: false,
+  verified: true,
+  hires: false,
+  roles: ['authenticated user'],
+};
+
+export const newPerson = (uid: number, username: string, more: Partial<Person> = {}): Person => ({
+  ...usual,
+  uid,
+  nextId: uid + 4000,
+  username,
+  name: username,
+  mail: `${username}@example.com`,
+  phone: '',
+  picture: '',
+  ...more,
+});
 
 /** The face is the name of a picture; who has none shows the app's own placeholder. */
 const people: readonly [name: string, face: string, arabic?: boolean][] = [
@@ -71,6 +109,8 @@ const companies: readonly [name: string, logo: string][] = [
   ['Heavy Yard Trading', 'tractor'],
 ];
 
+const profile = { birthday: '1990-05-17', gender: '2', nationality: option(nationalities[0]!) };
+
 /** Numbers of a range that nobody holds: +974 0… is never given to a subscriber. */
 const phone = (index: number) => `+9740${String(5550100 + index)}`;
 
@@ -78,23 +118,30 @@ const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
 
 export function makePeople(): Person[] {
   const dice = new Dice('people');
-  const one = (name: string, index: number, picture: string, company: boolean, arabic: boolean): Person => {
-    const username = index === 0 ? demo.username : arabic ? `user${index + 1001}` : slug(name);
-    return {
-      uid: demo.uid + index,
-      nextId: 5001 + index,
-      username,
+  const one = (name: string, index: number, picture: string, company: boolean, arabic: boolean) =>
+    newPerson(demo.uid + index, index === 0 ? demo.username : arabic ? `user${index + 1001}` : slug(name), {
       name,
-      mail: `${username}@example.com`,
       phone: phone(index),
       picture: picture ? smallAddress(`${picture}/1-1`) : '',
       memberFor: dice.whole(60, 2900),
       company,
       arabic,
-    };
-  };
+      ...(index === 0 ? profile : {}),
+    });
   return [
     ...people.map(([name, face, arabic = false], index) => one(name, index, face && `face-${face}`, false, arabic)),
     ...companies.map(([name, logo], index) => one(name, people.length + index, `logo-${logo}`, true, false)),
   ];
 }
+
+export const makeAccounts = (): Person[] =>
+  Object.entries(accounts).map(([username, more], index) =>
+    newPerson(1101 + index, username, {
+      ...profile,
+      name: `${username[0]?.toUpperCase()}${username.slice(1)} Demo`,
+      phone: phone(100 + index),
+      picture: smallAddress('face-man-medium/1-1'),
+      memberFor: 400,
+      ...more,
+    }),
+  );

@@ -4,6 +4,7 @@ import { makes } from './carModels';
 import { jobRoles, subCategories, topCategories } from './categories';
 import { deviceMakes, devices } from './devices';
 import { jobOptions } from './jobs';
+import { nationalities } from './nationalities';
 import { places } from './places';
 
 /** A list of choices under the ids that it depends on: `{7272: {1: {options: […]}}}`. */
@@ -35,22 +36,6 @@ const bikeModels = bikeMakes.map(
     [make[0], models.map((name, index): OptionRow => [make[0] * 10 + index + 1, name, name])] as const,
 );
 const oldCars = makes.slice(0, 6);
-
-export const nationalities: readonly OptionRow[] = [
-  [1, 'Qatari', 'قطري'],
-  [2, 'Egyptian', 'مصري'],
-  [3, 'Indian', 'هندي'],
-  [4, 'Filipino', 'فلبيني'],
-  [5, 'Pakistani', 'باكستاني'],
-  [6, 'Jordanian', 'أردني'],
-  [7, 'Lebanese', 'لبناني'],
-  [8, 'Sudanese', 'سوداني'],
-  [9, 'Nepalese', 'نيبالي'],
-  [10, 'Tunisian', 'تونسي'],
-  [11, 'British', 'بريطاني'],
-  [12, 'American', 'أمريكي'],
-  [13, 'Other', 'أخرى'],
-];
 
 const languages: readonly OptionRow[] = [
   [1, 'Arabic', 'العربية'],

@@ -1,5 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
+import type { Id } from '@/services/records';
 import type { Market } from '../market';
 import { type Asked, Refusal } from '../request';
 import { Address } from '../words';
@@ -44,6 +45,35 @@ export function uploadKey(host: string, path: string): string {
   const [folder = '', file = ''] = path.split('/').slice(-2);
   return `${host}/${folder}/${file.replace(/\.\w+$/, '')}`;
 }
+
+/** Width and height, as the file's own header tells them; 0 where it is neither PNG nor JPEG. */
+function sizeOf({ buffer }: Uint8Array) {
+  const file = new DataView(buffer);
+  const length = file.byteLength - 9;
+  if (length > 15 && file.getUint32(0) === 0x89504e47) return { width: file.getUint32(16), height: file.getUint32(20) };
+  for (let at = 2; at < length; at += 2 + file.getUint16(at + 2)) {
+    const isFrame = /^c[0-3579abdef]$/.test(file.getUint8(at + 1).toString(16));
+    if (isFrame) return { width: file.getUint16(at + 7), height: file.getUint16(at + 5) };
+  }
+  return { width: 0, height: 0 };
+}
+
+const pictureKey = (fid: Id) => `site/uploads/${fid}`;
+
+/** Keeps the one picture of a form for the main site, whose later requests name it by its `fid`. */
+export async function keepPicture({ c, market }: Asked, field: string) {
+  const file = (await c.req.formData()).get(field);
+  if (!(file instanceof File) || file.size === 0) throw new Refusal(422, `"${field}" is missing.`);
+  if (!file.type.startsWith('image/')) throw new Refusal(422, 'This is no picture.');
+  const bytes = new Uint8Array(await file.arrayBuffer());
+  const fid = market.uploads.size + 1;
+  market.uploads.set(pictureKey(fid), { bytes, type: file.type });
+  return { fid, ...sizeOf(bytes) };
+}
+
+/** Where the picture of that `fid` can be seen, if there is one. */
+export const pictureOf = (market: Market, fid: Id) =>
+  market.uploads.has(pictureKey(fid)) ? new Address(`/media/${pictureKey(fid)}.webp`) : undefined;
 
 /** The storage behind the signed addresses. */
 export function blob(market: Market) {
