@@ -1,6 +1,6 @@
 /**
- * `npm test`: everything. `npm test -- unit` (or types, lint, components, e2e) runs one part; what follows the part's
- * name goes to its runner: `npm test -- e2e home`.
+ * `npm test`: everything. `npm test -- unit` (or types, lint, components, phone, e2e) runs one part; what follows the
+ * part's name goes to its runner: `npm test -- phone home`.
  */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';

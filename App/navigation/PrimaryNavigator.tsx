@@ -55,6 +55,7 @@ const isDevelopment = __DEV__ || APP_ENV === 'dev';
 const layout = withGameball;
 const homeLayout = (home: Parameters<typeof withGameball>[0]) => <TurningHome>{withGameball(home)}</TurningHome>;
 const noHeader = { headerShown: false };
+const still = { animation: 'none' } as const;
 
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
@@ -68,7 +69,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         screenListeners={transitionListeners}
         screenLayout={bounded}
       >
-        <Screen name="Splash" component={SplashScreen} />
+        <Screen name="Splash" component={SplashScreen} options={still} />
         <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />
 
         <Group screenOptions={sharedRightSlideOption}>

@@ -2,10 +2,11 @@
 export const CLOSED_AT = 40;
 
 /** Where a scroll that stopped at `offset` goes on to, so that the header is never left half closed. */
-export function settled(offset: number, turn = CLOSED_AT / 2) {
+export function settled(offset: number, turn?: number) {
   'worklet';
   if (offset <= 0 || offset >= CLOSED_AT) return undefined;
-  return offset < turn ? 0 : CLOSED_AT;
+  // A worklet brings the constants of its body to the UI thread, not those of a default value.
+  return offset < (turn ?? CLOSED_AT / 2) ? 0 : CLOSED_AT;
 }
 
 /** Content has to be this much taller than its view, or closing the header would leave nothing to scroll. */

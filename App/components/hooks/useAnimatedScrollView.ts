@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from '@/platform/motion';
 import { CLOSED_AT, canCollapse, followHeight, type Heights } from './collapse';
@@ -11,12 +12,15 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
   const scrollRef = useAnimatedRef<ScrollView>();
   const scrollOffset = useSharedValue(0);
   const heights = useSharedValue<Heights>({ view: 0, content: 0 });
+  // Both heights can come in one go, before the shared value tells of the first.
+  const known = useRef<Heights>({ view: 0, content: 0 });
   const scrollHandler = useSettlingScroll({ scrollRef, scrollOffset, heights, momentumEndScroll });
 
-  const measured = (known: Heights) => {
-    heights.value = known;
+  const measured = (news: Partial<Heights>) => {
+    known.current = { ...known.current, ...news };
+    heights.value = known.current;
     // A header that is closed over short content could not be opened by scrolling.
-    if (!canCollapse(known)) scrollOffset.value = 0;
+    if (!canCollapse(known.current)) scrollOffset.value = 0;
   };
 
   const [from, to] = toInterpolate;
@@ -30,13 +34,12 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     scrollHandler,
     flatlistPadding,
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-      const { view, content } = heights.value;
+      const { view } = known.current;
       if (view && (layout.y < 0 || layout.y >= 2)) return;
-      measured({ view: followHeight(view, layout.height, 50), content });
+      measured({ view: followHeight(view, layout.height, 50) });
     },
     onContentSizeChange(_width: number, height: number) {
-      const { view, content } = heights.value;
-      measured({ view, content: followHeight(content, height, 10) });
+      measured({ content: followHeight(known.current.content, height, 10) });
     },
   };
 }
