@@ -4,8 +4,8 @@ import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
 import type { AdUser, FilterOption, Id, SitePoster, ZelNextCategory } from '@/services/records';
+import type { SearchValues } from '@/store/search/searchValues';
 
-export type SearchValues = Record<string, unknown>;
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
 /** Where the sign-in leads that was asked for on the way. */
@@ -40,6 +40,14 @@ type OptionListParams = {
   key: string;
   isMulti?: boolean;
   selectedValues?: readonly FilterOption[];
+};
+/** Whose ads a see-all list shows; without it, the user's own. */
+export type SellerDescriptor = {
+  sellerId?: Id;
+  sellerDrupalId?: Id;
+  sellerAdsList?: boolean;
+  companyUserId?: Id;
+  sellerName?: string;
 };
 type CountryChoice = { countryId?: Id };
 
@@ -86,7 +94,7 @@ type Given = {
     sectionName: AdSectionKey;
     listingName?: ListingName;
     categoryId?: Id;
-    searchValues?: SearchValues;
+    searchValues?: SellerDescriptor;
   };
   PackageListScreen: {
     adDetail: {

@@ -1,19 +1,7 @@
-import { REWARDS_IMG_URL } from '@rewards/config/RewardsConfig';
-import { REWARD_STYLE_SIZES } from '@rewards/config/RewardsConstants';
-import { BASE_PROPERTIES_IMAGE, BASE_ZEL_NEXT_IMAGE } from '@/config/BaseUrls';
+import { BACK_ENDS, type BackEnd, type PictureSizes } from '@/config/BackEnds';
 import { SHARED_IMG_URL } from '@/config/EnvironmentConfig';
-import { PROPERTY_IMAGE_STYLE_SIZES } from '@/config/PropertiesConstants';
-import { IMAGE_STYLE_NAME, IMAGE_STYLE_SIZES, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
-import { lookUp } from '@/utils/ValueHelpers';
-import type { Id, ZelNextCategory } from './records';
-
-type Sizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
-
-const MEDIA: Record<ZelNextCategory, { base: string; sizes: Sizes }> = {
-  vehicles: { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES },
-  properties: { base: BASE_PROPERTIES_IMAGE, sizes: PROPERTY_IMAGE_STYLE_SIZES },
-  rewards: { base: REWARDS_IMG_URL, sizes: REWARD_STYLE_SIZES },
-};
+import { IMAGE_STYLE_NAME, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
+import type { Id } from './records';
 
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 
@@ -25,12 +13,12 @@ export function getImageUrl(
   path: string | null | undefined,
   style: number,
   cacheTime?: Id | false | null,
-  vertical: ZelNextCategory | '' = 'vehicles',
+  vertical: BackEnd = 'vehicles',
   container: Container = ZEL_NEXT_IMAGE_CONTAINER.Ad,
 ) {
   const stored = typeof path === 'string' ? path : '';
   if (stored.startsWith('http')) return stored;
-  const { base, sizes } = lookUp(MEDIA, vertical) ?? MEDIA.vehicles;
+  const { base, sizes } = BACK_ENDS[vertical].media;
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!stored) return folder;
@@ -39,7 +27,7 @@ export function getImageUrl(
 }
 
 /** `env/folder/file.jpg` lies at `env/folder/file.webp`, its smaller pictures under `env/folder/thumbnail/`. */
-function filePart(path: string, style: number, isLogo: boolean, sizes: Sizes) {
+function filePart(path: string, style: number, isLogo: boolean, sizes: PictureSizes) {
   const cut = path.indexOf('/', path.indexOf('/') + 1);
   const head = cut > 0 ? path.slice(0, cut) : path;
   const name = cut > 0 ? path.slice(cut + 1) : '';

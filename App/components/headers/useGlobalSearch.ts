@@ -5,11 +5,12 @@ import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConsta
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { UserInfoSelector } from '@/store/auth/selectors';
+import type { SearchValues } from '@/store/search/searchValues';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
 /** Cars are a part of the vehicles; every other option is a category of its own. */
-const scopeOf = (categoryId: number) =>
+const scopeOf = (categoryId: number): SearchValues =>
   categoryId === SUB_CATEGORIES_IDS.Cars
     ? { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [categoryId] }
     : { im_cl_category: categoryId };

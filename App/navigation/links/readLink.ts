@@ -1,7 +1,8 @@
-import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { isBackEnd } from '@/config/BackEnds';
 import { isRecord } from '@/services/params';
 import type { Id } from '@/services/records';
-import type { RootStackParams, SearchValues } from '../params';
+import type { SearchValues } from '@/store/search/searchValues';
+import type { RootStackParams } from '../params';
 
 export const APP_PREFIX_URL = 'zel://';
 
@@ -86,5 +87,5 @@ function readCategory(segment: string) {
 
 function readVertical(segment: string) {
   const value = decodeParamValues(segment);
-  return Object.values(ZEL_NEXT_CATEGORIES).find((vertical) => vertical === value) ?? '';
+  return isBackEnd(value) ? value : '';
 }

@@ -1,5 +1,5 @@
 import { listOf } from '@/services/params';
-import type { AdDetailRecord, AdPicture, Id } from '@/services/records';
+import type { AdCardRecord, AdDetailRecord, AdPicture, Id } from '@/services/records';
 import type { RootState } from '../RootReducers';
 import { relatedCards } from '../selectors/adCards';
 import { createAppSelector, createResultWeakMapMemoizeSelector, keepIf } from '../selectors/factories';
@@ -18,20 +18,23 @@ function preview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
   return itemPreview && String(itemPreview.adId) === String(id) ? itemPreview : undefined;
 }
 
+/** An opened ad with its related ads as cards; `zelNextCategory` tells the kinds apart. */
+type Shown<Ad> = Ad extends AdDetailRecord ? Omit<Ad, 'relatedAds'> & { relatedAds: readonly AdCardRecord[] } : never;
+export type ShownAd = Shown<AdDetailRecord>;
+
 interface DetailModel {
   fetching: boolean;
-  itemDetail: object;
+  itemDetail: ShownAd | undefined;
 }
 
 /** A known ad that loads again stays as it is; one that is not known yet must show that it loads. */
 const mayKeepDetail = (held: DetailModel, fresh: DetailModel) =>
   isEqual(held.itemDetail, fresh.itemDetail) &&
-  (held.fetching === fresh.fetching || (fresh.fetching && Object.keys(fresh.itemDetail).length > 1));
+  (held.fetching === fresh.fetching || (fresh.fetching && fresh.itemDetail !== undefined));
 
-/** For an ad that is not known, the detail holds an empty `relatedAds` and nothing else. */
 export const AdDetailSelector = createAppSelector(
   [fetching, openedAd],
-  (fetching, ad) => ({ fetching, itemDetail: { ...ad, relatedAds: relatedCards(ad?.relatedAds) } }),
+  (fetching, ad): DetailModel => ({ fetching, itemDetail: ad && { ...ad, relatedAds: relatedCards(ad.relatedAds) } }),
   keepIf(mayKeepDetail),
 );
 

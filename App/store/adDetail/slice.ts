@@ -1,11 +1,11 @@
+import type { BackEnd } from '@/config/BackEnds';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
-import type { AdDetailRecord, AdUser, Id, ListedAd, PropertyEditValues, ZelNextCategory } from '@/services/records';
+import type { AdDetailRecord, Id, ListedAd, PropertyEditValues, ZelNextCategory } from '@/services/records';
 import { isAd, isSameId, markFavorite } from '../adLists';
 import { feature, none } from '../feature';
+import { isOwnAd } from '../isOwnAd';
 
 const MOST = 20;
-
-type BackEnd = ZelNextCategory | '';
 
 /** Ids count within one back end, and a draft is not the ad that it may become. */
 export const openedAdKey = (id: Id, zelNextCategory: BackEnd = '', isDraft = false) =>
@@ -41,14 +41,6 @@ const open = (state: Opened, { item }: { item: AdDetailRecord }) => {
   remove(state, keyOf(item));
   state.itemsDetail = [item, ...state.itemsDetail].slice(0, MOST);
 };
-
-function isOwn(ad: AdDetailRecord, userId?: Id, zelNextUserId?: Id) {
-  const user: AdUser | undefined = ad.user;
-  const posterId = 'poster' in ad ? ad.poster?.uid : undefined;
-  return (
-    isSameId(user?.drupalUid ?? posterId ?? user?.uid ?? user?.userId, userId) || isSameId(user?.id, zelNextUserId)
-  );
-}
 
 const whichAd = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({ id, zelNextCategory, isDraft });
 
@@ -135,7 +127,9 @@ export const {
     removeOwnerAdsDetail: (state, { userId, zelNextUserId }) => {
       if (!userId && !zelNextUserId) return;
       state.itemPreview = null;
-      state.itemsDetail = state.itemsDetail.filter((ad) => !isOwn(ad, userId, zelNextUserId));
+      state.itemsDetail = state.itemsDetail.filter(
+        (ad) => !isOwnAd(ad, { uid: userId, zelnext_user_id: zelNextUserId }),
+      );
     },
     removePropertyRecentAd: (state) => {
       state.itemPreview = null;

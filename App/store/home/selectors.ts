@@ -7,11 +7,10 @@ import type {
   Id,
   OfferDetail,
   SiteAdDetail,
-  UserRecord,
   ZelNextCategory,
 } from '@/services/records';
-import { isSameId } from '../adLists';
 import { UserInfoSelector } from '../auth/selectors';
+import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
 import { addressOf } from '../selectors/adCards';
 import { createLRUMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
@@ -53,10 +52,6 @@ type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location'> &
     duvazo_shop_url?: string;
   };
 
-const isOwn = ({ user, poster }: OpenedAd, me: UserRecord) =>
-  isSameId(user?.id ?? user?.userId, me.zelnext_user_id) ||
-  isSameId(user?.drupalUid ?? poster?.uid ?? user?.uid, me.uid);
-
 function coverOf({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
   if (cover_picture === undefined && pictures?.length) return addressOf(pictures[0]);
   return cover_picture || picture || company_logo?.url || jobseeker_photo?.url || addressOf(images?.[0]);
@@ -87,8 +82,7 @@ function recentCard(ad: OpenedAd): AdCardRecord {
 /** What the user has looked at, the latest first, without drafts and the user's own ads. */
 export const RecentlyViewedAdsSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.itemsDetail.itemsDetail, (state: RootState) => UserInfoSelector(state).userInfo],
-  (opened: readonly AdDetailRecord[], me) =>
-    opened.filter((ad) => !ad.draft_id && !(me && isOwn(ad, me))).map(recentCard),
+  (opened: readonly AdDetailRecord[], me) => opened.filter((ad) => !ad.draft_id && !isOwnAd(ad, me)).map(recentCard),
 );
 
 const recentAds = (state: RootState, key: string) =>

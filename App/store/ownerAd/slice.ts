@@ -1,5 +1,6 @@
+import type { BackEnd } from '@/config/BackEnds';
 import { OWNER_ACTION_IDS, type OwnerAdAction } from '@/config/OwnerActionConstants';
-import type { Id, ZelNextCategory } from '@/services/records';
+import type { Id } from '@/services/records';
 import { begin, failure, feature, none } from '../feature';
 
 const idle = {
@@ -17,8 +18,6 @@ const start = (state: typeof idle) => {
 };
 
 const names: Partial<Record<number, OwnerAdAction>> = OWNER_ACTION_IDS;
-
-type BackEnd = ZelNextCategory | '';
 
 export const {
   Actions: OwnerAdActions,

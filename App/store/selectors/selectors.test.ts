@@ -163,8 +163,8 @@ describe('an opened ad', () => {
       AdDetailSelector(state, '123', '', true),
       AdDetailSelector(state, '123', 'vehicles'),
       AdDetailSelector(state, '123', 'properties'),
-    ].map(({ itemDetail }) => ('title' in itemDetail ? itemDetail.title : itemDetail));
-    expect(titles).toEqual(['Sofa', 'Draft sofa', 'Car', { relatedAds: [] }]);
+    ].map(({ itemDetail }) => itemDetail?.title);
+    expect(titles).toEqual(['Sofa', 'Draft sofa', 'Car', undefined]);
   });
 
   it('ends loading though the same ad came back', () => {

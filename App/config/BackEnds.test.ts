@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { backEndOfCategory } from './BackEnds';
+
+it.each([
+  ['a car', 100556, [11234], 'vehicles'],
+  ['a showroom of cars', '100556', ['100000031'], 'vehicles'],
+  ['another vehicle', 100556, [103116], ''],
+  ['all vehicles', 100556, [], ''],
+  ['a home abroad', '7669', undefined, 'properties'],
+  ['an offer', 102977, 4, 'rewards'],
+  ['a job', 900000001, [11234], ''],
+  ['no category', undefined, undefined, ''],
+] as const)('%s has its own back end', (_, category, path, backEnd) => {
+  expect(backEndOfCategory(category, path)).toBe(backEnd);
+});

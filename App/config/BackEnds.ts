@@ -1,0 +1,69 @@
+import { REWARDS_IMG_URL, REWARDS_WEB_URL } from '@rewards/config/RewardsConfig';
+import { REWARD_STYLE_SIZES } from '@rewards/config/RewardsConstants';
+import { BASE_PROPERTIES_IMAGE, BASE_PROPERTIES_WEB_URL, BASE_ZEL_NEXT_IMAGE, BASE_ZELNV_WEB_URL } from './BaseUrls';
+import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID, PROPERTIES_IDS, SUB_CATEGORIES_IDS } from './CategoryConstants';
+import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type NextVertical } from './CommonEnums';
+import { PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
+import { ZELLORA_WEB } from './settings';
+import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
+
+/** A back end that serves ads, as ads name it (`zelNextCategory`); the main site's ads name none. */
+export type BackEnd = '' | (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
+
+export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
+
+interface BackEndEntry {
+  /** Its REST client among those of `store/clients`; offers come through a query cache. */
+  client?: 'main' | 'vehicles' | 'properties';
+  /** The section that holds its ads where lists are divided. */
+  section: AdSectionKey;
+  /** Its number in the shared service's calls. */
+  vertical?: NextVertical;
+  web: string;
+  /** Where its pictures lie, and their sizes by style. */
+  media: { base: string; sizes: PictureSizes };
+}
+
+const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
+
+/** All that differs between the back ends of ads. */
+export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
+  // It sends whole addresses for its pictures.
+  '': { client: 'main', section: ENUM_USER_AD_SECTION_KEY.D8, web: ZELLORA_WEB, media: vehiclesMedia },
+  vehicles: {
+    client: 'vehicles',
+    section: ENUM_USER_AD_SECTION_KEY.Car,
+    vertical: NEXT_VERTICALS.VEHICLES,
+    web: BASE_ZELNV_WEB_URL,
+    media: vehiclesMedia,
+  },
+  properties: {
+    client: 'properties',
+    section: ENUM_USER_AD_SECTION_KEY.PROPERTIES,
+    vertical: NEXT_VERTICALS.PROPERTIES,
+    web: BASE_PROPERTIES_WEB_URL,
+    media: { base: BASE_PROPERTIES_IMAGE, sizes: PROPERTY_IMAGE_STYLE_SIZES },
+  },
+  rewards: {
+    section: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS,
+    vertical: NEXT_VERTICALS.REWARDS,
+    web: REWARDS_WEB_URL,
+    media: { base: REWARDS_IMG_URL, sizes: REWARD_STYLE_SIZES },
+  },
+};
+
+export const isBackEnd = (name: unknown): name is BackEnd => typeof name === 'string' && Object.hasOwn(BACK_ENDS, name);
+
+type CategoryId = number | string | null;
+
+/** Of the vehicles, the newer back end serves the cars and their showrooms alone. */
+const NEWER_VEHICLES: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
+
+/** Which back end serves the ads of a category; `path` leads from its first sub-category to the chosen one. */
+export function backEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
+  const id = Number(category);
+  if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
+  if (PROPERTIES_IDS.includes(String(id))) return ZEL_NEXT_CATEGORIES.Properties;
+  const isNewer = [path].flat().some((subCategory) => NEWER_VEHICLES.includes(Number(subCategory)));
+  return id === CATEGORIES_IDS.Vehicles && isNewer ? ZEL_NEXT_CATEGORIES.Vehicles : '';
+}
