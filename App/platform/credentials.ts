@@ -22,7 +22,7 @@ export type Credentials = {
   canUseBiometry(): Promise<boolean>;
 };
 
-const { ACCESS_CONTROL, ERROR_CODE } = Keychain;
+const { ACCESS_CONTROL, ACCESSIBLE, ERROR_CODE } = Keychain;
 
 const accessControl = {
   none: undefined,
@@ -52,7 +52,11 @@ export const credentials: Credentials = {
     return found ? { username: found.username, password: found.password } : undefined;
   },
   async write(service, { username, password }, protection, prompt) {
-    const stored = await Keychain.setGenericPassword(username, password, options(service, protection, prompt));
+    const stored = await Keychain.setGenericPassword(username, password, {
+      ...options(service, protection, prompt),
+      // An iPhone's backup would carry it to another phone.
+      accessible: ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+    });
     if (!stored) throw new CredentialsError('other', 'The secure store refused the entry');
   },
   async remove(service) {
