@@ -5,6 +5,7 @@ import { Dice } from './data/dice';
 import { type Home, makeHomes } from './data/homes';
 import type { Item } from './data/item';
 import { makeItems } from './data/items';
+import { addOddAds } from './data/oddAds';
 import { makeOffers, type Offer } from './data/offers';
 import { demo, makeAccounts, makePeople, type Person } from './data/people';
 
@@ -120,6 +121,7 @@ export function makeMarket(start: Date): Market {
     analytics: [],
   };
   giveToDemo(market);
+  addOddAds(market);
   return market;
 }
 

@@ -209,6 +209,8 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       isFeatured,
       isBrandNew,
       isBasic: !dealer,
+      isComputerChecked: adId % 3 === 0,
+      ...(age < 4 && { warrantyExpireDate: `${calendar.thisYear - age + 4}-11-15` }),
       labels: [
         ...(isFeatured ? [labels.featured] : []),
         ...(isPromoted ? [labels.promoted] : []),

@@ -25,7 +25,7 @@ export interface Home {
   purpose: Named;
   category: Named;
   propertyType: Named;
-  location: { area?: Named; city: Named; country: Named; zone?: Named; geo: { lat: number; lon: number } };
+  location: { area?: Named; city: Named; country: Named; zone?: Named; geo?: { lat: number; lon: number } };
   images: { id: number; uri: string }[];
   isFeatured: boolean;
   readyToMove?: boolean;

@@ -3,10 +3,12 @@ import { siteFilters } from '../data/filters';
 import { siteOptions } from '../data/siteOptions';
 import type { Env } from '../request';
 import { siteAccounts } from './siteAccounts';
+import { siteDetails } from './siteDetails';
 import { siteLists } from './siteLists';
 
 export const site = new Hono<Env>()
   .route('/', siteAccounts)
+  .route('/', siteDetails)
   .route('/', siteLists)
   .get('/categories-v2', (c) => c.var.asked.reply(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories))
   .get('/filters', (c) =>

@@ -124,6 +124,12 @@ export const vehicles = new Hono<Env>()
     return list(asked, published.filter(fits(asked)));
   })
   .get('/vehicles/id', (c) => c.var.asked.reply(sendCarDetail(c.var.asked, carOf(c.var.asked, 'id'))))
+  // A browser opens the report, and sends no token.
+  .get('/vehicles/:id/reports', (c) => c.redirect(`/web/reports/${c.req.param('id')}`))
+  .post('/vehicles/report', (c) => {
+    carOf(c.var.asked, 'ad_id');
+    return c.var.asked.reply({ message: 'Thank you. We will check this car.' });
+  })
   .get('/vehicles/generateSignedURL', (c) => c.var.asked.reply(signUploads(c.var.asked, 'vehicles')))
   .get('/favorite', (c) => {
     const { asked } = c.var;
