@@ -1,8 +1,7 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { jobRoles, subCategories, topCategories } from './data/categories';
 import type { Fact, Item } from './data/item';
-import { jobOptions } from './data/jobs';
-import { nationalities } from './data/nationalities';
+import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
 import type { Person } from './data/people';
 import type { Asked } from './request';
 import { joined, sendItem } from './sends';
@@ -77,7 +76,7 @@ function factsOf(item: Item): Fact[] {
   if (item.category_id === ids.Services) return [fact('Service Area', 'service_area', everywhere)];
   const condition = brandNew ? new Words('New', 'جديد') : choiceFor(item, conditions);
   const sale = [fact('Condition', 'condition', condition), fact('Delivery', 'delivery', choiceFor(item, delivery, 1))];
-  if (item.category_id !== ids.Vehicles) return [...facts, ...sale];
+  if (item.category_id !== ids.Vehicles || facts.length) return [...facts, ...sale];
   const [year] = /\b(19|20)\d\d\b/.exec(item.title) ?? [];
   const [, kilometres] = /([\d,]+) km/.exec(`${item.title} ${item.hidden.body}`) ?? [];
   return [
@@ -120,40 +119,22 @@ function sendClassified(asked: Asked, item: Item) {
   return {
     ...commonOf(asked, item),
     pictures: item.pictures.map((url, index) => ({ id: index + 1, url })),
-    details: factsOf(item).map((fact, index) => ({ ...fact, id: index + 1, label: labels[fact.label] ?? fact.label })),
+    details: factsOf(item).map((fact, index) => ({ id: index + 1, ...fact, label: labels[fact.label] ?? fact.label })),
     body: item.hidden.body.startsWith('<') ? item.hidden.body : paragraphs(item.hidden.body),
     phone: seller.phone,
+    email_address: seller.mail,
+    posert_name: seller.name,
+    category_list: [{ id: item.subcategory_id, name: names.get(item.subcategory_id) }],
+    price_type: item.category_id === ids.Services ? '1' : '',
     ad_type: adTypes.advert,
     poster: sendPoster(asked, seller),
   };
 }
 
-const language = new Words('Arabic, English', 'العربية، الإنجليزية');
-
-function workOf(item: Item) {
-  const { level, years, salary_range } = item.hidden.choices;
-  const chosen = (rows: readonly OptionRow[], id?: number | string) => {
-    const row = rows.find((one) => one[0] === id);
-    return row && words(row);
-  };
-  return {
-    job_level: chosen(jobOptions.job_level, level),
-    years_of_experience: chosen(jobOptions.years_of_experience, years),
-    salary_range: chosen(jobOptions.salary_range, salary_range),
-    language,
-    content: paragraphs(item.hidden.body),
-    pay_to_publish: 0,
-  };
-}
+const workOf = (item: Item) => ({ content: paragraphs(item.hidden.body), pay_to_publish: 0 });
 
 const skills =
   '<ul><li>Two years or more in the same role</li><li>Good English, Arabic is a plus</li><li>Residence permit that can be transferred</li></ul>';
-const sizes: readonly OptionRow[] = [
-  [1, '1 to 10', 'من 1 إلى 10'],
-  [2, '11 to 50', 'من 11 إلى 50'],
-  [3, 'More than 50', 'أكثر من 50'],
-];
-
 /** Some employers take applications by mail, some on a page of their own, some both ways, some only here. */
 const waysToApply = ['mail', 'page', 'both', 'here'] as const;
 
@@ -164,17 +145,10 @@ function sendJob(asked: Asked, item: Item) {
   return {
     ...commonOf(asked, item),
     ...workOf(item),
+    ...jobChoicesOf(item),
     user: sendPoster(asked, employer),
-    role: names.get(item.subcategory_id),
-    role_id: item.subcategory_id,
-    gender: choiceFor(item, jobOptions.gender, 2),
-    location: new Words('In Qatar', 'داخل قطر'),
     desired_skills: skills,
     company_name: employer.name,
-    employer_type: new Words('Company', 'شركة'),
-    employer_size: choiceFor(item, sizes),
-    employer_industry: names.get(item.subcategory_id),
-    employer_location: new Words(place.area[1], place.area[2]),
     employer_map_location: `POINT (${place.lon} ${place.lat})`,
     email_address: way === 'mail' || way === 'both' ? employer.mail : '',
     application_url: way === 'page' || way === 'both' ? new Address(`/web/careers/${item.id}`) : '',
@@ -183,17 +157,12 @@ function sendJob(asked: Asked, item: Item) {
 
 function sendSeeker(asked: Asked, item: Item) {
   const person = sellerOf(asked, item);
-  const { place } = item.hidden;
-  const nationality = pickFor(item, nationalities);
   return {
     ...commonOf(asked, item),
     ...workOf(item),
+    ...seekerChoicesOf(item),
     poster: sendPoster(asked, person),
-    job_category: names.get(item.subcategory_id),
-    job_category_id: item.subcategory_id,
-    jobseeker_gender: choiceFor(item, jobOptions.gender.slice(0, 2)),
-    jobseeker_nationality: words(nationality),
-    jobseeker_location: new Words(place.area[1], place.area[2]),
+    posert_name: person.name,
     phone: person.phone,
     email_address: person.mail,
     cv: new Address(`/web/cv/${item.id}/curriculum-vitae.pdf`),

@@ -6,7 +6,8 @@ import type { Home } from '../data/homes';
 import { citiesAbroad, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendHome, sendHomeDetail } from '../sends';
-import { options, Words, words } from '../words';
+import { type Option, options, type Translation, Words, words } from '../words';
+import { propertyRights } from './postingRights';
 import { signUploads } from './uploads';
 
 const sorts: Record<string, (one: Home, other: Home) => number> = {
@@ -85,7 +86,20 @@ function homeOf(asked: Asked, id: number): Home {
   return home;
 }
 
+const amounts: Record<string, { translation: Translation; suffix: string }> = {
+  Cash: { translation: { en: 'Amount', ar: 'المبلغ' }, suffix: 'QAR' },
+  Percentage: { translation: { en: 'Share of the price', ar: 'النسبة من السعر' }, suffix: '%' },
+};
+
+/** Choices that ask for an amount say under which name it is sent. */
+const withAmounts = (rows: readonly Option[], name: string) =>
+  rows.map((row) => {
+    const amount = amounts[row.name];
+    return amount ? { ...row, dependent: { name, label: row.name, ...amount } } : row;
+  });
+
 export const properties = new Hono<Env>()
+  .route('/', propertyRights)
   .get('/properties', (c) => {
     const { asked } = c.var;
     return list(
@@ -145,12 +159,18 @@ export const properties = new Hono<Env>()
       ...named,
       latitude: geo?.lat,
       longitude: geo?.lon,
+      contactEmail: asked.signedIn.mail,
       isPublish: home.status === NEXT_AD_STATUS.PUBLISHED,
     });
   })
   .get('/filters', (c) => {
     const rows = Object.fromEntries(Object.entries(homeOptions).map(([name, list]) => [name, options(list)]));
-    return c.var.asked.reply({ ...rows, downpayment: rows.downPayment });
+    const { commission = [], downPayment = [] } = rows;
+    return c.var.asked.reply({
+      ...rows,
+      commission: withAmounts(commission, 'commissionValue'),
+      downPayment: withAmounts(downPayment, 'downpaymentValue'),
+    });
   })
   .get('/filters/order', (c) => c.var.asked.reply(homeFilters))
   .get('/filters/locations', (c) => {

@@ -55,7 +55,7 @@ export const siteDetails = new Hono<Env>()
   })
   .post('/detail-drafts', (c) => {
     const item = itemOf(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
-    return c.var.asked.reply({ item: { ...sendItemDetail(c.var.asked, item), draft_id: item.id } });
+    return c.var.asked.reply({ item: { ...sendItemDetail(c.var.asked, item), type: item.type, draft_id: item.id } });
   })
   .post('/detail-job', (c) => jobDetail(c.var.asked, 'job'))
   .post('/detail-jobseeker', (c) => jobDetail(c.var.asked, 'jobseeker'))

@@ -3,9 +3,11 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { carOptions, makes, yearOptions } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
+import { areas } from '../data/jobChoices';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendCar, sendCarDetail } from '../sends';
 import { options } from '../words';
+import { vehicleRights } from './postingRights';
 import { signUploads } from './uploads';
 
 const number = (value: unknown) => Number(value);
@@ -94,11 +96,13 @@ const choices = (rows: readonly { id: number; name: string }[]) =>
   rows.map(({ id, name }) => ({ id, name, translation: { en: name, ar: name } }));
 
 export const vehicles = new Hono<Env>()
+  .route('/', vehicleRights)
   .get('/filters', (c) => {
     const { asked } = c.var;
     return asked.reply({
       vehicleMakes: makes.map(({ id, name, arabic }) => ({ id, name, translation: { en: name, ar: arabic } })),
       years: yearOptions(asked.market.start.getUTCFullYear()),
+      location: areas,
       ...Object.fromEntries(Object.entries(carOptions).map(([name, rows]) => [name, options(rows)])),
     });
   })
