@@ -1,12 +1,11 @@
 import { Component, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
-import { TextDefault } from '@/components/typography/TextDefault';
+import { EmptyView } from '@/components/lists/EmptyView';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { crashReports } from '@/platform/crashReports';
 import { RootNavigation } from '@/services/navigation';
-import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** A screen that cannot be drawn ends alone: the app lives on, and the home is one tap away. */
@@ -32,13 +31,13 @@ function Failed() {
   const styles = useStyle();
   return (
     <View style={styles.screen}>
-      <TextDefault center>{t('common:somethingWentWrong')}</TextDefault>
-      <LightButton title={t('bottomTabs:home')} onPress={goHome} viewProps={styles.button} />
+      <EmptyView text={t('common:somethingWentWrong')}>
+        <LightButton title={t('bottomTabs:home')} onPress={goHome} />
+      </EmptyView>
     </View>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, justifyContent: 'center', ...Alignment.PHlarge, backgroundColor: colors.background },
-  button: Alignment.MTlarge,
+  screen: { flex: 1, backgroundColor: colors.background },
 }));

@@ -40,6 +40,7 @@ export const common: Arabic<'common'> = {
   min: 'الحد الأدنى',
   new: 'جديد ',
   somethingWentWrong: 'حدث خطأ ما!',
+  tryAgain: 'حاول مرة أخرى',
   authenticateLogin: 'أكّد هويتك لتسجيل الدخول',
   noCredentials: 'لا توجد بيانات دخول محفوظة.',
   loginCredentials: 'يرجى تسجيل الدخول باسم المستخدم وكلمة المرور.',

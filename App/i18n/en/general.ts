@@ -40,6 +40,7 @@ export const common = {
   min: 'Min',
   new: 'NEW ',
   somethingWentWrong: 'Something went wrong!',
+  tryAgain: 'Try again',
   authenticateLogin: 'Authenticate to login',
   noCredentials: 'No credentials found.',
   loginCredentials: 'Please login with your credentials.',

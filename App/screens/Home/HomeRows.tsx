@@ -1,11 +1,10 @@
 import { memo, useRef } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
-import { TextDefault } from '@/components/typography/TextDefault';
+import { EmptyView } from '@/components/lists/EmptyView';
 import { t } from '@/i18n/translate';
 import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
-import { themedStyles } from '@/theme/themedStyles';
 import { HomeRow } from './HomeRow';
 import { useGradually } from './useGradually';
 
@@ -18,7 +17,6 @@ type Props = Scroll & {
 
 /** A row for each section that the user has chosen and that has ads. */
 export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
-  const styles = useStyle();
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const holdPlace = useHeldPlace(scroll);
@@ -27,13 +25,7 @@ export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
   );
   const drawn = useGradually(sections.length);
-  if (!sections.length) {
-    return (
-      <TextDefault center style={styles.noData}>
-        {t('homeScreen:noData')}
-      </TextDefault>
-    );
-  }
+  if (!sections.length) return <EmptyView text={t('homeScreen:noData')} />;
   return sections.map(({ key, title }, index) => (
     <View key={key} onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}>
       {index < drawn ? <HomeRow filterItemKey={key} filterCategory={title} /> : <View style={styles.later} />}
@@ -54,8 +46,5 @@ function useHeldPlace({ scrollRef, scrollOffset }: Scroll) {
   };
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  /** As high as a row with its button. */
-  later: { height: 310 },
-  noData: { color: colors.lightFontColor, marginVertical: 'auto' },
-}));
+/** As high as a row with its button. */
+const styles = StyleSheet.create({ later: { height: 310 } });

@@ -5,9 +5,9 @@ import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { EmptyView } from '@/components/lists/EmptyView';
 import { EDIT_SECTIONS_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
@@ -88,9 +88,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
       ) : isFetching ? (
         <SkeletonPlaceholder>{EDIT_SECTIONS_SCREEN}</SkeletonPlaceholder>
       ) : (
-        <TextDefault center style={styles.empty}>
-          {t('common:noData')}
-        </TextDefault>
+        <EmptyView />
       )}
     </View>
   );
@@ -102,5 +100,4 @@ const useStyle = themedStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
   fill: { flex: 1 },
   list: { gap: GAP, ...Alignment.Psmall, ...Alignment.PBxLarge },
-  empty: { color: colors.lightFontColor, marginVertical: 'auto' },
 }));

@@ -7,6 +7,7 @@ export { FormFields } from './FormFields';
 export { Headers } from './Headers';
 export { Icons } from './Icons';
 export { Inputs } from './Inputs';
+export { Lists } from './Lists';
 export { Loaders } from './Loaders';
 export { Pictures } from './Pictures';
 export { Rows } from './Rows';

@@ -1,0 +1,17 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { inKit } from '@/components/testing/inKit';
+import { network } from '@/platform/network.web';
+import { EmptyView } from './EmptyView';
+
+test('what could not be loaded is asked for again at a tap, and as soon as the network is back', async () => {
+  const retry = jest.fn();
+  render(inKit(<EmptyView text="No favourites" error="No connection" onRetry={retry} />));
+  expect(screen.queryByText('No favourites')).toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(retry).toHaveBeenCalledTimes(1);
+  act(() => {
+    network.set(false);
+    network.set(true);
+  });
+  expect(retry).toHaveBeenCalledTimes(2);
+});
