@@ -46,7 +46,7 @@ export function AlertCard({ alert, onAccept, onLeft, onCross, showAlert, rightTe
       <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
         {!!title && <AlertTitle title={title} width={WIDTH - 2 * INSET} showAlert={showAlert} />}
         {!!description && (
-          <TextDefault terms center style={Alignment.MTxSmall}>
+          <TextDefault terms center forceRTL={false} style={Alignment.MTxSmall}>
             {description}
           </TextDefault>
         )}

@@ -18,7 +18,7 @@ export function AlertTitle({ title, width, showAlert }: Props) {
     [showAlert],
   );
   const plain = (text: string) => (
-    <TextDefault semiBold link center>
+    <TextDefault semiBold link center forceRTL={false}>
       {text}
     </TextDefault>
   );

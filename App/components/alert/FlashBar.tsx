@@ -31,11 +31,11 @@ export function FlashBar(props: FlashMessage & { onPress: () => void }) {
       >
         {look && VectorIconFnc({ ...look.iconProps })}
         <View style={styles.texts}>
-          <TextDefault link semiBold style={styles.title}>
+          <TextDefault link semiBold forceRTL={false} style={styles.title}>
             {message}
           </TextDefault>
           {!!description && (
-            <TextDefault description style={styles.title}>
+            <TextDefault description forceRTL={false} style={styles.title}>
               {description}
             </TextDefault>
           )}

@@ -60,7 +60,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
         </Pressable>
       </View>
       {!!error && (
-        <TextDefault small numberOfLines={1} role="alert" style={styles.wrong}>
+        <TextDefault small forceRTL={false} numberOfLines={1} role="alert" style={styles.wrong}>
           {error}
         </TextDefault>
       )}

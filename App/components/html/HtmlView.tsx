@@ -1,7 +1,6 @@
 import RenderHTML, { defaultSystemFonts, type MixedStyleDeclaration } from '@native-html/render';
 import { useTheme } from '@react-navigation/native';
 import { type ComponentProps, memo, useMemo } from 'react';
-import { isRTL } from '@/platform/flags';
 import { FONTS } from '@/theme/fonts';
 
 type Props = {
@@ -25,7 +24,7 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
     [onLinkPress],
   );
   const { colors } = useTheme();
-  const baseStyle = useMemo(() => ({ ...textStyle, writingDirection: isRTL ? 'rtl' : 'ltr' }) as const, [textStyle]);
+  const baseStyle = useMemo(() => ({ ...textStyle, writingDirection: 'auto' }) as const, [textStyle]);
   const tagsStyles = useMemo(() => ({ a: { color: colors.primary } }), [colors]);
   return (
     <RenderHTML

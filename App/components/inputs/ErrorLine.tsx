@@ -8,7 +8,7 @@ export function ErrorLine({ text, style }: { text: string; style?: StyleProp<Vie
   const styles = useStyle();
   return (
     <View role="alert" aria-live="polite" style={[Alignment.PVxSmall, style]}>
-      <TextDefault small style={styles.errorHelper}>
+      <TextDefault small forceRTL={false} style={styles.errorHelper}>
         {text}
       </TextDefault>
     </View>

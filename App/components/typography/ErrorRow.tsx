@@ -14,7 +14,7 @@ export const ErrorRow = memo(function ErrorRow({ error = '' }: { error?: string 
   if (!error) return null;
   return (
     <View style={styles.box} role="alert">
-      <TextDefault regular link numberOfLines={1} textColor={styles.text}>
+      <TextDefault regular link forceRTL={false} numberOfLines={1} textColor={styles.text}>
         {error}
       </TextDefault>
     </View>
