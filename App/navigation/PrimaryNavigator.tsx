@@ -94,7 +94,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
           <Screen name="VerificationScreen" component={VerificationScreen} />
           <Screen name="CountryPicker" component={CountryPicker} layout={layout} />
           <Screen name="PackageWebView" component={PackageWebView} layout={layout} />
-          <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} />
+          <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} options={noHeader} />
           <Screen name="FormOptionListScreen" component={FormOptionList} layout={layout} options={noHeader} />
           <Screen name="SubscriptionScreen" component={SubscriptionScreen} />
         </Group>

@@ -19,6 +19,16 @@ type SearchParams = {
   globalSearch?: boolean;
   openKeyboard?: true;
 };
+export type FilterParams = {
+  searchValues: SearchValues;
+  /** The names along the path of sub-categories. */
+  subcategoryName?: readonly string[];
+  isGlobalSearch?: boolean;
+  /** Another sub-category has been chosen: the other filters start anew. */
+  resetForm?: boolean;
+  /** The search that is filtered, which stands in a navigator of its own. */
+  opener?: { source: string; target: string };
+};
 type SubCategoryParams = {
   categoryId: Id;
   categoryName?: string;
@@ -87,7 +97,7 @@ type Given = {
 
   SubCategoryScreen: SubCategoryParams;
   SearchScreen: SearchParams | undefined;
-  FilterScreen: { searchValues?: SearchValues; subcategoryName?: string; isGlobalSearch?: boolean } | undefined;
+  FilterScreen: FilterParams;
   FilterOptionListScreen: OptionListParams & { valueKey?: string; headerTitle?: string; isShowroom?: boolean };
 
   MyAdsListScreen: {
@@ -119,8 +129,9 @@ type Given = {
     index?: number;
     categoryId: Id;
     categoryName?: string;
-    subCategoryId?: Id;
-    subCategoryName?: string;
+    /** The levels chosen so far, the outermost first. */
+    subCategoryId?: readonly Id[];
+    subCategoryName?: readonly string[];
     fieldName?: string;
     isFilter?: boolean;
     shouldCallApi?: boolean;

@@ -82,7 +82,7 @@ export const SellStack = () => (
     <Screen name="PreviewAdScreen" component={PreviewAd} options={noHeader} />
     <Screen name="ImagePreviewScreen" component={ImagePreview} />
     <Screen name="FormOptionListScreen" component={FormOptionList} options={noHeader} />
-    <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} />
+    <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} options={noHeader} />
     <Screen name="LocationPickerScreen" component={LocationPickerScreen} options={noHeader} />
     <Screen name="LocationSelection" component={LocationSelection} />
   </Navigator>

@@ -6,6 +6,7 @@ export { HomeScreen } from './Home';
 export { OpenedAd as DetailedScreen } from './OpenedAd';
 export { SplashScreen } from './Splash';
 
+export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const WebScreen = later(() => import('./WebScreen'));
@@ -26,7 +27,6 @@ export {
   Placeholder as FilterOptionListScreen,
   Placeholder as FilterScreen,
   Placeholder as FormOptionList,
-  Placeholder as FormSubCategoryList,
   Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,
   Placeholder as LocationMap,

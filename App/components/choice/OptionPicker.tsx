@@ -1,0 +1,88 @@
+import { startTransition, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { SearchHeader } from '@/components/headers/SearchHeader';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { searchOptions } from '@/components/hooks/useListSearch';
+import { optionName } from '@/components/optionName';
+import { FORM_OPTIONS } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import type { FilterOption, Id } from '@/services/records';
+import { themedStyles } from '@/theme/themedStyles';
+import { OptionListView } from './OptionListView';
+import { OptionSelectionCard } from './OptionSelectionCard';
+
+type Props = {
+  title?: string;
+  options: readonly FilterOption[];
+  /** What is chosen at first. */
+  selectedValues?: readonly Id[];
+  /** Which member of an option is its value. */
+  valueKey?: 'id' | 'name';
+  /** Any number of options may be chosen. */
+  isMulti?: boolean;
+  /** More options are on their way. */
+  loading?: boolean;
+  onDone: (chosen: readonly Id[]) => void;
+};
+
+/** An option without a real id stands for "none". */
+const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
+
+/** A screen to choose from a list that can be searched. Nothing is chosen for good before "Done". */
+export function OptionPicker(props: Props) {
+  const { title, options, selectedValues = [], valueKey = 'id', isMulti = false, loading = false, onDone } = props;
+  const styles = useStyle();
+  const statusBar = useSafeAreaTop();
+  const [chosen, setChosen] = useState(selectedValues);
+  const [searchText, setSearchText] = useState('');
+  const done = useDebounce(() => onDone(chosen));
+
+  const choose = (value: Id) =>
+    setChosen((before) => {
+      const others = before.filter((one) => String(one) !== String(value));
+      if (others.length < before.length) return others;
+      return isMulti ? [...before, value] : [value];
+    });
+  const isChosen = new Set(chosen.map(String));
+  const header = (
+    <SearchHeader
+      headerTitle={title}
+      leftIcon={ICONS_NAME.BACK}
+      rightButtonText={ICONS_NAME.DONE}
+      nextScreen={done}
+      mainStyle={{ paddingTop: statusBar }}
+      onKeySearching
+      // A key press never waits for a list of thousands.
+      setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
+    />
+  );
+  if (loading && !options.length) {
+    return (
+      <View style={styles.screen}>
+        {header}
+        <SkeletonPlaceholder>{FORM_OPTIONS}</SkeletonPlaceholder>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      {header}
+      <OptionListView
+        listData={searchOptions(options, searchText).filter(isReal)}
+        renderItem={(option) => (
+          <OptionSelectionCard
+            title={optionName(option)}
+            itemId={option[valueKey]}
+            isSelected={isChosen.has(String(option[valueKey]))}
+            selectedOption={choose}
+            radioBtn={!isMulti}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ screen: { flex: 1, backgroundColor: colors.background } }));
