@@ -9,7 +9,7 @@ const NAVY = '#00426D';
 const GREY = '#949393';
 
 type Picture = {
-  source: 'drop-down-arrow' | 'logo' | 'mark' | 'no-image';
+  source: 'drop-down-arrow' | 'logo' | 'mark' | 'no-image' | 'person';
   width: number;
   height?: number;
   /** What `currentColor` stands for. */
@@ -23,6 +23,7 @@ const DENSITIES = { mdpi: 1, hdpi: 1.5, xhdpi: 2, xxhdpi: 3, xxxhdpi: 4 };
 
 const PICTURES: Record<string, Picture> = {
   'App/Images/noImage.png': { source: 'no-image', width: 480, color: GREY },
+  'App/Images/profilePicPlaceHolder.png': { source: 'person', width: 300, color: '#8FA3B0' },
   'App/Images/dropDownArrow.png': { source: 'drop-down-arrow', width: 60, color: 'black' },
   'assets/icon.png': { source: 'mark', width: 1024, color: 'white', background: ORANGE, fill: 0.72 },
   'assets/icon-dark.png': { source: 'mark', width: 1024, color: ORANGE, background: 'black', fill: 0.72 },
