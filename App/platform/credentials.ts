@@ -1,10 +1,11 @@
+import { Platform } from 'react-native';
 import * as Keychain from 'react-native-keychain';
 import { CredentialsError, type CredentialsProblem } from './credentialsError';
 
 export type Credential = { username: string; password: string };
 
-/** What the user must show before an entry opens: nothing, a biometry or the passcode, or a biometry alone. */
-export type Protection = 'none' | 'biometryOrPasscode' | 'biometry';
+/** What the user must show before an entry opens: nothing, or a biometry or else the passcode. */
+export type Protection = 'none' | 'biometryOrPasscode';
 
 export type Prompt = { title: string; description?: string };
 
@@ -12,22 +13,30 @@ export type BiometryKind = 'TouchID' | 'FaceID' | 'OpticID' | 'Fingerprint' | 'F
 
 /** The secure store: one user name and secret for each service name; no name means the default entry. */
 export type Credentials = {
-  /** Undefined when nothing is stored; rejects with a `CredentialsError` when an entry could not be read. */
+  /**
+   * Undefined when nothing is stored, or nothing that can ever be read again; rejects with a `CredentialsError` when an
+   * entry could not be read this time.
+   */
   read(service?: string, protection?: Protection, prompt?: Prompt): Promise<Credential | undefined>;
-  /** Rejects when the entry was not stored. */
-  write(service: string | undefined, credential: Credential, protection?: Protection, prompt?: Prompt): Promise<void>;
+  /** Asks the user for nothing, and rejects when the entry was not stored. */
+  write(service: string | undefined, credential: Credential, protection?: Protection): Promise<void>;
   remove(service?: string): Promise<void>;
   biometryKind(): Promise<BiometryKind | undefined>;
   /** Whether an iPhone could open an entry behind a biometry; Android only tells the kind. */
   canUseBiometry(): Promise<boolean>;
 };
 
-const { ACCESS_CONTROL, ACCESSIBLE, ERROR_CODE } = Keychain;
+const { ACCESS_CONTROL, ERROR_CODE, STORAGE_TYPE } = Keychain;
 
-const accessControl = {
-  none: undefined,
-  biometryOrPasscode: ACCESS_CONTROL.BIOMETRY_CURRENT_SET_OR_DEVICE_PASSCODE,
-  biometry: ACCESS_CONTROL.BIOMETRY_ANY,
+/** The prompt of Android 9 and 10 cannot offer the passcode beside a biometry, and fails when it should. */
+const hasNarrowPrompt = Platform.OS === 'android' && Platform.Version > 27 && Platform.Version < 30;
+
+const locked = {
+  accessControl: hasNarrowPrompt
+    ? ACCESS_CONTROL.BIOMETRY_CURRENT_SET
+    : ACCESS_CONTROL.BIOMETRY_CURRENT_SET_OR_DEVICE_PASSCODE,
+  // Android's other storage wants the finger at writing, too.
+  storage: STORAGE_TYPE.RSA,
 };
 
 const problems: Partial<Record<string, CredentialsProblem>> = {
@@ -37,7 +46,7 @@ const problems: Partial<Record<string, CredentialsProblem>> = {
 };
 
 function options(service: string | undefined, protection: Protection = 'none', prompt?: Prompt) {
-  return { service, accessControl: accessControl[protection], authenticationPrompt: prompt };
+  return { service, authenticationPrompt: prompt, ...(protection === 'none' ? {} : locked) };
 }
 
 function readable(error: Error & { code?: string }) {
@@ -47,16 +56,14 @@ function readable(error: Error & { code?: string }) {
 export const credentials: Credentials = {
   async read(service, protection, prompt) {
     const found = await Keychain.getGenericPassword(options(service, protection, prompt)).catch((error) => {
+      // The phone has thrown the key away, as it does when its lock is taken off.
+      if (error.code === ERROR_CODE.AUTH_INVALIDATED) return false as const;
       throw readable(error);
     });
     return found ? { username: found.username, password: found.password } : undefined;
   },
-  async write(service, { username, password }, protection, prompt) {
-    const stored = await Keychain.setGenericPassword(username, password, {
-      ...options(service, protection, prompt),
-      // An iPhone's backup would carry it to another phone.
-      accessible: ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
-    });
+  async write(service, { username, password }, protection) {
+    const stored = await Keychain.setGenericPassword(username, password, options(service, protection));
     if (!stored) throw new CredentialsError('other', 'The secure store refused the entry');
   },
   async remove(service) {

@@ -9,6 +9,7 @@ export const permissions: Permissions & Controls = {
   answers: {
     camera: 'granted',
     faceId: 'granted',
+    mediaImages: 'granted',
     notifications: 'granted',
     storage: 'granted',
   },

@@ -1,13 +1,13 @@
 import { all } from 'typed-redux-saga';
-import { AdOptionsTypes } from './adOptions/slice';
-import {
-  getPropertiesFilterOrders,
-  getShowroomValueList,
-  getZelNextModelTrims,
-  getZelNextModelTrimsByName,
-} from './adOptions/tasks';
 import { ZelAnalyticsTypes } from './analytics/slice';
 import { postZelAnalytics } from './analytics/tasks';
+import {
+  accountClose,
+  getNotificationSettingRequest,
+  updateNotificationSettingRequest,
+  updateUserRequest,
+} from './auth/account';
+import { forgetPassword, login } from './auth/signIn';
 import { AuthTypes } from './auth/slice';
 import { logout, profileDetail, refreshTokenRequest } from './auth/tasks';
 import { CategoryTypes } from './categories/slice';
@@ -24,8 +24,14 @@ import { startup } from './startup/tasks';
 const bindings: Binding[] = [
   bind(StartupTypes.STARTUP, startup),
 
+  bind(AuthTypes.LOGIN_REQUEST, login),
   bind(AuthTypes.LOGOUT_REQUEST, logout),
+  bind(AuthTypes.PASSWORD_REQ, forgetPassword),
   bind(AuthTypes.USER_DETAIL_REQUEST, profileDetail),
+  bind(AuthTypes.UPDATE_PROFILE_REQUEST, updateUserRequest),
+  bind(AuthTypes.CLOSE_ACCOUNT_REQUEST, accountClose),
+  bind(AuthTypes.GET_NOTIFICATION_SETTING_REQUEST, getNotificationSettingRequest),
+  bind(AuthTypes.UPDATE_NOTIFICATION_SETTING_REQUEST, updateNotificationSettingRequest),
   bind(AuthTypes.REFRESH_TOKEN_REQUEST, refreshTokenRequest),
   bind(SetPushTokensTypes.SET_PUSH_TOKENS_REQUEST, setPushTokensSaga),
 
@@ -33,11 +39,6 @@ const bindings: Binding[] = [
   bind(CategoryTypes.GET_SUB_CATEGORY, getSubCategory),
   bind(CategoryTypes.GET_SHOWROOMS, getShowroomsListing),
   bind(CategoryTypes.GET_JOB_SUB_CATEGORY, getJobSubCategory),
-
-  bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, getZelNextModelTrims),
-  bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME, getZelNextModelTrimsByName),
-  bind(AdOptionsTypes.GET_SHOWROOM_VALUES_REQUEST, getShowroomValueList),
-  bind(AdOptionsTypes.PROPERTY_FILTER_ORDERS_REQUEST, getPropertiesFilterOrders),
 
   bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),

@@ -5,6 +5,7 @@ import { DebugFlags } from '@/config/DebugFlags';
 import { SharedApi } from '@/services/SharedApi';
 import { setStore } from '@/services/storeHolder';
 import { AdOptionsTypes } from './adOptions/slice';
+import { answers } from './answers';
 import { root } from './bindings';
 import { keepState, restoreState } from './persistence';
 import { RootReducers, type RootState } from './RootReducers';
@@ -23,7 +24,12 @@ function CreateStore(preloadedState: RootState) {
     preloadedState,
     // Immer freezes what reducers make, so nothing need look for changes from outside.
     middleware: (standard) =>
-      standard({ serializableCheck, immutableCheck: false }).concat(SharedApi.middleware, OffersApi.middleware, tasks),
+      standard({ serializableCheck, immutableCheck: false }).concat(
+        answers,
+        SharedApi.middleware,
+        OffersApi.middleware,
+        tasks,
+      ),
     devTools: DebugFlags.useDevTool,
   });
   return { store, tasks };

@@ -21,6 +21,8 @@ const toggle = (entity_id: number) =>
   });
 const sellerAds = (id: number) => seller.sellerActiveAdRequest(false, id, id, '', '');
 
+const update = { user_id: 1, device_type: 'ios' };
+
 /** The places of the actions whose tasks reach their end when all are dispatched at once. */
 const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
   ['the newest request counts', [sellerAds(1), sellerAds(2)], [1]],
@@ -28,7 +30,7 @@ const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
   ['the sign-out goes on when another call is refused', [auth.logoutRequest(), auth.logoutRequest()], [0]],
   [
     'nothing goes on for a user who leaves',
-    [auth.refreshTokenRequest(), auth.userDetailRequest(), auth.updateProfileRequest({}), auth.logoutRequest()],
+    [auth.refreshTokenRequest(), auth.userDetailRequest(), auth.updateProfileRequest(update), auth.logoutRequest()],
     [3],
   ],
   ['all kinds of search are one', [search.searchItemsRequest(false, {}), search.searchJobItemsRequest(false, {})], [1]],

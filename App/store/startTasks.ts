@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, type SagaGenerator, take } from 'typed-redux-saga';
-import { crashReports } from '@/platform/crashReports';
 import { type Clients, clients } from './clients';
+import { recordFailure } from './failureMessage';
 import { taskRules } from './taskRules';
 
 export interface Binding {
@@ -42,6 +42,6 @@ function* alone(start: Binding['start'], action: UnknownAction) {
   try {
     yield* call(start, action);
   } catch (error) {
-    crashReports.record(error);
+    recordFailure(error);
   }
 }

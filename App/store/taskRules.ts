@@ -55,11 +55,13 @@ const { USER_HISTORY_AD_RESET } = UserHistoryAdTypes;
  * ends the task of the one before. A task that is ended stores, shows and opens nothing more.
  */
 export const taskRules: Partial<Record<string, TaskRule>> = {
+  [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
   [AuthTypes.PASSWORD_REQ]: always,
   [AuthTypes.LOGOUT_REQUEST]: { once: true },
   [AuthTypes.REFRESH_TOKEN_REQUEST]: ofOneUser,
   [AuthTypes.USER_DETAIL_REQUEST]: ofOneUser,
   [AuthTypes.UPDATE_PROFILE_REQUEST]: ofOneUser,
+  [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },
 
   [SEARCH_ITEMS_REQUEST]: search,
   [SEARCH_JOB_ITEMS_REQUEST]: search,

@@ -1,4 +1,3 @@
-import type { PropertyOptions } from '@/services/adapters/propertyOptions';
 import type { FilterOption, FilterOrderEntry, Id } from '@/services/records';
 import type { OptionLists, PropertyAgent, SentOptions } from '@/services/replies';
 import { begin, end, fail, failure, feature } from '../feature';
@@ -28,7 +27,7 @@ const noOptions = {
   filterValues: undefined as Record<string, SentOptions> | undefined,
   /** The agents of the user's property company. */
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
-  propertiesFilters: undefined as PropertyOptions | undefined,
+  propertiesFilters: undefined as OptionLists | undefined,
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
   showroomFilterValues: undefined as Record<string, ShowroomTree> | undefined,
 };
@@ -36,13 +35,13 @@ type AdOptions = typeof noOptions;
 
 /** The old make's models and the old model's trims must not be picked for the new one. */
 function askForCars(state: AdOptions, picked: { modelId?: Id; modelName?: string }) {
-  begin(state);
+  state.fetching = true;
   state.carFilters = { ...state.carFilters, vehicleTrims: [] };
   if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: [] };
 }
 
 function askForProperties(state: AdOptions) {
-  begin(state);
+  state.fetching = true;
   state.propertiesFilters = undefined;
 }
 
@@ -82,7 +81,7 @@ export const {
     getPropertiesFiltersSuccess: (
       filterOrder?: readonly FilterOrderEntry[],
       categoryId?: Id,
-      propertiesFilters?: PropertyOptions,
+      propertiesFilters?: OptionLists,
     ) => ({ filterOrder, categoryId, propertiesFilters }),
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),

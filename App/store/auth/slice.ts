@@ -1,5 +1,18 @@
-import type { ConfigSwitches, UserRecord } from '@/services/records';
+import type { ConfigSwitches, Id, UserRecord } from '@/services/records';
 import { begin, end, fail, failure, feature, none } from '../feature';
+
+/** What an update of the profile says: the new values alone, and who says so. */
+export interface ProfileUpdatePayload {
+  password?: string;
+  phone?: string;
+  mail?: string;
+  birthday?: string;
+  gender?: string;
+  nationality?: Id;
+  picture_fid?: Id;
+  user_id: Id;
+  device_type: string;
+}
 
 const signedOut = {
   error: '',
@@ -68,7 +81,7 @@ export const {
     passwordReq: (name: string) => ({ name }),
     passwordReqSuccess: (message: string) => ({ message }),
     passwordReqFailure: failure,
-    updateProfileRequest: (userData: object) => ({ userData }),
+    updateProfileRequest: (userData: ProfileUpdatePayload) => ({ userData }),
     updateProfileFailure: failure,
     closeAccountFailure: failure,
     updateProfileSuccess: (user: UserRecord, status: boolean) => ({ user, status }),
