@@ -8,22 +8,6 @@ const suffix = environment === 'prod' ? '' : `.${environment}`;
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST } = process.env;
 const firebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST;
 
-const buildNumber = process.env.BUILD_NUMBER || '1';
-
-/** What an iPhone shows while it asks the user for a permission. With Arabic among them, its own sheets are Arabic too. */
-const questions = {
-  en: {
-    NSCameraUsageDescription: 'Zellora uses the camera to take pictures for your ads and your profile.',
-    NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
-    NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
-  },
-  ar: {
-    NSCameraUsageDescription: 'يستخدم زيلورا الكاميرا لالتقاط صور لإعلاناتك وملفك الشخصي.',
-    NSPhotoLibraryUsageDescription: 'يقرأ زيلورا الصور التي تختارها لإعلاناتك وملفك الشخصي.',
-    NSFaceIDUsageDescription: 'يستخدم زيلورا بصمة الوجه (Face ID) لتسجيل دخولك.',
-  },
-};
-
 const config: ExpoConfig = {
   name: 'Zellora',
   slug: 'zellora',
@@ -33,37 +17,29 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
   platforms: ['android', 'ios', 'web'],
-  locales: { en: { ios: questions.en }, ar: { ios: questions.ar } },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   android: {
     package: `app.zellora${suffix}`,
-    versionCode: Number(buildNumber),
-    allowBackup: false,
+    versionCode: 1,
     adaptiveIcon: {
       foregroundImage: './assets/icon-foreground.png',
       monochromeImage: './assets/icon-foreground.png',
       backgroundColor: '#FF7F38',
     },
-    permissions: ['CAMERA', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
-    // What packages bring along for things that the app does not do.
-    blockedPermissions: [
-      'android.permission.ACCESS_NOTIFICATION_POLICY',
-      'android.permission.READ_MEDIA_IMAGES',
-      'android.permission.SCHEDULE_EXACT_ALARM',
-      'android.permission.SYSTEM_ALERT_WINDOW',
-    ],
+    permissions: ['CAMERA', 'READ_MEDIA_IMAGES', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {
     bundleIdentifier: `app.zellora${suffix}`,
-    buildNumber,
-    appleTeamId: process.env.APPLE_TEAM_ID,
-    config: { usesNonExemptEncryption: false },
+    buildNumber: '1',
     icon: { light: './assets/icon.png', dark: './assets/icon-dark.png', tinted: './assets/icon-tinted.png' },
     supportsTablet: false,
     infoPlist: {
       LSApplicationQueriesSchemes: ['whatsapp', 'tel', 'sms', 'mailto', 'comgooglemaps', 'waze'],
-      ...questions.en,
+      NSCameraUsageDescription: 'Zellora uses the camera to take pictures for your ads and your profile.',
+      NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
+      NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
     },
     // Xcode turns "development" into "production" when it exports an archive.
     ...(firebase && {
@@ -91,11 +67,8 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'FaceID', 'Notifications'] }],
-    'react-native-edge-to-edge',
     ['expo-font', fontFiles],
-    './dev/native/withAndroidResources.ts',
-    './dev/native/withOptionalCamera.ts',
-    './dev/native/withReleaseKey.ts',
+    './dev/icons/withAndroidPictures.ts',
     [
       'expo-splash-screen',
       {

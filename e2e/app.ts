@@ -77,7 +77,7 @@ export class App {
     await heading.evaluate((element) => element.scrollIntoView());
   }
   /** The ways back out of the open screen. */
-  back = () => this.page.getByRole('button', { name: /^(Back|Close|رجوع|إغلاق)$/ }).filter({ visible: true });
+  back = () => this.page.getByRole('button', { name: /^(Back|Close|Skip|رجوع|إغلاق|تخطّي)$/ }).filter({ visible: true });
   async goBack() {
     await this.still();
     await this.back().last().click();

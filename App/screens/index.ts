@@ -9,6 +9,7 @@ export { SplashScreen } from './Splash';
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
+export const SignInScreen = later(() => import('./SignIn'));
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
@@ -46,7 +47,6 @@ export {
   Placeholder as SellerScreenContext,
   Placeholder as SellSubCategoryScreen,
   Placeholder as SettingScreen,
-  Placeholder as SignInScreen,
   Placeholder as SignUpScreen,
   Placeholder as SubCategory,
   Placeholder as SubscriptionScreen,

@@ -1,5 +1,8 @@
+import { FlashMessageType } from '@/config/CommonEnums';
 import type { KeyOf } from '@/i18n/texts';
+import { t } from '@/i18n/translate';
 import { links } from '@/platform/links';
+import { showFlashMessage } from './flash';
 
 /** What a helper asks its caller to tell the user: keys of the texts `alertZel`. */
 export type AlertRequest = {
@@ -15,6 +18,10 @@ export type AlertRequest = {
 export type OnAlert = (request: AlertRequest) => void;
 
 export type AlertKey = KeyOf<'alertZel'>;
+
+/** For what needs no answer, such as a link that did not open. */
+export const flashAlert: OnAlert = ({ title }) =>
+  showFlashMessage({ message: t([`alertZel:${title}`, title]), alertType: FlashMessageType.WARNING });
 
 /** Offers to open the settings; `onFailure` hears when they do not open. */
 export function settingsOffer(title: AlertKey, onFailure: OnAlert, openSettings = links.openSettings): AlertRequest {

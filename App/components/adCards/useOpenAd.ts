@@ -1,9 +1,8 @@
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
 import { useThrottle } from '@/components/hooks/useThrottle';
-import { FlashMessageType, type ListingName } from '@/config/CommonEnums';
-import { t } from '@/i18n/translate';
+import type { ListingName } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records';
-import { showFlashMessage } from '@/utils/flash';
+import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { detailParams } from './detailParams';
 
@@ -12,8 +11,6 @@ export function useOpenAd() {
   const { navigateToDetail } = useAdNavigation();
   return useThrottle((card: AdCardRecord, listingName?: ListingName) => {
     if (!card.duvazo_shop_url) return navigateToDetail(detailParams(card, listingName));
-    openLink(card.duvazo_shop_url, ({ title }) =>
-      showFlashMessage({ message: t(`alertZel:${title}`), alertType: FlashMessageType.WARNING }),
-    );
+    openLink(card.duvazo_shop_url, flashAlert);
   });
 }

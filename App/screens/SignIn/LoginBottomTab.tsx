@@ -1,0 +1,18 @@
+import { useNavigation } from '@react-navigation/native';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { t } from '@/i18n/translate';
+
+/** The way out for who would rather look round first. */
+export function LoginBottomTab() {
+  const navigation = useNavigation();
+  const skip = useDebounce(() => navigation.canGoBack() && navigation.goBack(), 500);
+  return (
+    <ColoredButton
+      title={t('registration:skip')}
+      textIcon={{ iconName: 'skip' }}
+      viewProps={{ width: '100%', borderRadius: 0 }}
+      onPress={skip}
+    />
+  );
+}

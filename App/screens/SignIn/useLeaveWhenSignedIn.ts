@@ -1,0 +1,41 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispatch';
+import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import type { ScreenProps } from '@/navigation/params';
+import { takeWaiting } from '@/services/whenSignedIn';
+import { LoggedInSelector } from '@/store/auth/selectors';
+
+type Props = ScreenProps<'SignIn'>;
+
+const { home, myAds, rewardsHistoryScreen } = NAVIGATION_SCREENS;
+
+/** Someone signed in has no business here: the screen gives way to the one that asked for the sign-in. */
+export function useLeaveWhenSignedIn() {
+  const navigation = useNavigation<Props['navigation']>();
+  const { previousScreen } = useRoute<Props['route']>().params ?? {};
+  const signedIn = useAppSelector(LoggedInSelector);
+  const shown = useIsFocused();
+  const { registerDeviceWrapper } = useRegisterDevice();
+  const { throttleDispatchActions } = useMyAdsInitialDispatch();
+
+  const leave = useEffectEvent(() => {
+    registerDeviceWrapper();
+    if (previousScreen === rewardsHistoryScreen) return navigation.replace(previousScreen);
+    if (previousScreen) {
+      throttleDispatchActions(myAds)();
+      return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
+    }
+    const goOn = takeWaiting();
+    navigation.pop();
+    goOn?.();
+  });
+  useEffect(() => {
+    if (signedIn && shown) leave();
+  }, [signedIn, shown]);
+  useEffect(() => navigation.addListener('beforeRemove', takeWaiting), [navigation]);
+
+  return signedIn;
+}

@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest';
+import { startPhone } from './phone';
+import { Services } from './services';
+
+async function openSignIn(services = new Services()) {
+  const phone = await startPhone({ services });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.sees('Forgot Password?');
+  return phone;
+}
+
+it('a visitor signs in after a wrong password, and keeps what was typed', async () => {
+  const phone = await openSignIn();
+  await phone.press('Sign In');
+  await phone.sees('Please enter username/email');
+  await phone.type('Username or Email', ' demo ');
+  await phone.type('Password', 'wrong');
+  await phone.press('Sign In');
+  await phone.sees('The user name or the password is not right.');
+  expect(phone.texts()).toContain('demo');
+  // The finger is not asked for when the password is kept.
+  phone.services.biometryError = 'E_BIOMETRIC_LOCKOUT';
+  await phone.type('Password', ' demo1234\n');
+  await phone.sees('Vehicles');
+  expect(phone.texts()).not.toContain('Skip');
+  expect(phone.services.credentials).toMatchObject({
+    CODE: { username: 'demo', password: 'demo1234', isLocked: false },
+    FINGERPRINT: { username: 'demo', password: 'demo1234', isLocked: true },
+  });
+  expect(JSON.stringify(phone.services.stored)).not.toMatch(/demo1234|token/i);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a forgotten password is asked for by the name alone', async () => {
+  const phone = await openSignIn();
+  await phone.press('Forgot Password?');
+  await phone.type('Username or Email', 'nobody');
+  await phone.press('Request Password');
+  await phone.sees('Sorry, nobody is not recognized as a username or an e-mail address');
+  await phone.type('nobody', 'demo');
+  await phone.press('Request Password');
+  await phone.sees(/^We have sent you an e-mail/);
+  await phone.press('Back to Sign In');
+  await phone.sees('Sign In');
+  expect(phone.texts()).toContain('demo');
+  expect(phone.errors).toEqual([]);
+});
+
+it('the finger signs in, unless it failed too often or nothing is kept', async () => {
+  const services = new Services();
+  Object.assign(services.stored, { reducerVersion: '1.0', 'primary:auth': '{"biometric":true}' });
+  const phone = await openSignIn(services);
+  await phone.press('Biometric');
+  await phone.sees('No credentials found.');
+  await phone.press('OK');
+
+  services.credentials.FINGERPRINT = { username: 'demo', password: 'demo1234', isLocked: true };
+  for (const [error, words] of [
+    ['E_BIOMETRIC_LOCKOUT', 'Biometric login failed, use your email/username and password to login'],
+    ['E_BIOMETRIC_LOCKOUT_PERMANENT', 'Biometric scanner disabled due to multiple failed attempts'],
+  ] as const) {
+    services.biometryError = error;
+    await phone.press('Biometric');
+    await phone.sees(words);
+  }
+  services.biometryError = undefined;
+  await phone.press('Biometric');
+  await phone.sees('Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('what needs an account goes on after the sign-in, and is forgotten with a closed one', async () => {
+  for (const isClosed of [false, true]) {
+    const phone = await startPhone();
+    await phone.sees('Vehicles');
+    await phone.onBench(({ whenSignedIn, openGallery }) => whenSignedIn(openGallery));
+    if (isClosed) await phone.press('Skip');
+    if (isClosed) await phone.press('My Ads');
+    await phone.type('Username or Email', 'demo');
+    await phone.type('Password', 'demo1234\n');
+    await phone.sees(isClosed ? 'Vehicles' : 'Gallery');
+    if (!isClosed) await phone.back();
+    await phone.sees('Vehicles');
+    expect(phone.errors).toEqual([]);
+  }
+});
