@@ -29,7 +29,7 @@ function makeStore(authToken = '') {
   const types: string[] = [];
   const reducer = combineReducers({
     [SharedApi.reducerPath]: SharedApi.reducer,
-    auth: () => ({ authToken }),
+    auth: (state = { authToken }, { type }: UnknownAction) => (type === 'LEFT' ? { authToken: '' } : state),
     types: (_: null | undefined, { type }: UnknownAction) => {
       types.push(type);
       return null;
@@ -99,11 +99,37 @@ test('a failure is told, recorded and handed back; a 401 signs out whoever is si
     expect(types.includes('LOGOUT_REQUEST')).toBe(token !== '');
   }
   expect(flashes).toHaveLength(2);
+});
 
+test('what the user has not asked for fails without a word', async () => {
+  answers(500, { message: 'Down' });
+  const { store } = makeStore();
   const device = { fcmToken: 'f', deviceId: 'd', deviceName: 'n', deviceModel: 'm' };
-  await makeStore().store.dispatch(sharedEndpoints.registerDevice.initiate(device));
-  expect(flashes).toHaveLength(2);
+  await store.dispatch(sharedEndpoints.registerDevice.initiate(device));
+  await store.dispatch(sharedEndpoints.callAnalytics.initiate({ vertical: NEXT_VERTICALS.PROPERTIES, type: 8 }));
+  await store.dispatch(sharedEndpoints.getConfigSettings.initiate());
   expect(crashReports.reports).toHaveLength(3);
+
+  // A list whose task was cancelled is as good as unasked, until another task wants it.
+  setStore(store);
+  const ask = () => runSaga({}, initiateQuery, sharedEndpoints.getCategoriesData, {});
+  ask().cancel();
+  await vi.waitFor(() => expect(crashReports.reports).toHaveLength(4));
+  expect(flashes).toEqual([]);
+  await ask().toPromise();
+  expect(flashes).toEqual(['Down']);
+});
+
+test('what is refused in the name of who has left is asked again for who is there now', async () => {
+  fetched.mockImplementation(async (_, { headers } = {}) => {
+    const isRefused = new Headers(headers).get('Authorization') === 'Bearer T';
+    store.dispatch({ type: 'LEFT' });
+    return new Response('[]', { status: isRefused ? 401 : 200 });
+  });
+  const { store, types } = makeStore('T');
+  const { data } = await store.dispatch(sharedEndpoints.getConfigSettings.initiate());
+  expect(data).toEqual([]);
+  expect(types).not.toContain('LOGOUT_REQUEST');
 });
 
 test('off line nothing is sent', async () => {

@@ -72,6 +72,9 @@ const secondPage = (itemKey?: Id) => {
   return itemKey === 'featured' ? { category: itemKey, curPage: 2 } : { categoryId: itemKey, curPage: 2 };
 };
 
+/** The user has not asked for it, and hears nothing when it fails. */
+const inBackground = { showError: false };
+
 export const SharedApi = createApi({
   reducerPath: 'SharedApi',
   baseQuery: createHttpBaseQuery({ baseURL: SHARED_URL }),
@@ -88,6 +91,7 @@ export const SharedApi = createApi({
 
     getConfigSettings: build.query<readonly ConfigSettingEntry[], void>({
       query: () => ({ url: END_POINTS.configSettings }),
+      extraOptions: inBackground,
     }),
 
     getSubscriptions: build.query<SubscriptionPackage[], { subscriptionType?: Id | readonly Id[] }>({
@@ -121,10 +125,11 @@ export const SharedApi = createApi({
         method: API_METHODS.POST,
         body: { fcmToken, deviceId, deviceName, deviceModel, deviceType: platformName },
       }),
-      extraOptions: { showError: false },
+      extraOptions: inBackground,
     }),
 
     callAnalytics: build.mutation<number, VerticalAnalyticsEvent>({
+      extraOptions: inBackground,
       async queryFn({ vertical, type, ...body }, _, __, baseQuery) {
         const headers = {
           'user-agent': `${platformName}/${device.systemVersion()}`,

@@ -71,7 +71,8 @@ test.each([
   answers(status, body);
   expect(await failureOf(api.login, {}, true)).toMatchObject({ error: true, message, statusCode: status });
   expect(flashes).toEqual([message]);
-  expect(crashReports.reports).toHaveLength(1);
+  // A report says what failed, and nothing of the server's words.
+  expect(crashReports.reports.map(String)).toEqual([`CustomError: ${status} POST https://site.test/api/v4/login`]);
 });
 
 test('a server that cannot be reached has a text of its own, and no flash unless one is asked for', async () => {
@@ -96,10 +97,10 @@ test('a refusal hands on what came with it', async () => {
   expect(await failureOf(api.createAd, {})).toMatchObject({ data: {}, verification_status: undefined });
 });
 
-test('a 401 signs out whoever is signed in, unless it refuses an older token or comes from another host', async () => {
-  const refused = async (operation: Operation) => {
+test("only our back ends' 401 signs out, and only one for the token that is held", async () => {
+  const refused = async (operation: Operation, body: unknown = {}) => {
     actions.length = 0;
-    answers(401, {});
+    answers(401, body);
     await failureOf(operation, {});
     return actions;
   };
@@ -109,6 +110,7 @@ test('a 401 signs out whoever is signed in, unless it refuses an older token or 
   expect(await refused(api.updateProfile)).toEqual([]);
   api.setHeader('Authorization', 'Bearer new');
   expect(await refused(api.elasticSearch)).toEqual([]);
+  expect(await refused(api.updateProfile, '<!-- --><html>Sign in to the hotel</html>')).toEqual([]);
   expect(await refused(api.updateProfile)).toEqual([{ type: 'LOGOUT_REQUEST' }]);
 });
 

@@ -48,7 +48,8 @@ export function* callServer<Reply>(
 
   if (reply.ok && !refuses(reply.data)) return { error: false, res: reply.data, statusCode: reply.status };
 
-  const failure = report(new ServerCallError(reply, failureText(reply, otherwise)), showError);
+  const failure = new ServerCallError(reply, failureText(reply, otherwise));
+  report(reply, failure.message, showError);
   if (reply.status === 401) {
     const token = yield* select((state: ServicesState) => state.auth.authToken);
     if (endsSession(reply, token)) yield* put(signOutRequest);

@@ -1,7 +1,6 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query/react';
 import type { ApiMethod } from '@/config/CommonEnums';
 import { fileBody, type LocalFile } from '@/platform/transfer';
-import { CustomError } from '@/utils/CustomError';
 import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
 import { createHttp, type HttpRequest, nextHeaders } from './http';
 import type { BaseQueryError } from './records';
@@ -33,25 +32,34 @@ export type HttpBaseQuery = BaseQueryFn<
   { status?: number }
 >;
 
+/** The running queries whose tasks were cancelled: their answers are still kept, but no failure is shown. */
+export const givenUp = new Set<string>();
+
 /** A query cache's road to its back end, with the signed-in user's token. It never throws. */
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
   const headers = { ...nextHeaders(), 'Content-Type': 'application/json' };
   const http = createHttp({ baseURL, timeout, lists: 'repeated', headers });
 
-  return async (request, { getState, dispatch }, options) => {
+  return async (request, { getState, dispatch, type, queryCacheKey = '' }, options) => {
     const { showError = true, errorMessage } = options ?? {};
     const offline = offlineFailure(showError);
     if (offline) return { error: { status: offline.statusCode, data: offline.message } };
 
     const token = () => (getState() as ServicesState).auth.authToken;
+    const ask = (authToken: string) => {
+      http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
+      return http.request(write(request));
+    };
     const authToken = token();
-    http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
-    const reply = await http.request(write(request));
+    let reply = await ask(authToken);
+    // It was asked in the name of a user who has left since, or with a token that has been renewed since.
+    if (reply.status === 401 && type === 'query' && token() !== authToken) reply = await ask(token());
+    const isGivenUp = givenUp.delete(queryCacheKey);
     // A cache takes a missing answer for a mistake.
     if (reply.ok) return { data: reply.data ?? null, meta: { status: reply.status } };
 
     const text = failureText(reply, errorMessage || somethingWentWrong()) || somethingWentWrong();
-    report(new CustomError(reply.status ?? 0, text), showError);
+    report(reply, text, showError && !isGivenUp);
     if (endsSession(reply, token())) dispatch(signOutRequest);
     return { error: { status: reply.status, data: text } };
   };

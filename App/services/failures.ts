@@ -18,23 +18,28 @@ const PROBLEM_TEXTS = {
 
 export const somethingWentWrong = () => t('common:somethingWentWrong');
 
-/** Reports a failed call, and tells the user where the caller wants it. */
-export function report<Failure extends CustomError>(failure: Failure, showError: boolean) {
-  if (showError) showErrorMessage(failure.message || somethingWentWrong());
-  crashReports.record(failure);
-  return failure;
+/** Tells the user of a failed call, where the caller wants it, in words that may be about them: no report holds those. */
+export function report({ status = 0, problem, request = '' }: HttpReply, text: string, showError: boolean) {
+  if (showError) showErrorMessage(text || somethingWentWrong());
+  crashReports.record(new CustomError(status, `${status || problem} ${request}`));
 }
 
 /** The failure of a call that is not even tried, or nothing while there is a connection. */
 export function offlineFailure(showError: boolean) {
   if (connectionState.isConnected) return undefined;
   void refreshNetwork();
-  return report(new CustomError(503, OFFLINE), showError);
+  const failure = new CustomError(503, OFFLINE);
+  if (showError) showErrorMessage(OFFLINE);
+  crashReports.record(failure);
+  return failure;
 }
 
-/** Only a refusal of the token that is held now ends the session, not that of an older one or of another host. */
-export const endsSession = ({ status, authorization }: HttpReply, token: string) =>
-  status === 401 && token !== '' && (authorization === undefined || authorization === `Bearer ${token}`);
+/**
+ * Only a refusal of the token that is held now ends the session, not that of an older one or of another host, nor the
+ * page of a network that wants its own sign-in.
+ */
+export const endsSession = ({ status, data, authorization }: HttpReply, token: string) =>
+  status === 401 && !isPage(data) && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
 /** The one text that tells why a call failed: the server's own words first, then the road's trouble. */
 export function failureText({ data, problem }: HttpReply, otherwise: string): string {
@@ -42,9 +47,11 @@ export function failureText({ data, problem }: HttpReply, otherwise: string): st
   return bodyText(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? otherwise;
 }
 
+const isPage = (body: unknown) => typeof body === 'string' && body.trim().startsWith('<');
+
 function bodyText(body: unknown): string | undefined {
-  // An error page is for browsers.
-  if (typeof body === 'string' && body !== '') return body.trim().startsWith('<') ? somethingWentWrong() : body;
+  if (isPage(body)) return somethingWentWrong();
+  if (typeof body === 'string') return text(body);
   if (!isRecord(body)) return undefined;
   return (
     messageOf(body.error) ?? firstOf(body.messages) ?? text(body.message) ?? text(body.msg) ?? firstOf(body.errors)

@@ -10,6 +10,8 @@ export type Problem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | '
 export type HttpReply<Data = unknown> = {
   data?: Data;
   problem?: Problem;
+  /** What was asked, less its parameters: "POST https://site.example/login". */
+  request?: string;
   /** What the request was signed with; empty when it carried no token. */
   authorization?: string;
 } & ({ ok: true; status: number } | { ok: false; status?: number });
@@ -67,7 +69,8 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       for (const [name, value] of Object.entries(headers)) sent.set(name, value);
       const authorization = sent.get('Authorization') ?? '';
       const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));
-      return { ...(await exchange<Data>({ address, method, headers: sent, timeout }, body)), authorization };
+      const reply = await exchange<Data>({ address, method, headers: sent, timeout }, body);
+      return { ...reply, request: `${method} ${address.split('?')[0]}`, authorization };
     },
   };
 }

@@ -1,9 +1,12 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { call, type SagaGenerator } from 'typed-redux-saga';
+import { call, cancelled, type SagaGenerator } from 'typed-redux-saga';
+import { givenUp } from './createHttpBaseQuery';
 import { getStore } from './storeHolder';
 
+type Query<Outcome> = PromiseLike<Outcome> & { queryCacheKey: string };
+
 interface QueryEndpoint<Arg, Options, Outcome> {
-  initiate(arg: Arg, options?: Options): ThunkAction<PromiseLike<Outcome>, unknown, unknown, UnknownAction>;
+  initiate(arg: Arg, options?: Options): ThunkAction<Query<Outcome>, unknown, unknown, UnknownAction>;
 }
 
 /** Lets a task ask a query cache as a screen would, and wait for the outcome: `data`, or an `error` that is not thrown. */
@@ -12,5 +15,11 @@ export function* initiateQuery<Arg, Options, Outcome>(
   arg: Arg,
   options?: Options,
 ): SagaGenerator<Outcome> {
-  return yield* call(async () => getStore().dispatch(endpoint.initiate(arg, options)));
+  const query = getStore().dispatch(endpoint.initiate(arg, options));
+  givenUp.delete(query.queryCacheKey);
+  try {
+    return yield* call(async () => query);
+  } finally {
+    if (yield* cancelled()) givenUp.add(query.queryCacheKey);
+  }
 }
