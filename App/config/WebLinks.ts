@@ -1,5 +1,5 @@
 import { __ANDROID__ } from '@/platform/flags';
-import { SUPPORT_EMAIL, ZELLORA_WEB } from './settings';
+import { BASE_PROPERTIES_WEB_URL, BASE_ZELNV_WEB_URL, REWARDS_WEB_URL, SUPPORT_EMAIL, ZELLORA_WEB } from './settings';
 
 export { ZELLORA_WEB };
 export const TERMS_LINK = `${ZELLORA_WEB}terms-of-use`;
@@ -12,3 +12,19 @@ const MAIL_SUBJECT = encodeURIComponent(`${__ANDROID__ ? 'android' : 'iPhone'} a
 
 /** The mail to support that the settings screen starts. */
 export const EMAIL_LINK = () => `mailto:${SUPPORT_EMAIL}${__ANDROID__ ? '?subject=' : '?cc=&subject='}${MAIL_SUBJECT}`;
+
+const hostOf = (address: string) => {
+  try {
+    return new URL(address).host;
+  } catch {
+    return '';
+  }
+};
+
+const webSites = [ZELLORA_WEB, BASE_ZELNV_WEB_URL, BASE_PROPERTIES_WEB_URL, REWARDS_WEB_URL];
+
+/** Whether a page lies on one of the app's own web sites. */
+export function isOwnPage(address: string) {
+  const host = hostOf(address);
+  return host !== '' && webSites.some((site) => hostOf(site) === host);
+}

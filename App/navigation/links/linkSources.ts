@@ -1,3 +1,5 @@
+import { isWebAddress } from '@/components/webPage/pageRules';
+import { isOwnPage } from '@/config/WebLinks';
 import { afterInteractions } from '@/platform/interactions';
 import { links } from '@/platform/links';
 import { localNotifications } from '@/platform/localNotifications';
@@ -5,6 +7,7 @@ import type { NotificationData } from '@/platform/notificationTypes';
 import { pushMessages } from '@/platform/pushMessages';
 import { wasRestarted } from '@/platform/restart';
 import { generateNavigationRoute } from './notificationLinks';
+import { readLink } from './readLink';
 
 type OnLink = (link: string) => void;
 
@@ -14,7 +17,7 @@ export const NAVIGATION_LINKING = {
     void followLaunch(listener);
     const follow = (data?: NotificationData) => data && listener(generateNavigationRoute(data));
     const stops = [
-      links.listen(listener),
+      links.listen((link) => followFromOutside(link, listener)),
       localNotifications.onPress(follow),
       pushMessages.onOpened(({ data }) => follow(data)),
     ];
@@ -27,11 +30,21 @@ export const NAVIGATION_LINKING = {
 async function followLaunch(listener: OnLink) {
   try {
     if (await wasRestarted()) return;
-    const link = (await links.launchLink()) ?? (await launchNotification());
-    if (link) afterInteractions(() => listener(link));
+    const link = await links.launchLink();
+    if (link) return void afterInteractions(() => followFromOutside(link, listener));
+    const message = await launchNotification();
+    if (message) afterInteractions(() => listener(message));
   } catch (error) {
     console.warn('What started the app is unknown', error);
   }
+}
+
+/** Anyone can write a link: of the web, it shows our own sites in the app, and any other page in the browser. */
+function followFromOutside(link: string, listener: OnLink) {
+  const target = readLink(link);
+  const page = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
+  if (!isWebAddress(page) || isOwnPage(page)) return listener(link);
+  links.open(page).catch((error) => console.warn('A page did not open', error));
 }
 
 /** A notification that the system showed decides over one of the app's own. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { links } from '@/platform/links.web';
+import { localNotifications } from '@/platform/localNotifications.web';
 import * as restart from '@/platform/restart.web';
 import { NAVIGATION_LINKING } from './linkSources';
 import { generateNavigationRoute, type NotificationPayload } from './notificationLinks';
@@ -150,4 +151,26 @@ test('what opened the app is followed once, also when the app restarts itself', 
     stop();
   }
   expect(heard).toEqual(['zel://HomeScreen']);
+});
+
+test('a link from outside shows our own web sites in the app, and all others in the browser', async () => {
+  const heard: string[] = [];
+  const stop = NAVIGATION_LINKING.subscribe((link) => heard.push(link));
+  const arrive = (address: string) => links.arrive(`zel://Website/${json(address)}`);
+  const ours = ['http://localhost:4000/web/help', 'HTTP://LOCALHOST:4000', 'javascript:alert(1)', ''];
+  const others = [
+    'https://a.example/?b=c#localhost:4000',
+    'http://localhost:4000@a.example/web/',
+    'http://localhost:4000.a.example',
+    'https://',
+  ];
+  for (const address of [...ours, ...others]) arrive(address);
+  expect(links.opened).toEqual(others);
+  expect(heard).toEqual(ours.map((address) => `zel://Website/${json(address)}`));
+
+  // A notification comes from us, whatever page it names.
+  const data = { notificationType: 'External Link', url: 'https://a.example' };
+  localNotifications.press({ title: '', body: '', channelId: '', color: '', smallIcon: '', data });
+  expect(heard).toHaveLength(ours.length + 1);
+  stop();
 });
