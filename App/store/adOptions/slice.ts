@@ -61,8 +61,8 @@ export const {
     getOptionsFailure: failure,
     addFeatures: (
       features: FormOptions,
-      filters: { filterOrders: FilterOrders; filterValues: Record<string, SentOptions> },
-      carFilters: OptionLists,
+      filters: { filterOrders?: FilterOrders; filterValues?: Record<string, SentOptions> } = {},
+      carFilters?: OptionLists,
     ) => ({ features, filters, carFilters }),
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
     addShowroomFilterValues: (filterValue: Record<string, ShowroomTree>) => ({ filterValue }),
@@ -97,7 +97,7 @@ export const {
     getOptionsFailure: fail,
     addFeatures: (state, { features, filters, carFilters }) => {
       end(state);
-      Object.assign(state, filters, { carFilters, options: { ...state.options, ...features } });
+      Object.assign(state, filters, carFilters && { carFilters }, { options: { ...state.options, ...features } });
     },
     addShowroomFilterOrders: (state, { filterOrder }) => {
       end(state);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { AdOptionsActions } from '../adOptions/slice';
 import { startApp } from '../harness';
 import { CategoryActions } from './slice';
 
@@ -53,32 +54,47 @@ test('the full load brings categories, form options and filters together', async
   expect(optionsList.filterValues).toEqual({ gender: option(6) });
 });
 
-test.each([
-  ['the counts', { [COUNTS]: { status: 500, body: { message: 'Down' } } }, 'Down'],
-  ['the site', { [COUNTS]: { body: [] }, 'GET site/api/v4/filters': { status: 404, body: { message: 'No' } } }, 'No'],
-])('the categories stay when %s cannot be reached', async (_, answers, error) => {
-  const { store } = await startApp(answers);
+test('the categories stay when their numbers cannot be reached', async () => {
+  const { store } = await startApp({ [COUNTS]: { status: 500, body: { message: 'Down' } } });
   store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]));
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(10);
-  expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error });
+  expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error: 'Down' });
 });
 
-test('a refresh makes up for what the start could not load', async () => {
-  const answers: Parameters<typeof startApp>[0] = { 'GET site/api/v4/filters': { status: 503 } };
-  const { store, asked } = await startApp(answers);
-  const ask = async (refreshing: boolean) => {
-    asked.length = 0;
-    store.dispatch(CategoryActions.getCategories(refreshing));
-    await vi.advanceTimersByTimeAsync(10);
-    return asked.length;
+test('every answer counts as it comes, and a refresh asks for those that are missing', async () => {
+  const answers: Parameters<typeof startApp>[0] = {
+    [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },
+    'GET site/api/v4/filters': { status: 404, body: { message: 'No' } },
+    'GET site/api/v4/categories-v2': { after: 30 },
+    'GET vehicles-api/filters': { body: { vehicleMakes: option(8) } },
+    'GET vehicles-api/vehicles/filters-order': { body: { data: filter('Make') } },
   };
-  expect(await ask(false)).toBe(5);
-  expect(store.getState().optionsList.options).toBeUndefined();
-  delete answers['GET site/api/v4/filters'];
-  expect(await ask(true)).toBe(5);
-  expect(store.getState().optionsList.options).toBeDefined();
-  expect(await ask(true)).toBe(1);
+  const { store, asked } = await startApp(answers);
+  store.dispatch(CategoryActions.getCategories());
+  await vi.advanceTimersByTimeAsync(20);
+  expect(store.getState()).toMatchObject({
+    categoryData: { categories: [{ id: 7 }], fetching: false },
+    optionsList: { carFilters: { vehicleMakes: option(8) }, filterOrders: { 11234: filter('Make') } },
+  });
+  await vi.advanceTimersByTimeAsync(20);
+  expect(store.getState().categoryData.error).toBe('No');
+  expect(store.getState().optionsList.options).toMatchObject({ locations: [] });
+
+  // Meanwhile a screen has asked the properties back end for its own filters.
+  store.dispatch(AdOptionsActions.getPropertiesFiltersSuccess([{ name: 'Rooms', type: 'range' }], 100561));
+  answers['GET site/api/v4/filters'] = { body: { filters_order: { 7: filter('Colour'), 11234: filter('Old') } } };
+  for (const missing of [['GET site/api/v4/filters'], []]) {
+    asked.length = 0;
+    store.dispatch(CategoryActions.getCategories(true));
+    await vi.advanceTimersByTimeAsync(10);
+    expect(asked.sort()).toEqual([COUNTS, ...missing]);
+  }
+  expect(store.getState().optionsList.filterOrders).toMatchObject({
+    7: filter('Colour'),
+    11234: filter('Make'),
+    100561: [{ name: 'Rooms' }],
+  });
 });
 
 test('each level stands under its category', async () => {

@@ -1,15 +1,13 @@
 import { all, put, select } from 'typed-redux-saga';
-import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
-import { isRecord, itemsOf } from '@/services/params';
+import { itemsOf } from '@/services/params';
 import type { Id } from '@/services/records';
-import type { CategoriesReply, CategoryNode, FiltersReply, SentOptions } from '@/services/replies';
+import type { CategoryNode } from '@/services/replies';
 import { SharedApi } from '@/services/SharedApi';
-import { AdOptionsActions, type FilterOrders, type FormOptions } from '../adOptions/slice';
-import { allWarrantyOptions } from '../adOptions/warranty';
+import { hasOptions, loadOptions } from '../adOptions/loadOptions';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
@@ -26,84 +24,18 @@ interface Counted {
 const failed = ({ error }: Counted) =>
   CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong());
 
-/** At the start the whole of what browsing, filters and forms need; later the numbers of ads. */
+/** At the start the whole of what browsing, filters and forms need; later the numbers of ads, and what is missing. */
 export function* getCategory(clients: Clients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
-  try {
-    if (refreshing) {
-      const counts = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: true });
-      yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data, true) : failed(counts));
-      // A start without a connection had to leave them out.
-      if (!(yield* select((state: RootState) => state.optionsList.options))) yield* put(yield* loadOptions(clients));
-      return;
-    }
-    const { counts, options } = yield* all({
-      counts: initiateQuery(getCategoriesData, {}),
-      options: loadOptions(clients),
-    });
-    yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data) : failed(counts));
-    yield* put(options);
-  } catch (error) {
-    yield* put(CategoryActions.getCategoryFailure(failureMessage(error)));
-  }
+  const { failure } = yield* all({ counts: loadCounts(refreshing), failure: loadOptions(clients) });
+  if (failure) yield* put(CategoryActions.getCategoryFailure(failure));
 }
 
-function* loadOptions({ main, vehicles }: Clients) {
-  const { site, filters, carOptions, carOrders } = yield* all({
-    site: callServer(main.getCategoriesV2, {}),
-    filters: callServer(main.getFilters, {}),
-    carOptions: callServer(vehicles.getCarFilterOptions, {}),
-    carOrders: callServer(vehicles.getCarFilterOrders, {}),
-  });
-  return AdOptionsActions.addFeatures(
-    formOptions(site.res, filters.res),
-    { filterOrders: filterOrders(filters.res, carOrders.res?.data ?? []), filterValues: filterValues(filters.res) },
-    { ...carOptions.res, ...allWarrantyOptions() },
-  );
+function* loadCounts(refreshing: boolean) {
+  const counts = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: refreshing });
+  yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data, refreshing) : failed(counts));
 }
 
-const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
-
-function formOptions(site: CategoriesReply | undefined, filters: FiltersReply | undefined): FormOptions {
-  const options: FormOptions = {};
-  for (const { category_id, job_role = [], job_role_position = {} } of itemsOf(site?.categories))
-    if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
-
-  // Number-like keys come in ascending order, so the last category's list wins.
-  for (const [category, lists] of Object.entries(site?.options ?? {})) {
-    if (!isRecord(lists)) continue;
-    const { location, ...others } = lists;
-    const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
-    Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
-  }
-
-  for (const name of ['gender', 'jobseeker_gender']) {
-    const offered = filters?.filters_values?.[name];
-    if (offered) options[name] = offered;
-  }
-  return { ...options, locations: site?.zel_locations ?? [], zones: site?.zones ?? {} };
-}
-
-/** The properties back end has lists of its own for these. */
-const notOffered = [
-  'zel_locations',
-  'property_bathrooms',
-  'property_bedrooms',
-  'property_furnishes',
-  'property_features',
-];
-
-const filterValues = (filters: FiltersReply | undefined): Record<string, SentOptions> =>
-  Object.fromEntries(Object.entries(filters?.filters_values ?? {}).filter(([name]) => !notOffered.includes(name)));
-
-/** Cars and properties are filtered as their own back ends say; those of properties load with the category. */
-const filterOrders = (filters: FiltersReply | undefined, cars: FilterOrders[string]): FilterOrders =>
-  filters
-    ? {
-        ...filters.filters_order,
-        [SUB_CATEGORIES_IDS.Cars]: cars,
-        ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
-      }
-    : {};
+export const hasCategories = (state: RootState) => getCategoriesData.select({})(state).isSuccess && hasOptions(state);
 
 export function* getSubCategory(_: Clients, { category, parentId }: ReturnType<typeof CategoryActions.getSubCategory>) {
   const categories = yield* select((state: RootState) => state.categoryData.categories);
