@@ -8,6 +8,22 @@ const suffix = environment === 'prod' ? '' : `.${environment}`;
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST } = process.env;
 const firebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST;
 
+const buildNumber = process.env.BUILD_NUMBER || '1';
+
+/** What an iPhone shows while it asks the user for a permission. With Arabic among them, its own sheets are Arabic too. */
+const questions = {
+  en: {
+    NSCameraUsageDescription: 'Zellora uses the camera to take pictures for your ads and your profile.',
+    NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
+    NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
+  },
+  ar: {
+    NSCameraUsageDescription: 'يستخدم زيلورا الكاميرا لالتقاط صور لإعلاناتك وملفك الشخصي.',
+    NSPhotoLibraryUsageDescription: 'يقرأ زيلورا الصور التي تختارها لإعلاناتك وملفك الشخصي.',
+    NSFaceIDUsageDescription: 'يستخدم زيلورا بصمة الوجه (Face ID) لتسجيل دخولك.',
+  },
+};
+
 const config: ExpoConfig = {
   name: 'Zellora',
   slug: 'zellora',
@@ -17,29 +33,37 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
   platforms: ['android', 'ios', 'web'],
+  locales: { en: { ios: questions.en }, ar: { ios: questions.ar } },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   android: {
     package: `app.zellora${suffix}`,
-    versionCode: 1,
+    versionCode: Number(buildNumber),
+    allowBackup: false,
     adaptiveIcon: {
       foregroundImage: './assets/icon-foreground.png',
       monochromeImage: './assets/icon-foreground.png',
       backgroundColor: '#FF7F38',
     },
-    permissions: ['CAMERA', 'READ_MEDIA_IMAGES', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    permissions: ['CAMERA', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
+    // What packages bring along for things that the app does not do.
+    blockedPermissions: [
+      'android.permission.ACCESS_NOTIFICATION_POLICY',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.SCHEDULE_EXACT_ALARM',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {
     bundleIdentifier: `app.zellora${suffix}`,
-    buildNumber: '1',
+    buildNumber,
+    appleTeamId: process.env.APPLE_TEAM_ID,
+    config: { usesNonExemptEncryption: false },
     icon: { light: './assets/icon.png', dark: './assets/icon-dark.png', tinted: './assets/icon-tinted.png' },
     supportsTablet: false,
     infoPlist: {
       LSApplicationQueriesSchemes: ['whatsapp', 'tel', 'sms', 'mailto', 'comgooglemaps', 'waze'],
-      NSCameraUsageDescription: 'Zellora uses the camera to take pictures for your ads and your profile.',
-      NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
-      NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
+      ...questions.en,
     },
     // Xcode turns "development" into "production" when it exports an archive.
     ...(firebase && {
@@ -67,8 +91,11 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'FaceID', 'Notifications'] }],
+    'react-native-edge-to-edge',
     ['expo-font', fontFiles],
-    './dev/icons/withAndroidPictures.ts',
+    './dev/native/withAndroidResources.ts',
+    './dev/native/withOptionalCamera.ts',
+    './dev/native/withReleaseKey.ts',
     [
       'expo-splash-screen',
       {

@@ -5,14 +5,17 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 type Options = StackNavigationOptions;
 type Place = { navigation: { isFocused: () => boolean } };
 
-const rightSlide: Options = { animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
-const bottomSlide: Options = { animation: 'slide_from_bottom', ...TransitionPresets.ModalSlideFromBottomIOS };
+/** As high as the window: a browser would let the page grow with its content, and none of its lists scroll. */
+const card: Options = { cardStyle: { flex: 1 } };
+const rightSlide: Options = { ...card, animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
+const bottomSlide: Options = { ...card, animation: 'slide_from_bottom', ...TransitionPresets.ModalSlideFromBottomIOS };
 
 /** The screen right below the open one stays drawn, so that going back finds it as it was. */
 const keepPrevious = ({ navigation }: Place): Options => ({ detachPreviousScreen: !navigation.isFocused() });
 
 export const RootNavigatorScreenOptions: Options = {
   headerShown: false,
+  ...card,
   headerMode: 'screen',
   cardOverlayEnabled: true,
 };

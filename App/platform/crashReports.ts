@@ -9,14 +9,18 @@ export type CrashReports = {
   setUser(id: string): void;
 };
 
+const configured = () => getApps().length > 0;
+// From here on it also hears of the errors that nobody catches.
+if (configured()) getCrashlytics();
+
 export const crashReports: CrashReports = {
   record(error) {
-    if (getApps().length) recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
+    if (configured()) recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
   },
   log(message) {
-    if (getApps().length) log(getCrashlytics(), message);
+    if (configured()) log(getCrashlytics(), message);
   },
   setUser(id) {
-    if (getApps().length) void setUserId(getCrashlytics(), id);
+    if (configured()) void setUserId(getCrashlytics(), id);
   },
 };

@@ -26,7 +26,7 @@ export type Credentials = {
   canUseBiometry(): Promise<boolean>;
 };
 
-const { ACCESS_CONTROL, ERROR_CODE, STORAGE_TYPE } = Keychain;
+const { ACCESS_CONTROL, ACCESSIBLE, ERROR_CODE, STORAGE_TYPE } = Keychain;
 
 /** The prompt of Android 9 and 10 cannot offer the passcode beside a biometry, and fails when it should. */
 const hasNarrowPrompt = Platform.OS === 'android' && Platform.Version > 27 && Platform.Version < 30;
@@ -63,7 +63,11 @@ export const credentials: Credentials = {
     return found ? { username: found.username, password: found.password } : undefined;
   },
   async write(service, { username, password }, protection) {
-    const stored = await Keychain.setGenericPassword(username, password, options(service, protection));
+    const stored = await Keychain.setGenericPassword(username, password, {
+      ...options(service, protection),
+      // An iPhone's backup would carry it to another phone.
+      accessible: ACCESSIBLE.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+    });
     if (!stored) throw new CredentialsError('other', 'The secure store refused the entry');
   },
   async remove(service) {

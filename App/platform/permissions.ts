@@ -10,7 +10,7 @@ import { __iOS__ } from './flags';
 
 export type PermissionAnswer = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
 
-export type PermissionName = 'camera' | 'faceId' | 'mediaImages' | 'notifications' | 'storage';
+export type PermissionName = 'camera' | 'faceId' | 'notifications' | 'storage';
 
 export type Permissions = {
   /** The system asks the user only while the question is unanswered. */
@@ -24,7 +24,6 @@ const { ANDROID, IOS } = PERMISSIONS;
 const single: Record<Exclude<PermissionName, 'notifications' | 'storage'>, Permission> = {
   camera: __iOS__ ? IOS.CAMERA : ANDROID.CAMERA,
   faceId: IOS.FACE_ID,
-  mediaImages: ANDROID.READ_MEDIA_IMAGES,
 };
 
 export const permissions: Permissions = {

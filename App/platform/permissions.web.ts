@@ -9,7 +9,6 @@ export const permissions: Permissions & Controls = {
   answers: {
     camera: 'granted',
     faceId: 'granted',
-    mediaImages: 'granted',
     notifications: 'granted',
     storage: 'granted',
   },

@@ -30,6 +30,12 @@ export function createAPI(baseURL = BASEURL) {
   const http = createHttp({ baseURL, lists: 'indexed', headers: clientHeaders() });
   const { get, post } = endpoints(http);
 
+  /** Its second argument is the token to renew, when that is one which no other request uses any more. */
+  const refreshToken: Operation<TokenReply> = (_, token) => {
+    const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
+    return http.request({ method: 'POST', path: 'refresh-token', headers });
+  };
+
   return {
     setHeader: http.setHeader,
     setHeaders: http.setHeaders,
@@ -40,7 +46,7 @@ export function createAPI(baseURL = BASEURL) {
     smsVerificationApi: post<StatusReply>('sms-verification'),
     resendSmsVerificationApi: post<StatusReply>('resend-sms-verification'),
     passwordReq: post<StatusReply>('password'),
-    refreshToken: post<TokenReply>('refresh-token', 'none'),
+    refreshToken,
     updateProfile: post<ProfileReply>('update-profile'),
     uploadingProfileImage: post<UploadReply>('upload-profile-picture', 'multipart'),
     closeAccount: post<StatusReply>('close-account', 'none'),

@@ -50,6 +50,16 @@ export const clientHeaders = (): Record<string, string> => ({
 });
 export const nextHeaders = () => ({ ...clientHeaders(), Platform: 'MOBILE' });
 
+let withheld = '';
+
+/**
+ * Keeps a token that has run out from all requests but the one that names it itself, to renew it: it would be refused,
+ * and end the session. An empty token withholds none.
+ */
+export const withholdToken = (token: string) => {
+  withheld = token;
+};
+
 /** One back end's road: headers set on it go with every later request. */
 export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
   const kept = new Headers(headers);
@@ -65,7 +75,7 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       const outside = isFullAddress(path);
       const sent = new Headers(kept);
       // The user's token is for the app's own back ends alone.
-      if (outside) sent.delete('Authorization');
+      if (outside || sent.get('Authorization') === `Bearer ${withheld}`) sent.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) sent.set(name, value);
       const authorization = sent.get('Authorization') ?? '';
       const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));

@@ -1,4 +1,11 @@
 import { all } from 'typed-redux-saga';
+import { AdOptionsTypes } from './adOptions/slice';
+import {
+  getPropertiesFilterOrders,
+  getShowroomValueList,
+  getZelNextModelTrims,
+  getZelNextModelTrimsByName,
+} from './adOptions/tasks';
 import { ZelAnalyticsTypes } from './analytics/slice';
 import { postZelAnalytics } from './analytics/tasks';
 import {
@@ -39,6 +46,11 @@ const bindings: Binding[] = [
   bind(CategoryTypes.GET_SUB_CATEGORY, getSubCategory),
   bind(CategoryTypes.GET_SHOWROOMS, getShowroomsListing),
   bind(CategoryTypes.GET_JOB_SUB_CATEGORY, getJobSubCategory),
+
+  bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, getZelNextModelTrims),
+  bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME, getZelNextModelTrimsByName),
+  bind(AdOptionsTypes.GET_SHOWROOM_VALUES_REQUEST, getShowroomValueList),
+  bind(AdOptionsTypes.PROPERTY_FILTER_ORDERS_REQUEST, getPropertiesFilterOrders),
 
   bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),

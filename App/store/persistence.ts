@@ -86,6 +86,8 @@ async function withToken(auth: AuthState): Promise<AuthState> {
   }
 }
 
+export const forgetToken = () => credentials.remove(TOKEN).catch(crashReports.record);
+
 const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
   authToken ? credentials.write(TOKEN, { username: String(expiry), password: authToken }) : credentials.remove(TOKEN);
 

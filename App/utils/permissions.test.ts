@@ -27,6 +27,7 @@ test.each([
   ['limited', [], [], []],
   ['unavailable', ['cameraNotAvailable'], ['storageNotAvailable'], ['granted']],
 ] as const)('an answer "%s" reaches the right callbacks in order', async (answer, camera, storage, faceId) => {
+  vi.spyOn(device, 'systemVersion').mockReturnValue('12');
   vi.spyOn(permissions, 'ask').mockResolvedValue(answer);
   await cameraPermission(granted, denied, onAlert);
   expect(heard.splice(0)).toEqual(camera);
@@ -37,15 +38,16 @@ test.each([
 });
 
 test.each([
-  ['12', 'storage'],
-  ['8.1.0', 'storage'],
-  ['13', 'mediaImages'],
-  ['15', 'mediaImages'],
-])('Android %s asks for "%s"', async (version, name) => {
+  ['12', ['storage']],
+  ['8.1.0', ['storage']],
+  ['13', []],
+  ['15', []],
+])('before it opens the pictures, Android %s asks for %j', async (version, names) => {
   vi.spyOn(device, 'systemVersion').mockReturnValue(version);
   permissions.asked.length = 0;
   await externalStoragePermission(granted, denied, onAlert);
-  expect(permissions.asked).toEqual([name]);
+  expect(permissions.asked).toEqual(names);
+  expect(heard).toEqual(['granted']);
 });
 
 test('a failure while asking calls nobody', async () => {

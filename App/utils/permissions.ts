@@ -31,10 +31,11 @@ export function cameraPermission(onGranted: () => void, onDenied: () => void, on
 }
 
 /** Android's photo library; iOS asks by itself when the picker opens. */
-export function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
+export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
+  // From Android 13 on the system's own picker hands over what the user takes, and nothing else.
+  if (Number(device.systemVersion()) >= 13) return onGranted();
   const titles = { unavailable: 'storageNotAvailable', blocked: 'externalStoragePermission' } as const;
-  const name = Number(device.systemVersion()) >= 13 ? 'mediaImages' : 'storage';
-  return askForPictures(name, titles, onGranted, onDenied, onAlert);
+  return askForPictures('storage', titles, onGranted, onDenied, onAlert);
 }
 
 /** A device without Face ID signs in by its other biometry. */

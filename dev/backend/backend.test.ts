@@ -1,5 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { PROPERTIES_PROPERTY_TYPE, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import {
+  PROPERTIES_CATEGORIES_SALE,
+  PROPERTIES_PROPERTY_TYPE,
+  PROPERTIES_PURPOSE,
+  ZELNP_PROPERTIES_IDS,
+} from '@/config/PropertiesConstants';
 import { makeBackend } from './backend';
 import type { Category } from './catalogue';
 import type { Car } from './data/cars';
@@ -95,14 +100,15 @@ it('narrows a car search by each of its filters', async () => {
   }
 });
 
-it('knows the property types under the ids of the app', async () => {
+it('knows the property types that can be posted, under the ids of the app', async () => {
   const { call } = open();
   const { body: tops } = await call('/shared/category-count');
   const ids = (nodes: Category[]): number[] =>
     nodes.flatMap(({ id, subCategories }) => (subCategories.length > 0 ? ids(subCategories) : [id]));
-  const types = Object.values(PROPERTIES_PROPERTY_TYPE).flatMap((groups) =>
-    Object.values(groups).flatMap((group) => Object.values(group)),
-  );
+  const abroad = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.SALE][PROPERTIES_CATEGORIES_SALE.INTERNATIONAL];
+  const types = Object.values(PROPERTIES_PROPERTY_TYPE)
+    .flatMap((groups) => Object.values(groups).flatMap((group) => Object.values(group)))
+    .filter((type) => type !== abroad.COMMERCIAL_SPACE);
   expect(ids(tops.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id))).sort()).toEqual(types.sort());
 });
 

@@ -1,11 +1,14 @@
 import { randomUUID } from 'node:crypto';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { type Calendar, type Car, makeCars } from './data/cars';
 import { Dice } from './data/dice';
 import { type Home, makeHomes } from './data/homes';
 import type { Item } from './data/item';
 import { makeItems } from './data/items';
+import { addOddAds } from './data/oddAds';
 import { makeOffers, type Offer } from './data/offers';
+import type { Shelf } from './data/ownerActions';
 import { demo, makeAccounts, makePeople, type Person } from './data/people';
 
 const day = 24 * 60 * 60 * 1000;
@@ -49,8 +52,27 @@ function calendarFrom(start: Date): Calendar {
   };
 }
 
+const contactsOf = ({ phone, mail }: Person) => ({
+  contactMobile_1: phone,
+  contactWhatsapp_1: phone,
+  contactEmail: mail,
+});
+
+const inspected = ({ adId }: Car) => ({
+  isComputerChecked: true,
+  reports: ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
+    image: {
+      imageId: adId * 1000 + index + 1,
+      type: 'application/pdf',
+      label,
+      uri: `reports/${adId}-${index + 1}.pdf`,
+      size: 240_000,
+    },
+  })),
+});
+
 /** The demo user sells a little on every back end, with something on each list. */
-function giveToDemo({ people, cars, homes, items }: Market) {
+function giveToDemo({ people, cars, homes, items }: Market, thisYear: number) {
   const owner = people.find((person) => person.uid === demo.uid)!;
   const next = {
     id: owner.nextId,
@@ -64,7 +86,11 @@ function giveToDemo({ people, cars, homes, items }: Market) {
   const { PUBLISHED, UNPUBLISHED, SOLD, NEED_CHANGES } = NEXT_AD_STATUS;
   [PUBLISHED, PUBLISHED, UNPUBLISHED, SOLD].forEach((status, index) => {
     const car = cars[index * 31 + 12];
-    if (car) Object.assign(car, { ownerUid: owner.uid, status, user: { ...(car.user as object), ...next } });
+    if (!car) return;
+    Object.assign(car, { ownerUid: owner.uid, status, user: { ...(car.user as object), ...next } }, contactsOf(owner));
+    // The first warranty still runs, the second is over.
+    const warrantyExpireDate = `${thisYear + 2 - index * 4}-03`;
+    if (index < 2) Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
   });
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
     const home = homes[index * 17 + 9];
@@ -76,13 +102,23 @@ function giveToDemo({ people, cars, homes, items }: Market) {
         companyUser: undefined,
       });
   });
-  const things = items.filter((item) => item.type === 'classified' && !item.hidden.sold);
-  (['active', 'active', 'active', 'draft', 'archive'] as const).forEach((shelf, index) => {
-    const item = things[index * 19 + 24];
+  const give = (item: Item | undefined, shelf: Shelf) => {
     if (!item) return;
     Object.assign(item, { user_id: owner.uid, poster: owner.name });
     item.hidden.shelf = shelf;
-  });
+  };
+  const things = items.filter((item) => item.type === 'classified' && !item.hidden.sold);
+  for (const [index, shelf] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
+    give(things[index * 19 + 24], shelf);
+  // One of each kind that has a form of its own.
+  const first = (category: number, nth = 0) =>
+    items.filter((item) => item.category_id === category && item.hidden.shelf === 'active' && !item.hidden.sold)[nth];
+  give(first(CATEGORIES_IDS.Vehicles), 'active');
+  give(first(CATEGORIES_IDS.MobileDevices), 'active');
+  give(first(CATEGORIES_IDS.Services), 'active');
+  give(first(CATEGORIES_IDS.Jobs), 'active');
+  give(first(CATEGORIES_IDS.Jobs), 'draft');
+  give(first(CATEGORIES_IDS.JobSeeker), 'active');
 }
 
 export const newAccount = (password: string, secret: string = randomUUID()): Account => ({
@@ -119,7 +155,8 @@ export function makeMarket(start: Date): Market {
     silent: new Set(),
     analytics: [],
   };
-  giveToDemo(market);
+  giveToDemo(market, calendar.thisYear);
+  addOddAds(market);
   return market;
 }
 

@@ -52,33 +52,7 @@ export function sendItem(asked: Asked, item: Item) {
 
 export const sendOffer = (offer: Offer) => ({ ...offer, actions: [] });
 
-export function sendItemDetail(asked: Asked, item: Item) {
-  const { facts, body, place } = item.hidden;
-  const seller = asked.market.people.find((person) => person.uid === item.user_id);
-  return {
-    ...sendItem(asked, item),
-    pictures: item.pictures.map((url, index) => ({ id: index + 1, url })),
-    details: facts.map((fact, index) => ({ id: index + 1, ...fact })),
-    body,
-    phone: seller?.phone ?? '',
-    url: `/ads/${item.id}`,
-    updated_time: item.publishDate,
-    map_location: `POINT (${place.lon} ${place.lat})`,
-    ad_type: 'advert',
-    poster: seller
-      ? {
-          uid: seller.uid,
-          name: seller.name,
-          phone: seller.phone,
-          mail: seller.mail,
-          created: joined(asked.market, seller),
-          picture: seller.picture,
-        }
-      : { uid: item.user_id, name: item.poster },
-  };
-}
-
-const joined = (market: Market, person: Person) =>
+export const joined = (market: Market, person: Person) =>
   new Date(market.start.getTime() - person.memberFor * 24 * 60 * 60 * 1000).toISOString();
 
 export const sendUser = (market: Market, person: Person) => ({

@@ -1,7 +1,6 @@
 import { StackActions, useNavigation, useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstants';
@@ -15,7 +14,7 @@ export type LeftButtonProps = {
   style?: StyleProp<ViewStyle>;
   /** In place of leaving the screen, for the arrow and the cross. */
   backAction?: () => void;
-  /** How long a second tap on the arrow is dropped (ms). */
+  /** For an arrow that goes back through the screen's own steps: how long after a tap it takes no other (ms). */
   debounceTime?: number;
   /** A shadow under the arrow, for headers over a picture. */
   shade?: boolean;
@@ -27,17 +26,13 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
   const navigation = useNavigation();
   const { colors } = useTheme();
   const { t } = useTranslation(['iconHeader', 'spoken']);
-  const signIn = useDebounce(() => navigation.navigate(NAVIGATION_SCREENS.signIn));
-  const cancel = useDebounce(navigation.goBack);
-  const goBack = useDebounce(backAction ?? navigation.goBack, debounceTime);
-  // A second tap, while the screen is leaving, must not close the one below.
-  const close = () => navigation.isFocused() && navigation.dispatch(StackActions.pop());
+  const close = () => navigation.dispatch(StackActions.pop());
 
   const white = { color: colors.whiteFontColor };
   switch (icon) {
     case ICONS_NAME.LOGIN:
       return (
-        <HeaderButton shape="pill" onPress={signIn} style={style}>
+        <HeaderButton shape="pill" onPress={() => navigation.navigate(NAVIGATION_SCREENS.signIn)} style={style}>
           <TextDefault bold small upperCase style={white}>
             {t('LOGIN')}
           </TextDefault>
@@ -45,7 +40,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
       );
     case ICONS_NAME.CANCEL:
       return (
-        <HeaderButton shape="pill" onPress={cancel} style={style}>
+        <HeaderButton shape="pill" onPress={navigation.goBack} style={style}>
           <TextDefault medium terms style={white}>
             {t('CANCEL')}
           </TextDefault>
@@ -59,7 +54,13 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
       );
     default:
       return (
-        <HeaderButton shape="frame" label={t('back')} onPress={goBack} style={style}>
+        <HeaderButton
+          shape="frame"
+          label={t('back')}
+          onPress={backAction ?? navigation.goBack}
+          wait={debounceTime}
+          style={style}
+        >
           <HeaderIcon icon={ICONS_NAME.BACK} iconColor={white.color} shadow={shade} />
         </HeaderButton>
       );

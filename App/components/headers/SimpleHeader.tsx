@@ -82,7 +82,7 @@ export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps)
           />
         )}
       </View>
-      <HeaderRule filled />
+      <HeaderRule />
     </>
   );
 });

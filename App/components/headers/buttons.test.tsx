@@ -33,6 +33,19 @@ test.each<[ButtonId, string]>([
   expect(routes()).toHaveLength(2);
 });
 
+test('the second tap of a double tap does not reach the header of the screen below', () => {
+  const save = jest.fn();
+  const { routes } = onScreen(<SimpleHeader leftIcon="LOGIN" rightButtonText="DONE" nextScreen={save} />, 'SignIn');
+  const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  tap('Done');
+  tap('Sign In');
+  expect(routes()).toHaveLength(1);
+  act(() => jest.advanceTimersByTime(500));
+  tap('Sign In');
+  expect(routes()).toHaveLength(2);
+  expect(save).toHaveBeenCalledTimes(1);
+});
+
 test('a screen may answer the arrow itself, with a wait of its own', () => {
   const save = jest.fn();
   onScreen(<SimpleHeader headerTitle="Sell" leftIcon="BACK" backAction={save} debounceTime={100} />);

@@ -4,6 +4,7 @@ import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import { lastTap } from '@/components/headers/takesTap';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootReducers } from '@/store/RootReducers';
 import { ZelTheme } from '@/theme/ZelTheme';
@@ -14,6 +15,8 @@ const Blank = () => null;
 
 /** Draws a component on the home screen, with a store and with the routes that it leads to. */
 export function onScreen(ui: ReactElement, ...leadsTo: RouteName[]) {
+  // Each test has a user of its own.
+  lastTap.at = Number.NEGATIVE_INFINITY;
   const dispatched: unknown[] = [];
   const note: Middleware = () => (next) => (action) => {
     dispatched.push(action);

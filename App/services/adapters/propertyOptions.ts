@@ -21,6 +21,8 @@ export function cleanPropertiesFilterOptions(
     if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = itemsOf(list).map(withoutExtras);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
   }
+  // Forms name this list in their own way.
+  if (cleaned.downPayment) cleaned.downpayment = cleaned.downPayment;
   const found = transformPropertiesLocation(places, international, searching);
   const place = 'location' in found ? found : { country: found.countries, city: found.cities };
   return { ...cleaned, ...place, kahramaa: BOOLEAN_DROPDOWN_OPTIONS, internet: BOOLEAN_DROPDOWN_OPTIONS };

@@ -1,3 +1,4 @@
+import type { PropertyOptions } from '@/services/adapters/propertyOptions';
 import type { FilterOption, FilterOrderEntry, Id } from '@/services/records';
 import type { OptionLists, PropertyAgent, SentOptions } from '@/services/replies';
 import { begin, end, fail, failure, feature } from '../feature';
@@ -27,7 +28,7 @@ const noOptions = {
   filterValues: undefined as Record<string, SentOptions> | undefined,
   /** The agents of the user's property company. */
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
-  propertiesFilters: undefined as OptionLists | undefined,
+  propertiesFilters: undefined as PropertyOptions | undefined,
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
   showroomFilterValues: undefined as Record<string, ShowroomTree> | undefined,
 };
@@ -35,13 +36,13 @@ type AdOptions = typeof noOptions;
 
 /** The old make's models and the old model's trims must not be picked for the new one. */
 function askForCars(state: AdOptions, picked: { modelId?: Id; modelName?: string }) {
-  state.fetching = true;
+  begin(state);
   state.carFilters = { ...state.carFilters, vehicleTrims: [] };
   if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: [] };
 }
 
 function askForProperties(state: AdOptions) {
-  state.fetching = true;
+  begin(state);
   state.propertiesFilters = undefined;
 }
 
@@ -81,7 +82,7 @@ export const {
     getPropertiesFiltersSuccess: (
       filterOrder?: readonly FilterOrderEntry[],
       categoryId?: Id,
-      propertiesFilters?: OptionLists,
+      propertiesFilters?: PropertyOptions,
     ) => ({ filterOrder, categoryId, propertiesFilters }),
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),

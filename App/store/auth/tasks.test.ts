@@ -25,6 +25,8 @@ test('a sign-out leaves nothing of the user, and is not begun again', async () =
 
   store.dispatch(AuthActions.logoutRequest());
   store.dispatch(AuthActions.userDetailRequest());
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await credentials.read('TOKEN')).toBeUndefined();
   await vi.advanceTimersByTimeAsync(600);
 
   expect(reset).toHaveBeenCalledExactlyOnceWith({ routes: [{ name: 'Home' }] });
@@ -47,17 +49,19 @@ test('a profile on its way does not bring back who has left', async () => {
   expect(store.getState().auth).toMatchObject({ authToken: '', auth: undefined, error: '' });
 });
 
-test('the profile brings the rewards tier', async () => {
+test('the profile brings the rewards tier, as it is now', async () => {
   await signInBefore('token', 99);
+  const plan = { subscriptionTypeId: 7 };
   const { store } = await startApp({
     [PROFILE]: { body: { user: { uid: 1, name: 'Amal B' } } },
-    'GET rewards/dashboard/summary': {
-      body: { subscriptions: [{ subscriptionTypeId: 5 }, { subscriptionTypeId: 7 }] },
-    },
+    'GET rewards/dashboard/summary': { body: { subscriptions: [{ subscriptionTypeId: 5 }, plan] } },
   });
-  store.dispatch(AuthActions.userDetailRequest());
-  await vi.advanceTimersByTimeAsync(10);
-  expect(store.getState().auth.auth).toEqual({ uid: 1, name: 'Amal B', subscriptionTypeId: 7 });
+  for (const subscriptionTypeId of [7, 4]) {
+    plan.subscriptionTypeId = subscriptionTypeId;
+    store.dispatch(AuthActions.userDetailRequest());
+    await vi.advanceTimersByTimeAsync(10);
+    expect(store.getState().auth.auth).toEqual({ uid: 1, name: 'Amal B', subscriptionTypeId });
+  }
 });
 
 test('an answer without a token renews nothing', async () => {

@@ -1,19 +1,22 @@
 import { OffersApi, offerEndpoints } from '@rewards/store/OffersApi';
-import { delay, put, select } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { crashReports } from '@/platform/crashReports';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
+import { withholdToken } from '@/services/http';
 import { initiateQuery } from '@/services/initiateQuery';
 import { RootNavigation } from '@/services/navigation';
 import type { UserRecord } from '@/services/records';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
+import { CustomError } from '@/utils/CustomError';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { FavoriteActions } from '../favourites/slice';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
+import { forgetToken } from '../persistence';
 import type { RootState } from '../RootReducers';
 import { shell } from '../shell';
 import { AuthActions } from './slice';
@@ -30,21 +33,27 @@ export function* registerPlayer(user: UserRecord) {
 }
 
 export function* refreshTokenRequest(clients: Clients) {
+  const { authToken } = yield* select((state: RootState) => state.auth);
   try {
-    const { res } = yield* callServer(clients.main.refreshToken, null, true);
+    const { res } = yield* callServer(clients.main.refreshToken, null, true, false, '', authToken);
     if (!res?.token) throw new Error(somethingWentWrong());
     setBearer(clients, res.token);
     yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry ?? 0));
   } catch (error) {
+    // What the old token is still worth after a refusal, the next request will tell.
+    if (!isSilence(error)) withholdToken('');
     yield* put(AuthActions.refreshTokenFailure(failureMessage(error)));
   }
 }
+
+const isSilence = (error: unknown) =>
+  error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
 
 /** The main site answers an empty update of the profile with the profile. It loads unasked, and so fails unseen. */
 export function* profileDetail({ main }: Clients) {
   const { res } = yield* callServer(main.updateProfile, {}, false, true);
   if (!res?.user) throw new Error(somethingWentWrong());
-  yield* initiateQuery(offerEndpoints.getDashboardSummary, {});
+  yield* initiateQuery(offerEndpoints.getDashboardSummary, {}, { forceRefetch: true });
   yield* put(AuthActions.userDetailSuccess(res.user));
   yield* registerPlayer(res.user);
 }
@@ -54,6 +63,8 @@ const LEAVING = 400;
 
 /** Whatever fails on the way, nobody is signed in at the end. */
 export function* logout(clients: Clients) {
+  // First, so that an app that is closed now does not start in the user's name.
+  yield* call(forgetToken);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
     if (config.gameball) shell.loyalty?.setPlayer('', '').catch(crashReports.record);

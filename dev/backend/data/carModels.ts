@@ -22,7 +22,7 @@ export interface Make {
 
 type ModelRow = [name: string, body: Body, price: number, cylinders: number, engine: number, trims: string];
 
-/** What stands in the streets of Doha. Trims go from plain to full option. */
+/** What stands in the streets of Doha. Trims go from plain to full option; one model is sold in one form only. */
 const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
   [
     'Toyota',
@@ -34,6 +34,7 @@ const rows: readonly [make: string, arabic: string, models: ModelRow[]][] = [
       ['Corolla', 'saloon', 72, 4, 1.6, 'XLI|GLI'],
       ['RAV4', 'crossover', 112, 4, 2.5, 'GX|VX|Adventure'],
       ['Hilux', 'pickup', 104, 4, 2.7, 'GL|GLX|Adventure'],
+      ['Yaris', 'compact', 61, 4, 1.5, ''],
     ],
   ],
   [
@@ -181,7 +182,7 @@ export const makes: readonly Make[] = rows.map(([name, arabic, models], makeInde
       price,
       cylinders,
       engine,
-      trims: trims.split('|').map((trim, index) => ({ id: id * 10 + index + 1, name: trim })),
+      trims: trims ? trims.split('|').map((trim, index) => ({ id: id * 10 + index + 1, name: trim })) : [],
     };
   }),
 }));

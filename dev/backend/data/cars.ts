@@ -164,7 +164,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
 
   const makeCar = (adId: number): Car => {
     const make = dice.pick(makes);
-    const model = dice.pick(make.models);
+    const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
     const step = dice.whole(0, model.trims.length - 1);
     const trim = model.trims[step]!;
     const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
@@ -202,6 +202,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       location: placeOfCar(place),
       user: sellerOf(seller, calendar, dice),
       contactMobile_1: seller.phone,
+      contactEmail: seller.mail,
       contactWhatsapp_1: dice.chance(0.7) ? seller.phone : '',
       publishDate: published,
       updatedAt: published,
@@ -209,6 +210,8 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       isFeatured,
       isBrandNew,
       isBasic: !dealer,
+      isComputerChecked: adId % 3 === 0,
+      ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${calendar.thisYear - age + 4}-11-15` }),
       labels: [
         ...(isFeatured ? [labels.featured] : []),
         ...(isPromoted ? [labels.promoted] : []),

@@ -405,7 +405,6 @@ export const propertyCategories = [
     purpose: 2,
     types: [
       [25, 'Apartment', 'شقة'],
-      [26, 'Commercial Space', 'مساحة تجارية'],
       [27, 'House', 'منزل'],
       [28, 'Land', 'أرض'],
     ],

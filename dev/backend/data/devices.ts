@@ -59,6 +59,10 @@ export function deviceDrafts(dice: Dice): Draft[] {
         (storage === device.storage[0] || storage === 0 ? 1 : 1.14) *
         (fresh ? 1.25 : 0.9 + dice.next() * 0.15);
       const size = storage ? ` ${storage} GB` : '';
+      const choices = {
+        device_make: deviceMakes.indexOf(device.make) + 1,
+        device_make_model: devices.indexOf(device) + 1,
+      };
       return {
         category: CATEGORIES_IDS.MobileDevices,
         sub: device.sub,
@@ -68,11 +72,11 @@ export function deviceDrafts(dice: Dice): Draft[] {
         picture: device.picture,
         pictures: dice.whole(2, 3),
         facts: [
-          { label: 'Make', field: 'device_make', value: device.make },
-          { label: 'Model', field: 'device_model', value: device.model },
+          { id: choices.device_make, label: 'Make', field: 'device_make', value: device.make },
+          { id: choices.device_make_model, label: 'Model', field: 'device_model', value: device.model },
           ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),
         ],
-        choices: { device_make: deviceMakes.indexOf(device.make) + 1, device_make_model: devices.indexOf(device) + 1 },
+        choices,
       };
     }),
   );

@@ -28,6 +28,7 @@ export const homeOptions = {
     [1, 'Per Month', 'Per Month'],
     [2, 'Per Day', 'Per Day'],
     [3, 'Per Year', 'Per Year'],
+    [4, 'On Request', 'On Request'],
   ],
   acType: [
     [1, 'Central', 'مركزي'],

@@ -25,7 +25,7 @@ export interface Home {
   purpose: Named;
   category: Named;
   propertyType: Named;
-  location: { area?: Named; city: Named; country: Named; zone?: Named; geo: { lat: number; lon: number } };
+  location: { area?: Named; city: Named; country: Named; zone?: Named; geo?: { lat: number; lon: number } };
   images: { id: number; uri: string }[];
   isFeatured: boolean;
   readyToMove?: boolean;
@@ -108,6 +108,19 @@ function terms(sale: boolean, dice: Dice) {
   return { downPayment: { id, name }, downpaymentValue: String(value), readyToMove: dice.chance(0.7) };
 }
 
+/** What else the form of a property asks its owner for. It takes no dice, so that all else stays as it is. */
+function agreed({ use }: Kind, sale: boolean, adId: number) {
+  const pick = (list: readonly OptionRow[]) => named(list[adId % list.length]!);
+  const commission = pick(homeOptions.commission);
+  return {
+    ...(use === 'land' ? {} : { realEstateType: pick(homeOptions.realEstateType) }),
+    ...(use === 'work' ? { fittings: pick(homeOptions.fitting) } : {}),
+    ...(sale ? {} : { freeMonth: pick(homeOptions.freeMonth), gender: pick(homeOptions.gender) }),
+    commission,
+    ...(commission.id === 1 ? {} : { commissionValue: commission.id === 2 ? '1500' : '3' }),
+  };
+}
+
 /** Rooms and comfort, as far as the kind has them. */
 function rooms({ use, bedrooms: range }: Kind, bedrooms: number, dice: Dice) {
   if (use === 'land') return { features: [] };
@@ -170,6 +183,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       ...(abroad ? {} : { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) }),
       ...rooms(kind, bedrooms, dice),
       ...terms(sale, dice),
+      ...agreed(kind, sale, adId),
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
       nearByAmenities: abroad ? [] : dice.shuffle(near).slice(0, 4),

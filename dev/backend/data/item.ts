@@ -42,6 +42,8 @@ export interface Item {
 }
 
 export interface Fact {
+  /** The picked option, where there was a choice. */
+  id?: number | string;
   label: string;
   field: string;
   value: string | number | Words;

@@ -31,11 +31,6 @@ export const jobOptions = {
     [3, 'QAR 7,000 to 15,000', 'من 7,000 إلى 15,000 ر.ق'],
     [4, 'More than QAR 15,000', 'أكثر من 15,000 ر.ق'],
   ],
-  gender: [
-    [1, 'Male', 'ذكر'],
-    [2, 'Female', 'أنثى'],
-    [3, 'Any', 'الجميع'],
-  ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
 const jobTexts = {

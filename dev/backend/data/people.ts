@@ -1,3 +1,4 @@
+import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { type Address, type Option, option } from '../words';
 import { Dice } from './dice';
 import { smallAddress } from './gallery';
@@ -21,10 +22,16 @@ export interface Person {
   roles: readonly string[];
   /** Pays to see the CVs of job seekers. */
   hires: boolean;
+  /** As whom the person offers properties: one of `PROPERTIES_USER_TYPE`. */
+  propertyUser: number;
+  whatsApp?: string;
   birthday?: string;
   gender?: string;
   nationality?: Option;
 }
+
+/** Numbers of a range that nobody holds: +974 0… is never given to a subscriber. */
+const phone = (index: number) => `+9740${String(5550100 + index)}`;
 
 /** The account to try the app with. It exists in this local back end alone. */
 export const demo = { username: 'demo', password: 'demo1234', uid: 1001 };
@@ -34,7 +41,9 @@ const accounts: Record<string, Partial<Person>> = {
   unverified: { verified: false },
   newcomer: { verified: false, phone: '', picture: '', nationality: undefined },
   recruiter: { hires: true },
-  admin: { roles: ['authenticated user', 'administrator'] },
+  admin: { roles: ['authenticated user', 'administrator'], propertyUser: PROPERTIES_USER_TYPE.ADMIN },
+  agent: { propertyUser: PROPERTIES_USER_TYPE.AGENT },
+  agency: { propertyUser: PROPERTIES_USER_TYPE.SUPER_USER, whatsApp: phone(99) },
   leaver: {},
   taken: {},
 };
@@ -46,6 +55,7 @@ const usual = {
   arabic: false,
   verified: true,
   hires: false,
+  propertyUser: PROPERTIES_USER_TYPE.BASIC,
   roles: ['authenticated user'],
 };
 
@@ -89,6 +99,9 @@ const people: readonly [name: string, face: string, arabic?: boolean][] = [
   ['Sami Khoury', 'man-curly-hair-medium'],
 ];
 
+/** Who works for the property company of `agency`. */
+const agents = ['Fatima Hassan', 'Daniel Reyes', 'Emma Clarke'];
+
 const companies: readonly [name: string, logo: string][] = [
   ['Pearl Coast Real Estate', 'spiral-shell'],
   ['Dunes Motors', 'two-hump-camel'],
@@ -109,10 +122,7 @@ const companies: readonly [name: string, logo: string][] = [
   ['Heavy Yard Trading', 'tractor'],
 ];
 
-const profile = { birthday: '1990-05-17', gender: '2', nationality: option(nationalities[0]!) };
-
-/** Numbers of a range that nobody holds: +974 0… is never given to a subscriber. */
-const phone = (index: number) => `+9740${String(5550100 + index)}`;
+const profile = { birthday: '1990-05-17', gender: 'female', nationality: option(nationalities[0]!) };
 
 const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
 
@@ -127,6 +137,7 @@ export function makePeople(): Person[] {
       company,
       arabic,
       ...(index === 0 ? profile : {}),
+      ...(agents.includes(name) ? { propertyUser: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
     });
   return [
     ...people.map(([name, face, arabic = false], index) => one(name, index, face && `face-${face}`, false, arabic)),

@@ -3,10 +3,11 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { homeFilters } from '../data/filters';
 import { homeOptions } from '../data/homeKinds';
 import type { Home } from '../data/homes';
-import { citiesAbroad, homeCountry, places } from '../data/places';
+import { citiesAbroad, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendHome, sendHomeDetail } from '../sends';
-import { options, words } from '../words';
+import { type Option, options, type Translation, Words, words } from '../words';
+import { propertyRights } from './postingRights';
 import { signUploads } from './uploads';
 
 const sorts: Record<string, (one: Home, other: Home) => number> = {
@@ -56,16 +57,22 @@ function fits(asked: Asked): (home: Home) => boolean {
     matches(keywords, home.title, home.description, home.location, home.propertyType);
 }
 
-/** Related ads are asked for with the names of the shown one: the same district and type come first. */
+/** Related ads are asked for with the names of the shown one: those that share most of them come first. */
 function nearest(asked: Asked): ((one: Home, other: Home) => number) | undefined {
-  const areas = asked.texts('areaNames');
-  const types = asked.texts('propertyTypes');
-  if (areas.length === 0 && types.length === 0) return undefined;
-  const named = (part: unknown, wanted: readonly string[]) =>
-    Number(wanted.some((name) => JSON.stringify(part ?? '').includes(name)));
-  const close = (home: Home) => 2 * named(home.propertyType.name, types) + named(home.location.area?.name, areas);
+  const wanted = ['propertyTypes', 'bedrooms', 'areaNames', 'cityNames', 'zoneNames', 'countryNames'].map((name) =>
+    asked.texts(name),
+  );
+  if (!wanted.some(({ length }) => length)) return undefined;
+  const close = ({ propertyType, bedroom, location: { area, city, zone, country } }: Home) =>
+    [propertyType, bedroom, area, city, zone, country].filter((part, index) => isNamed(part, wanted[index]!)).length;
   return (one, other) => close(other) - close(one) || usual(one, other);
 }
+
+/** In either language. */
+const isNamed = (part: unknown, names: readonly string[]) => {
+  const { name } = Object(part);
+  return names.some((wanted) => (name instanceof Words ? [name.en, name.ar] : [name]).includes(wanted));
+};
 
 function list(asked: Asked, homes: readonly Home[], send = (home: Home): unknown => sendHome(asked, home)) {
   const sorted = [...homes].sort(sorts[asked.text('sort_by')] ?? nearest(asked) ?? usual);
@@ -79,7 +86,20 @@ function homeOf(asked: Asked, id: number): Home {
   return home;
 }
 
+const amounts: Record<string, { translation: Translation; suffix: string }> = {
+  Cash: { translation: { en: 'Amount', ar: 'المبلغ' }, suffix: 'QAR' },
+  Percentage: { translation: { en: 'Share of the price', ar: 'النسبة من السعر' }, suffix: '%' },
+};
+
+/** Choices that ask for an amount say under which name it is sent. */
+const withAmounts = (rows: readonly Option[], name: string) =>
+  rows.map((row) => {
+    const amount = amounts[row.name];
+    return amount ? { ...row, dependent: { name, label: row.name, ...amount } } : row;
+  });
+
 export const properties = new Hono<Env>()
+  .route('/', propertyRights)
   .get('/properties', (c) => {
     const { asked } = c.var;
     return list(
@@ -137,14 +157,20 @@ export const properties = new Hono<Env>()
     return asked.reply({
       ...sent,
       ...named,
-      latitude: geo.lat,
-      longitude: geo.lon,
+      latitude: geo?.lat,
+      longitude: geo?.lon,
+      contactEmail: asked.signedIn.mail,
       isPublish: home.status === NEXT_AD_STATUS.PUBLISHED,
     });
   })
   .get('/filters', (c) => {
     const rows = Object.fromEntries(Object.entries(homeOptions).map(([name, list]) => [name, options(list)]));
-    return c.var.asked.reply({ ...rows, downpayment: rows.downPayment });
+    const { commission = [], downPayment = [] } = rows;
+    return c.var.asked.reply({
+      ...rows,
+      commission: withAmounts(commission, 'commissionValue'),
+      downPayment: withAmounts(downPayment, 'downpaymentValue'),
+    });
   })
   .get('/filters/order', (c) => c.var.asked.reply(homeFilters))
   .get('/filters/locations', (c) => {
@@ -158,11 +184,9 @@ export const properties = new Hono<Env>()
   })
   .get('/filters/location/coordinates', (c) => {
     const { asked } = c.var;
-    const area = asked.number('areaId');
-    const city = asked.number('cityId');
-    const found =
-      places.find((place) => place.area[0] === area || (area === undefined && place.city[0] === city)) ??
-      citiesAbroad.find((place) => place.city[0] === city);
-    if (!found) throw new Refusal(404, `This place is not known in ${homeCountry[1]}.`);
-    return asked.reply([found.lat, found.lon]);
+    const [zone, city] = [asked.number('zoneId'), asked.number('cityId')];
+    const found = city
+      ? citiesAbroad.find((place) => place.city[0] === city && place.country[0] === asked.number('countryId'))
+      : places.find((place) => place.zone === zone);
+    return asked.reply(found ? [found.lat, found.lon] : []);
   });

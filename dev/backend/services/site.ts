@@ -2,12 +2,16 @@ import { Hono } from 'hono';
 import { siteFilters } from '../data/filters';
 import { siteOptions } from '../data/siteOptions';
 import type { Env } from '../request';
+import { siteRights } from './postingRights';
 import { siteAccounts } from './siteAccounts';
+import { siteDetails } from './siteDetails';
 import { siteLists } from './siteLists';
 
 export const site = new Hono<Env>()
   .route('/', siteAccounts)
+  .route('/', siteDetails)
   .route('/', siteLists)
+  .route('/', siteRights)
   .get('/categories-v2', (c) => c.var.asked.reply(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories))
   .get('/filters', (c) =>
     c.var.asked.reply({

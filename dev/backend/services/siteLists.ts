@@ -6,8 +6,9 @@ import type { Item } from '../data/item';
 import type { Shelf } from '../data/ownerActions';
 import type { Person } from '../data/people';
 import { places } from '../data/places';
-import { type Asked, type Env, matches, newest, page, Refusal } from '../request';
-import { sendItem, sendItemDetail } from '../sends';
+import { type Asked, type Env, matches, newest, page } from '../request';
+import { sendItem } from '../sends';
+import { active, itemOf } from './siteItems';
 
 const priceOf = (item: Item) => Number(item.price) || 0;
 
@@ -55,8 +56,6 @@ function fits(asked: Asked): (item: Item) => boolean {
     matches(asked.text('keyword'), item.title, item.hidden.body, item.position, item.location);
 }
 
-const active = (asked: Asked) => asked.market.items.filter((item) => item.hidden.shelf === 'active');
-
 function search(asked: Asked, type: Item['type']): Response {
   const found = active(asked).filter((item) => item.type === type);
   const rows = sorted(asked, found.filter(fits(asked)));
@@ -92,24 +91,6 @@ function listOf(asked: Asked, shelf: Shelf): Response {
   );
   return asked.reply({ items: shown.map((item) => sendItem(asked, item)) });
 }
-
-function itemOf(asked: Asked, name: string, types: readonly Item['type'][]): Item {
-  const id = asked.id(name);
-  const item = asked.market.items.find((one) => one.id === id && types.includes(one.type));
-  if (!item || (item.hidden.shelf === 'draft' && item.user_id !== asked.person?.uid))
-    throw new Refusal(404, 'This ad is no longer here.');
-  return item;
-}
-
-const related = (asked: Asked, item: Item) =>
-  active(asked)
-    .filter((one) => one.id !== item.id && one.category_id === item.category_id)
-    .sort(
-      (one, other) =>
-        Number(other.subcategory_id === item.subcategory_id) - Number(one.subcategory_id === item.subcategory_id),
-    )
-    .slice(0, 6)
-    .map((one) => sendItem(asked, one));
 
 function showroom(person: Person, index: number, category: number, sub: number) {
   const place = places[(index * 5 + 3) % places.length]!;
@@ -166,22 +147,6 @@ export const siteLists = new Hono<Env>()
     const item = itemOf(asked, 'entity_id', ['classified', 'job', 'jobseeker']);
     asked.save('site', item.id, asked.needed('action') !== '0');
     return asked.reply({ status: true });
-  })
-  .post('/detail-ads', (c) => {
-    const item = itemOf(c.var.asked, 'id', ['classified']);
-    return c.var.asked.reply({ item: sendItemDetail(c.var.asked, item), related_ads: related(c.var.asked, item) });
-  })
-  .post('/detail-drafts', (c) => {
-    const item = itemOf(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
-    return c.var.asked.reply({ item: { ...sendItemDetail(c.var.asked, item), draft_id: item.id } });
-  })
-  .post('/detail-job', (c) => {
-    const item = itemOf(c.var.asked, 'entity_id', ['job']);
-    return c.var.asked.reply({ item: sendItemDetail(c.var.asked, item), related: related(c.var.asked, item) });
-  })
-  .post('/detail-jobseeker', (c) => {
-    const item = itemOf(c.var.asked, 'entity_id', ['jobseeker']);
-    return c.var.asked.reply({ item: sendItemDetail(c.var.asked, item), related: related(c.var.asked, item) });
   })
   .post('/showrooms', (c) => {
     const { asked } = c.var;

@@ -3,9 +3,11 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { carOptions, makes, yearOptions } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
+import { areas } from '../data/jobChoices';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendCar, sendCarDetail } from '../sends';
 import { options } from '../words';
+import { vehicleRights } from './postingRights';
 import { signUploads } from './uploads';
 
 const number = (value: unknown) => Number(value);
@@ -94,11 +96,13 @@ const choices = (rows: readonly { id: number; name: string }[]) =>
   rows.map(({ id, name }) => ({ id, name, translation: { en: name, ar: name } }));
 
 export const vehicles = new Hono<Env>()
+  .route('/', vehicleRights)
   .get('/filters', (c) => {
     const { asked } = c.var;
     return asked.reply({
       vehicleMakes: makes.map(({ id, name, arabic }) => ({ id, name, translation: { en: name, ar: arabic } })),
       years: yearOptions(asked.market.start.getUTCFullYear()),
+      location: areas,
       ...Object.fromEntries(Object.entries(carOptions).map(([name, rows]) => [name, options(rows)])),
     });
   })
@@ -124,6 +128,12 @@ export const vehicles = new Hono<Env>()
     return list(asked, published.filter(fits(asked)));
   })
   .get('/vehicles/id', (c) => c.var.asked.reply(sendCarDetail(c.var.asked, carOf(c.var.asked, 'id'))))
+  // A browser opens the report, and sends no token.
+  .get('/vehicles/:id/reports', (c) => c.redirect(`/web/reports/${c.req.param('id')}`))
+  .post('/vehicles/report', (c) => {
+    carOf(c.var.asked, 'ad_id');
+    return c.var.asked.reply({ message: 'Thank you. We will check this car.' });
+  })
   .get('/vehicles/generateSignedURL', (c) => c.var.asked.reply(signUploads(c.var.asked, 'vehicles')))
   .get('/favorite', (c) => {
     const { asked } = c.var;

@@ -1,0 +1,99 @@
+import { type Option, type OptionRow, option, options, Words } from '../words';
+import { jobRoles } from './categories';
+import type { Item } from './item';
+import { jobOptions } from './jobs';
+import { nationalities } from './nationalities';
+import { places } from './places';
+
+export const genders: readonly Option[] = [
+  { id: 'male', name: 'Male', translation: { en: 'Male', ar: 'ذكر' } },
+  { id: 'female', name: 'Female', translation: { en: 'Female', ar: 'أنثى' } },
+  { id: 'any', name: 'Any', translation: { en: 'Any', ar: 'الجميع' } },
+];
+
+export const siteLocations = places.map(({ area, city, lat, lon }) => ({
+  ...option([area[0], `${area[1]}, ${city[1]}`, `${area[2]}، ${city[2]}`]),
+  lat: String(lat),
+  long: String(lon),
+}));
+
+export const jobPositions = Object.fromEntries(
+  jobRoles.map(([role, , , positions]) => [
+    role,
+    positions.map(([en, ar], index) => option([role * 10 + index + 1, en, ar])),
+  ]),
+);
+
+const roles = options(jobRoles.map(([id, en, ar]): OptionRow => [id, en, ar]));
+const withTextIds = (rows: readonly OptionRow[]) => options(rows).map((row) => ({ ...row, id: String(row.id) }));
+
+/** What the forms of both job categories choose from. Back ends number their options, or name them by texts. */
+export const jobChoices = {
+  employment_type: options(jobOptions.employment_type),
+  job_level: options(jobOptions.job_level),
+  years_of_experience: options(jobOptions.years_of_experience),
+  salary_range: options(jobOptions.salary_range),
+  language: options([
+    [1, 'Arabic', 'العربية'],
+    [2, 'English', 'الإنجليزية'],
+    [3, 'Hindi', 'الهندية'],
+    [4, 'French', 'الفرنسية'],
+    [5, 'Tagalog', 'التاغالوغية'],
+  ]),
+  applicant_location: options([
+    [1, 'In Qatar', 'داخل قطر'],
+    [2, 'Anywhere', 'أي مكان'],
+  ]),
+  company_type: withTextIds([
+    [114461, 'Company', 'شركة'],
+    [114466, 'Private person', 'فرد'],
+    [114471, 'Recruitment agency', 'مكتب توظيف'],
+  ]),
+  company_size: options([
+    [1, '1 to 10', 'من 1 إلى 10'],
+    [2, '11 to 50', 'من 11 إلى 50'],
+    [3, 'More than 50', 'أكثر من 50'],
+  ]),
+  company_industry: roles,
+  nationality: options(nationalities),
+};
+
+/** The districts, where no map is asked for. */
+export const areas = siteLocations.map(({ lat: _lat, long: _long, ...place }) => place);
+
+/** A choice as an opened ad tells it: in words under a name, and by its ids under the same name with "_id". */
+function chosen(name: string, from: readonly Option[], ...ids: unknown[]) {
+  const picked = from.filter(({ id }) => ids.map(String).includes(String(id)));
+  const say = (language: 'en' | 'ar') => picked.map(({ translation }) => translation[language]).join(', ');
+  const known = picked.map(({ id }) => id);
+  return { [name]: new Words(say('en'), say('ar')), [`${name}_id`]: known.length > 1 ? known : known[0] };
+}
+
+const chosenInBoth = ({ subcategory_id, hidden: { choices } }: Item) => ({
+  ...chosen('position', jobPositions[subcategory_id] ?? [], choices.job_role_position),
+  ...chosen('employment_type', jobChoices.employment_type, choices.emp_type),
+  ...chosen('job_level', jobChoices.job_level, choices.level),
+  ...chosen('years_of_experience', jobChoices.years_of_experience, choices.years),
+  ...chosen('language', jobChoices.language, 1, 2),
+});
+
+/** What the seller of a job, or of work, has picked. Always the same for the same ad. */
+export const jobChoicesOf = (item: Item) => ({
+  ...chosenInBoth(item),
+  ...chosen('role', roles, item.subcategory_id),
+  ...chosen('salary_range', jobChoices.salary_range, item.hidden.choices.salary_range),
+  ...chosen('gender', genders, genders[item.id % 3]?.id),
+  ...chosen('location', jobChoices.applicant_location, 1),
+  ...chosen('employer_type', jobChoices.company_type, '114461'),
+  ...chosen('employer_size', jobChoices.company_size, 1 + (item.id % 3)),
+  ...chosen('employer_industry', jobChoices.company_industry, item.subcategory_id),
+  ...chosen('employer_location', siteLocations, item.hidden.place.area[0]),
+});
+
+export const seekerChoicesOf = (item: Item) => ({
+  ...chosenInBoth(item),
+  ...chosen('job_category', roles, item.subcategory_id),
+  ...chosen('jobseeker_gender', genders, genders[item.id % 2]?.id),
+  ...chosen('jobseeker_nationality', jobChoices.nationality, jobChoices.nationality[item.id % 40]?.id),
+  ...chosen('jobseeker_location', areas, item.hidden.place.area[0]),
+});

@@ -1,0 +1,58 @@
+import type { Market } from '../market';
+import { address } from './gallery';
+
+const ARABIC = [
+  'سيارة عائلية نظيفة جداً',
+  'استعمال شخص واحد',
+  'الصيانة كلها في الوكالة',
+  'يوجد مفتاحان وكتيب الصيانة الكامل',
+  'للجادين فقط',
+].join('\n');
+
+const RICH = `<h3>Moving out, everything must go</h3>
+<p>Call <b>+974 0555 0199</b> or 05550-198 after work. See <a href="https://example.com/sofa/05550197">the maker's page</a>,
+write to <a href="mailto:sofa@example.com">us</a>, or <a href="javascript:alert(1)">press here</a>.</p>
+<table><tr><th>Piece</th><th>Price</th></tr><tr><td>Sofa</td><td>1,200</td></tr><tr><td>Table</td><td>300</td></tr></table>
+<ul><li>No smoking</li><li>No pets</li></ul><p>${'Solid wood and washable covers, carried down by us. '.repeat(8)}</p>`;
+
+/** Ads that ask more of their page than others do, by what is odd about them. */
+export const oddAds = {
+  /** Also the number of a thing of the main site. */
+  sameNumber: 310022,
+  carWithTwoNumbers: 310036,
+  carWithoutNumber: 310050,
+  arabicCar: 310057,
+  homeWithoutPosition: 520089,
+  homeAbroad: 536001,
+  richText: 901349,
+  thirtyPictures: 901570,
+} as const;
+
+export function addOddAds({ cars, homes, items }: Market) {
+  const car = (id: number) => cars.find(({ adId }) => adId === id)!;
+  const item = (id: number) => items.find((one) => one.id === id)!;
+
+  Object.assign(car(oddAds.carWithTwoNumbers), {
+    contactMobile_1: '+97405550190',
+    contactMobile_2: '+97405550191',
+    contactWhatsapp_1: '+97405550192',
+  });
+  const unreachable = car(oddAds.carWithoutNumber);
+  const user = { ...(unreachable.user as object), mobile: '' };
+  Object.assign(unreachable, { user, contactMobile_1: '', contactWhatsapp_1: '' });
+  car(oddAds.arabicCar).description = ARABIC;
+
+  const home = homes.find(({ adId }) => adId === oddAds.homeWithoutPosition)!;
+  home.location = { ...home.location, geo: undefined };
+
+  item(oddAds.richText).hidden.body = RICH;
+  // Prints of old Doha: houses and rooms.
+  const many = item(oddAds.thirtyPictures);
+  const views = new Set(
+    homes.flatMap(({ images }) => images.map(({ uri }) => uri.slice('qa/'.length, -'.jpg'.length))),
+  );
+  many.pictures = [...many.pictures, ...[...views].map(address)].slice(0, 30);
+  many.image_count = many.pictures.length;
+
+  item(901466).id = oddAds.sameNumber;
+}

@@ -1,0 +1,34 @@
+import { cpSync } from 'node:fs';
+import { join } from 'node:path';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
+
+const LOOK = {
+  'com.google.firebase.messaging.default_notification_icon': '@drawable/ic_stat_name',
+  'com.google.firebase.messaging.default_notification_color': '@color/notification',
+};
+
+/** The look of the push messages that Android shows while the app is closed. */
+const withPushLook: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (built) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(built.modResults);
+    const others = application['meta-data']?.filter(({ $ }) => !($['android:name'] in LOOK)) ?? [];
+    const own = Object.entries(LOOK).map(([name, resource]) => {
+      // Firebase's package names a colour of its own.
+      return { $: { 'android:name': name, 'android:resource': resource, 'tools:replace': 'android:resource' } };
+    });
+    application['meta-data'] = [...others, ...own];
+    return built;
+  });
+
+/** Hands Android what its own services ask for by name, such as the picture of notifications. */
+const withAndroidResources: ConfigPlugin = (config) =>
+  withDangerousMod(withPushLook(config), [
+    'android',
+    (built) => {
+      const { projectRoot, platformProjectRoot } = built.modRequest;
+      cpSync(join(projectRoot, 'assets/android'), join(platformProjectRoot, 'app/src/main/res'), { recursive: true });
+      return built;
+    },
+  ]);
+
+export default withAndroidResources;

@@ -1,0 +1,27 @@
+import { type ConfigPlugin, withAppBuildGradle } from 'expo/config-plugins';
+
+const SIGNING = `
+// The key of a release is read here, and written nowhere. Without one it gets the debug key, which no store takes.
+if (System.getenv('ANDROID_KEYSTORE')) {
+    android {
+        signingConfigs {
+            release {
+                storeFile file(System.getenv('ANDROID_KEYSTORE'))
+                storePassword System.getenv('ANDROID_KEYSTORE_PASSWORD')
+                keyAlias System.getenv('ANDROID_KEY_ALIAS')
+                keyPassword System.getenv('ANDROID_KEY_PASSWORD') ?: System.getenv('ANDROID_KEYSTORE_PASSWORD')
+            }
+        }
+        buildTypes.release.signingConfig signingConfigs.release
+    }
+}
+`;
+
+/** Signs a release for Android with the key that the environment names. */
+const withReleaseKey: ConfigPlugin = (config) =>
+  withAppBuildGradle(config, (built) => {
+    if (!built.modResults.contents.includes(SIGNING)) built.modResults.contents += SIGNING;
+    return built;
+  });
+
+export default withReleaseKey;
