@@ -4,6 +4,7 @@ const divideSharedCode = require('./dev/divideSharedCode');
 
 const config = divideSharedCode(getDefaultConfig(__dirname));
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
+const element = path.join('react-native-web', 'dist', 'exports', 'createElement', 'index.js');
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const icons = path.join('@expo', 'vector-icons', 'build');
 const laterCode = path.join(__dirname, 'App/platform/laterCode.js');
@@ -17,6 +18,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
     // Left and right in styles turn with the writing direction, as they do on phones.
     if (name === './preprocess' && context.originModulePath.endsWith(sheet))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webStyles.js') };
+    if (name.endsWith('/createDOMProps') && context.originModulePath.endsWith(element))
+      return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webAttributes.js') };
     if (name === 'expo/internal/async-require-module' && context.originModulePath !== laterCode)
       return { type: 'sourceFile', filePath: laterCode };
     if (name === './createIconSet' && context.originModulePath.includes(icons))

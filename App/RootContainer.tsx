@@ -8,6 +8,7 @@ import { getActiveRouteName, navigationRef, RootNavigator } from './navigation';
 import { browserHistory } from './navigation/browserHistory';
 import { followLink, NAVIGATION_LINKING } from './navigation/links';
 import { ConfigNotification, FirebasePushNotificationListener } from './navigation/notifications';
+import { pageFocus } from './navigation/pageFocus';
 import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
 import { afterInteractions } from './platform/interactions';
@@ -35,9 +36,10 @@ export function RootContainer() {
   }, [isReady, dispatch]);
 
   const shown = useRef('');
-  const countView = (state?: NavigationState) => {
+  const followView = (state?: NavigationState) => {
     if (!state) return;
     const route = getActiveRouteName(state);
+    pageFocus.follow(navigationRef.current?.getCurrentRoute()?.key);
     const isNew = route !== shown.current;
     shown.current = route;
     if (isNew && isTracked(route)) afterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));
@@ -52,7 +54,7 @@ export function RootContainer() {
         direction={isRTL ? 'rtl' : 'ltr'}
         documentTitle={{ enabled: false }}
         onReady={() => setReady(true)}
-        onStateChange={countView}
+        onStateChange={followView}
       />
     </SafeAreaProvider>
   );

@@ -3,8 +3,9 @@
  * navigator.
  * For example `zellora.network.set(false)` or `zellora.push({ notification: { title: 'Hello' } })`.
  */
-import { StackActions } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import { APP_ENV } from '@/config/settings';
+import type { RootStackParams } from './navigation/params';
 import { analytics } from './platform/analytics.web';
 import { crashReports } from './platform/crashReports.web';
 import { credentials } from './platform/credentials.web';
@@ -19,18 +20,23 @@ import { pushMessages } from './platform/pushMessages.web';
 import { storeAnswer } from './platform/storeVersion.web';
 import { RootNavigation } from './services/navigation';
 
+/** A route of the root stack, and what it is given. */
+export type Way = {
+  [Name in keyof RootStackParams]: [name: Name, params?: RootStackParams[Name]];
+}[keyof RootStackParams];
+
 export const testBench = {
   analytics,
   crashReports,
   credentials,
   device,
   links,
-  /** The page with all of the kit. */
-  openGallery: () => RootNavigation.dispatch(StackActions.push('Gallery')),
   localNotifications,
   mediaPicker,
   network,
   permissions,
+  /** Opens a screen over what is open: `open('Home', { screen: 'More' })`, `open('Gallery')` for all of the kit. */
+  open: (...[name, params]: Way) => RootNavigation.dispatch(CommonActions.navigate(name, params)),
   push: pushMessages.deliver,
   pushMessages,
   /** The open screen and its parameters. */

@@ -71,7 +71,7 @@ export class App {
   /** Opens the page with all of the kit, at one of its sections. */
   async gallery(section = 'Gallery') {
     await this.home();
-    await this.onBench((bench) => bench.openGallery(), null);
+    await this.onBench((bench) => bench.open('Gallery'), null);
     const heading = this.page.getByRole('heading', { name: section, exact: true });
     await heading.waitFor();
     await heading.evaluate((element) => element.scrollIntoView());

@@ -81,7 +81,7 @@ function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, 
   };
   if (single) return draw(0);
   return (
-    <PicturePager pages={pages} width={swiperWidth}>
+    <PicturePager pages={pages} width={swiperWidth} aria-hidden={!onPress}>
       {draw}
     </PicturePager>
   );

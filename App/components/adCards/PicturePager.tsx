@@ -11,6 +11,8 @@ type Props = {
   first?: number;
   /** Holds the page while a picture on it is moved. */
   held?: boolean;
+  /** The pictures only decorate: a screen reader, which cannot swipe them, passes them by. */
+  'aria-hidden'?: boolean;
   /** Draws a page. Only the one shown and its neighbours are drawn, so that a list of cards loads few pictures. */
   children: (index: number) => ReactNode;
 };
@@ -40,6 +42,7 @@ export function PicturePager({ pages, first = 1, held = false, children, ...prop
         onLayout={showPage}
         // With the keyboard open a tap still opens the ad.
         keyboardShouldPersistTaps="always"
+        aria-hidden={props['aria-hidden']}
         tabIndex={-1}
       >
         {Array.from({ length: pages }, (_, index) => (

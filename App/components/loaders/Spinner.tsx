@@ -1,6 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet } from 'react-native';
+import { t } from '@/i18n/translate';
 
 type SpinnerProps = Omit<ActivityIndicatorProps, 'color'> & { spinnerColor?: string };
 
@@ -8,6 +9,8 @@ export const Spinner = memo(function Spinner({ spinnerColor, size, style, ...res
   const { colors } = useTheme();
   return (
     <ActivityIndicator
+      aria-label={t('spoken:loading')}
+      aria-hidden={rest.animating === false}
       {...rest}
       size={size || 'small'}
       color={spinnerColor ?? colors.spinnerColor}

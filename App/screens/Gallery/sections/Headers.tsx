@@ -68,6 +68,8 @@ function Home() {
         onLayout={onLayout}
         onContentSizeChange={onContentSizeChange}
         testID="home"
+        // Nothing in it takes the focus: it takes it itself, for the keys that scroll.
+        tabIndex={0}
       >
         {ads.map((ad) => (
           <TextDefault key={ad} style={styles.ad}>

@@ -1,0 +1,63 @@
+import { join } from 'node:path';
+import type { AxeResults, RunOptions } from 'axe-core';
+import { expect, it } from 'vitest';
+import type { Way } from '../App/testBench.web';
+import { restartSignedIn } from './account';
+import { type App, openApp } from './app';
+
+/** The way to a screen, and a text of it that comes late, if there is one. */
+type Screen = [way: Way, sees?: string | RegExp];
+
+/** Every screen has its line here: in the first list if visitors can open it. */
+const forVisitors: Screen[] = [
+  [['Home'], 'Vehicles'],
+  [['Home', { screen: 'HomeStack', params: { screen: 'HomeSections' } }]],
+  [['Home', { screen: 'Browse' }]],
+  [['Home', { screen: 'More' }]],
+  [['SignIn']],
+  [['WebScreen', { externalUrl: '/web/help', title: 'Help' }]],
+  [['Gallery'], 'Skeletons'],
+];
+const forMembers: Screen[] = [[['Home', { screen: 'MyAds' }], 'Draft']];
+
+// The colours are the brand's own.
+const rules: RunOptions['rules'] = { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } };
+
+async function findings({ page }: App) {
+  const focus = page.waitForFunction(() => document.activeElement !== document.body, undefined, { timeout: 5000 });
+  const lost = await focus.then(
+    () => [],
+    () => ['The focus is nowhere.'],
+  );
+  const { violations } = await page.evaluate(
+    (options) => (window as unknown as { axe: typeof import('axe-core') }).axe.run(document, options),
+    { rules, resultTypes: ['violations'] } satisfies RunOptions,
+  );
+  const serious = (violations as AxeResults['violations']).filter(({ impact }) =>
+    /serious|critical/.test(impact ?? ''),
+  );
+  return [...lost, ...serious.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.slice(0, 200)}`))];
+}
+
+it.each([
+  ['visitors', forVisitors],
+  ['members', forMembers],
+])(
+  'a screen reader finds its way on each screen for %s',
+  async (who, screens) => {
+    const app = await openApp();
+    await app.home();
+    if (who === 'members') await restartSignedIn(app);
+    await app.page.addScriptTag({ path: join(import.meta.dirname, '../node_modules/axe-core/axe.min.js') });
+    const all: Record<string, string[]> = {};
+    for (const [way, sees] of screens) {
+      await app.onBench((bench, given) => bench.open(...given), way);
+      await app.still();
+      if (sees) await app.sees(sees);
+      const found = await findings(app);
+      if (found.length) all[JSON.stringify(way)] = found;
+    }
+    expect(all).toEqual({});
+  },
+  300_000,
+);
