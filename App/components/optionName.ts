@@ -1,5 +1,5 @@
 import { isRTL } from '@/platform/flags';
-import type { Translation } from '@/services/records';
+import type { Translation } from '@/services/records/options';
 
 /** What an option is called in the app's language. */
 export const optionName = (option: { name?: string; translation?: Translation }): string =>

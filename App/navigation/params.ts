@@ -3,7 +3,10 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
-import type { AdUser, FilterOption, Id, SitePoster, ZelNextCategory } from '@/services/records';
+import type { AdUser, ZelNextCategory } from '@/services/records/ads';
+import type { FilterOption } from '@/services/records/options';
+import type { Id } from '@/services/records/readers';
+import type { SitePoster } from '@/services/records/siteAds';
 import type { SearchValues } from '@/store/search/searchValues';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { ScreenProps } from '@/navigation/params';
-import type { AdDetailRecord } from '@/services/records';
+import type { AdDetailRecord } from '@/services/records/adDetails';
 import { IAdDetailActions, keyOf, openedAdKey } from '@/store/adDetail/slice';
 import type { HomeAdItemRecord } from '@/store/home/rows';
 import type { RootState } from '@/store/RootReducers';

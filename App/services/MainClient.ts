@@ -1,27 +1,17 @@
 import { ANALYTICS_URL, BASEURL } from '@/config/BaseUrls';
 import { endpoints, type Operation } from './endpoints';
 import { clientHeaders, createHttp } from './http';
-import type { AuthSessionResponse, FilterOption } from './records';
-import type {
-  CategoriesReply,
-  DetailReply,
-  FiltersReply,
-  ItemsReply,
-  JobDetailReply,
-  PackagesReply,
-  PayReply,
-  PermissionReply,
-  PostReply,
-  ProfileReply,
-  Sent,
-  ShowroomsReply,
-  StatusReply,
-  TokenReply,
-  UploadReply,
-} from './replies';
+import { showrooms } from './records/categories';
+import { filterOption, siteFilters, siteOptions } from './records/options';
+import { count, outcome } from './records/outcomes';
+import { packages, payment } from './records/packages';
+import { permission, postedAd, uploadedFile } from './records/posting';
+import { anything, list, type Read, record, value } from './records/readers';
+import { siteAdPage, siteItems, siteJobPage } from './records/siteAds';
+import { notificationSetting, profile, renewedToken, session } from './records/users';
 
 /** A build without an analytics host reports nothing. */
-const dropped: Operation = async () => ({ ok: true, status: 204 });
+const dropped: Operation = async () => ({ ok: true, status: 204, data: undefined });
 
 export type MainClient = ReturnType<typeof createAPI>;
 
@@ -31,9 +21,9 @@ export function createAPI(baseURL = BASEURL) {
   const { get, post } = endpoints(http);
 
   /** Its second argument is the token to renew, when that is one which no other request uses any more. */
-  const refreshToken: Operation<TokenReply> = (_, token) => {
+  const refreshToken: Operation<Read<typeof renewedToken>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
-    return http.request({ method: 'POST', path: 'refresh-token', headers });
+    return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedToken);
   };
 
   return {
@@ -41,68 +31,68 @@ export function createAPI(baseURL = BASEURL) {
     setHeaders: http.setHeaders,
 
     // Accounts and settings
-    login: post<AuthSessionResponse>('login'),
-    registrationApi: post<AuthSessionResponse>('register'),
-    smsVerificationApi: post<StatusReply>('sms-verification'),
-    resendSmsVerificationApi: post<StatusReply>('resend-sms-verification'),
-    passwordReq: post<StatusReply>('password'),
+    login: post('login', session),
+    registrationApi: post('register', session),
+    smsVerificationApi: post('sms-verification', outcome),
+    resendSmsVerificationApi: post('resend-sms-verification', outcome),
+    passwordReq: post('password', outcome),
     refreshToken,
-    updateProfile: post<ProfileReply>('update-profile'),
-    uploadingProfileImage: post<UploadReply>('upload-profile-picture', 'multipart'),
-    closeAccount: post<StatusReply>('close-account', 'none'),
-    setPushTokensApi: post<StatusReply>('set-push-tokens'),
-    getNotificationSetting: post<Sent<{ send_notification: number | string }>>('get-notification-setting', 'none'),
-    updateNotificationSetting: post<StatusReply>('update-notification-setting'),
+    updateProfile: post('update-profile', profile),
+    uploadingProfileImage: post('upload-profile-picture', uploadedFile, 'multipart'),
+    closeAccount: post('close-account', outcome, 'none'),
+    setPushTokensApi: post('set-push-tokens', outcome),
+    getNotificationSetting: post('get-notification-setting', notificationSetting, 'none'),
+    updateNotificationSetting: post('update-notification-setting', outcome),
 
     // Categories, search, showrooms and featured lists
-    getCategoriesV2: get<CategoriesReply>('categories-v2', 'none'),
-    getFilters: get<FiltersReply>('filters', 'none'),
-    getSearchAdItems: get<ItemsReply>('search'),
-    getJobSearch: get<ItemsReply>('search-jobs'),
-    getJobSeekerSearch: get<ItemsReply>('search-jobseekers'),
-    geGoogleCoordinates: get<Sent<{ status: boolean; lat: number; long: number }>>('address-find'),
-    getShowrooms: post<ShowroomsReply>('showrooms'),
-    getShowroomsFilterValues: post<Sent<{ values: readonly FilterOption[] }>>('get-models-trims'),
-    getSubCategoriesFeatured: post<ItemsReply>('featured-ads'),
-    getJobSubCategoriesFeatured: post<ItemsReply>('featured-jobs'),
-    getJobseekerSubCategoriesFeatured: post<ItemsReply>('featured-jobseekers'),
+    getCategoriesV2: get('categories-v2', siteOptions, 'none'),
+    getFilters: get('filters', siteFilters, 'none'),
+    getSearchAdItems: get('search', siteItems),
+    getJobSearch: get('search-jobs', siteItems),
+    getJobSeekerSearch: get('search-jobseekers', siteItems),
+    geGoogleCoordinates: get('address-find', record({ lat: value, long: value })),
+    getShowrooms: post('showrooms', showrooms),
+    getShowroomsFilterValues: post('get-models-trims', record({ values: list(filterOption) })),
+    getSubCategoriesFeatured: post('featured-ads', siteItems),
+    getJobSubCategoriesFeatured: post('featured-jobs', siteItems),
+    getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteItems),
 
     // One ad, favourites, reports
-    getItemsDetail: post<DetailReply>('detail-ads'),
-    getJobItemsDetail: post<JobDetailReply>('detail-job'),
-    getJobSeekerDetail: post<JobDetailReply>('detail-jobseeker'),
-    getDraftDetail: post<DetailReply>('detail-drafts'),
-    getFavoriteListing: post<ItemsReply>('favourites'),
-    getFavoritesCount: post<Sent<{ count: number }>>('get-favourites-count', 'none'),
-    updateFavoriteItem: post<StatusReply>('update-favourite'),
-    onReportAdPost: post<StatusReply>('report'),
-    reportUser: post<StatusReply>('report-user'),
-    blockUser: post<StatusReply>('block-user'),
+    getItemsDetail: post('detail-ads', siteAdPage),
+    getJobItemsDetail: post('detail-job', siteJobPage),
+    getJobSeekerDetail: post('detail-jobseeker', siteJobPage),
+    getDraftDetail: post('detail-drafts', siteAdPage),
+    getFavoriteListing: post('favourites', siteItems),
+    getFavoritesCount: post('get-favourites-count', count, 'none'),
+    updateFavoriteItem: post('update-favourite', outcome),
+    onReportAdPost: post('report', outcome),
+    reportUser: post('report-user', outcome),
+    blockUser: post('block-user', outcome),
 
     // Posting, and what an owner does with an ad
-    checkAdCreationPermission: post<PermissionReply>('access/classified/create'),
-    checkJobCreationPermission: post<PermissionReply>('access/job/create'),
-    checkJobseekerCreationPermission: post<PermissionReply>('access/jobseeker/create'),
-    createAd: post<PostReply>('create-ad'),
-    updateAd: post<PostReply>('update-ad'),
-    createJob: post<PostReply>('create-job'),
-    updateJob: post<PostReply>('update-job'),
-    createJobSeeker: post<PostReply>('create-jobseeker'),
-    updateJobSeeker: post<PostReply>('update-jobseeker'),
-    uploadingAdImage: post<UploadReply>('upload-ad-image', 'multipart'),
-    uploadingCompanyLogo: post<UploadReply>('upload-company-logo', 'multipart'),
-    uploadingJobSeekerPic: post<UploadReply>('upload-jobseeker-photo', 'multipart'),
-    uploadingCV: post<UploadReply>('upload-jobseeker-cv', 'multipart'),
-    deleteAd: post<StatusReply>('delete-ad'),
-    refreshAd: post<StatusReply>('refresh-ad'),
-    adAction: post<StatusReply>('ad-actions'),
+    checkAdCreationPermission: post('access/classified/create', permission),
+    checkJobCreationPermission: post('access/job/create', permission),
+    checkJobseekerCreationPermission: post('access/jobseeker/create', permission),
+    createAd: post('create-ad', postedAd),
+    updateAd: post('update-ad', postedAd),
+    createJob: post('create-job', postedAd),
+    updateJob: post('update-job', postedAd),
+    createJobSeeker: post('create-jobseeker', postedAd),
+    updateJobSeeker: post('update-jobseeker', postedAd),
+    uploadingAdImage: post('upload-ad-image', uploadedFile, 'multipart'),
+    uploadingCompanyLogo: post('upload-company-logo', uploadedFile, 'multipart'),
+    uploadingJobSeekerPic: post('upload-jobseeker-photo', uploadedFile, 'multipart'),
+    uploadingCV: post('upload-jobseeker-cv', uploadedFile, 'multipart'),
+    deleteAd: post('delete-ad', outcome),
+    refreshAd: post('refresh-ad', outcome),
+    adAction: post('ad-actions', outcome),
 
     // The user's own ads, packages, in-house analytics
-    getProfileCurrentAdListing: post<ItemsReply>('profile-current-ads'),
-    getProfileUnpublishedAdsListing: post<ItemsReply>('profile-unpublished-ads'),
-    getProfileHistoryListing: post<ItemsReply>('profile-history-ads'),
-    getPackagesList: post<PackagesReply>('packages-list'),
-    buyPackage: post<PayReply>('packages-buy'),
-    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`) : dropped,
+    getProfileCurrentAdListing: post('profile-current-ads', siteItems),
+    getProfileUnpublishedAdsListing: post('profile-unpublished-ads', siteItems),
+    getProfileHistoryListing: post('profile-history-ads', siteItems),
+    getPackagesList: post('packages-list', packages),
+    buyPackage: post('packages-buy', payment),
+    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`, anything) : dropped,
   };
 }

@@ -1,19 +1,12 @@
 import { BASEURL_PROPERTIES } from '@/config/BaseUrls';
 import { endpoints } from './endpoints';
 import { createHttp, nextHeaders } from './http';
-import type { FilterOrderEntry } from './records';
-import type {
-  NextPostReply,
-  OptionLists,
-  PayReply,
-  PlacesReply,
-  PropertiesReply,
-  PropertyAd,
-  PropertyAgent,
-  PropertyPermissionReply,
-  SignedAddresses,
-  StatusReply,
-} from './replies';
+import { filterOrderEntry, optionLists } from './records/options';
+import { outcome } from './records/outcomes';
+import { payment } from './records/packages';
+import { nextPostedAd, signedAddresses } from './records/posting';
+import { places, propertyAd, propertyAds, propertyAgent, propertyPermission } from './records/properties';
+import { list, number } from './records/readers';
 import { uploadFile } from './uploadFile';
 
 export type PropertiesClient = ReturnType<typeof createPropertiesApi>;
@@ -27,35 +20,35 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     setHeader: http.setHeader,
     setHeaders: http.setHeaders,
 
-    getPropertiesSearch: get<PropertiesReply>('properties'),
-    getPropertiesDetail: get<PropertyAd>('properties/id'),
-    getPropertiesPreviewDetail: get<PropertyAd>('dashboard/{id}/preview'),
-    getPropertiesFilterOptions: get<OptionLists>('filters'),
-    getPropertiesFilterOrders: get<readonly FilterOrderEntry[]>('filters/order'),
-    getPropertiesFilterLocations: get<PlacesReply>('filters/locations'),
+    getPropertiesSearch: get('properties', propertyAds),
+    getPropertiesDetail: get('properties/id', propertyAd),
+    getPropertiesPreviewDetail: get('dashboard/{id}/preview', propertyAd),
+    getPropertiesFilterOptions: get('filters', optionLists),
+    getPropertiesFilterOrders: get('filters/order', list(filterOrderEntry)),
+    getPropertiesFilterLocations: get('filters/locations', places),
     /** Latitude, then longitude. */
-    getPropertiesLocationCoordinates: get<readonly number[]>('filters/location/coordinates'),
-    getPropertiesAgents: get<readonly PropertyAgent[]>('agents/active-list'),
-    updatePropertiesAgentProfile: patch<StatusReply>('agents/update-profile?userId={userId}', 'json'),
+    getPropertiesLocationCoordinates: get('filters/location/coordinates', list(number)),
+    getPropertiesAgents: get('agents/active-list', list(propertyAgent)),
+    updatePropertiesAgentProfile: patch('agents/update-profile?userId={userId}', outcome, 'json'),
 
-    checkFavoritePropertiesAds: get<readonly number[]>('user-favorites'),
-    getPropertiesFavoriteAds: get<PropertiesReply>('user-favorites/ads'),
-    markPropertiesFavorite: post<StatusReply>('user-favorites/mark'),
-    unMarkPropertiesFavorite: post<StatusReply>('user-favorites/un-mark'),
+    checkFavoritePropertiesAds: get('user-favorites', list(number)),
+    getPropertiesFavoriteAds: get('user-favorites/ads', propertyAds),
+    markPropertiesFavorite: post('user-favorites/mark', outcome),
+    unMarkPropertiesFavorite: post('user-favorites/un-mark', outcome),
 
-    canCreateAd: post<PropertyPermissionReply>('properties/precreate', 'query'),
-    createPropertiesAd: post<NextPostReply>('properties', 'json'),
-    updatePropertiesAd: post<NextPostReply>('properties/{nid}', 'json'),
-    getSignedURL: get<SignedAddresses>('properties/generateSignedURL'),
+    canCreateAd: post('properties/precreate', propertyPermission, 'query'),
+    createPropertiesAd: post('properties', nextPostedAd, 'json'),
+    updatePropertiesAd: post('properties/{nid}', nextPostedAd, 'json'),
+    getSignedURL: get('properties/generateSignedURL', signedAddresses),
     zelNextUploadImage: uploadFile(http),
 
-    getMyPropertyAds: get<PropertiesReply>('dashboard'),
-    refreshPropertiesAd: get<StatusReply>('properties/refresh'),
-    removePropertiesAd: post<StatusReply>('properties/remove', 'query'),
-    publishPropertiesAd: post<StatusReply>('properties/publish', 'query'),
-    unPublishBasicUserPropertiesAd: post<StatusReply>('properties/{id}/unpublish', 'query'),
-    featurePropertiesAd: patch<StatusReply>('properties/feature'),
-    unFeaturePropertiesAd: post<StatusReply>('properties/unfeature', 'query'),
-    payPropertiesPackage: post<PayReply>('pay'),
+    getMyPropertyAds: get('dashboard', propertyAds),
+    refreshPropertiesAd: get('properties/refresh', outcome),
+    removePropertiesAd: post('properties/remove', outcome, 'query'),
+    publishPropertiesAd: post('properties/publish', outcome, 'query'),
+    unPublishBasicUserPropertiesAd: post('properties/{id}/unpublish', outcome, 'query'),
+    featurePropertiesAd: patch('properties/feature', outcome),
+    unFeaturePropertiesAd: post('properties/unfeature', outcome, 'query'),
+    payPropertiesPackage: post('pay', payment),
   };
 }

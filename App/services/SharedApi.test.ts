@@ -48,7 +48,7 @@ function lastRequest() {
 }
 
 test('the home asks for everything, or for the second page of one row', async () => {
-  answers(200, { status: false, items: {} });
+  answers(200, { status: false, items: { 7: [] } });
   const { store } = makeStore('T');
   for (const [itemKey, path] of [
     [undefined, 'featured-ads'],
@@ -56,7 +56,7 @@ test('the home asks for everything, or for the second page of one row', async ()
     [12, 'featured-ads?categoryId=12&curPage=2'],
   ] as const) {
     const { data } = await store.dispatch(sharedEndpoints.getHomeFeaturedAds.initiate({ itemKey }));
-    expect(data).toEqual({ status: false, items: {} });
+    expect(data).toEqual({ status: false, items: { 7: [] } });
     expect(lastRequest().path).toBe(path);
   }
   expect(lastRequest().headers.get('Authorization')).toBe('Bearer T');

@@ -10,10 +10,13 @@ import { END_POINTS, SHARED_URL } from '@/config/EnvironmentConfig';
 import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
 import { type DeviceInfoRecord, getDeviceId, getSessionId } from '@/utils/device';
-import { createHttpBaseQuery } from './createHttpBaseQuery';
-import { itemsOf } from './params';
-import type { Id } from './records';
-import type { CategoryNode, FeaturedAdsReply, PayReply, StatusReply } from './replies';
+import { asks, createHttpBaseQuery } from './createHttpBaseQuery';
+import { category } from './records/categories';
+import { featuredAds, wholeHome } from './records/home';
+import { outcome } from './records/outcomes';
+import { payment, subscriptionPackage } from './records/packages';
+import { anything, type Id, list, turned } from './records/readers';
+import { type Settings, settings } from './records/settings';
 import { serializeParams, transformCategory } from './sharedHelpers';
 import { packagesReset } from './storeHolder';
 
@@ -31,22 +34,6 @@ export interface VerticalAnalyticsEvent {
   userId?: Id;
 }
 
-/** A switch that the shared service sets for every start of the app. */
-export type ConfigSettingEntry =
-  | { name: 'raffle_toggle'; value?: Readonly<Record<string, string>> }
-  | { name: 'game_ball' | 'rewards_subscription'; value?: { switch?: boolean } };
-
-export interface SubscriptionPackage {
-  id: number;
-  name: string;
-  title?: string;
-  description?: string;
-  /** In QAR. */
-  fee: number;
-  discountedPrice: number;
-  subscriptionTypeId?: number;
-}
-
 export interface CategoriesQuery {
   categoryId?: Id;
   subCategoryId?: Id;
@@ -57,20 +44,14 @@ export interface CategoriesQuery {
   forceRefetch?: boolean;
 }
 
-/** What became of a payment: with the status "SUCCESS" its page is ready to open. */
-export interface PayResult {
-  status?: string | null;
-  message?: string | null;
-  result: { checkoutUrl?: string };
-}
+/** With the status "SUCCESS" the page to pay at is ready to open. */
+const checkout = turned(payment, ({ result, ...reply }) => ({
+  ...reply,
+  result: { checkoutUrl: result?.checkout_url },
+}));
 
-/** Amounts come in thousandths. */
-const inQAR = (amount?: number | null) => (amount && amount > 0 ? amount / 1000 : (amount ?? 0));
-
-const secondPage = (itemKey?: Id) => {
-  if (!itemKey) return undefined;
-  return itemKey === 'featured' ? { category: itemKey, curPage: 2 } : { categoryId: itemKey, curPage: 2 };
-};
+const secondPage = (itemKey: Id) =>
+  itemKey === 'featured' ? { category: itemKey, curPage: 2 } : { categoryId: itemKey, curPage: 2 };
 
 /** The user has not asked for it, and hears nothing when it fails. */
 const inBackground = { showError: false };
@@ -79,52 +60,52 @@ export const SharedApi = createApi({
   reducerPath: 'SharedApi',
   baseQuery: createHttpBaseQuery({ baseURL: SHARED_URL }),
   endpoints: (build) => ({
-    getCategoriesData: build.query<CategoryNode[], CategoriesQuery>({
-      query: (body) => ({ url: END_POINTS.categoriesCount, body }),
-      transformResponse: (nodes: readonly CategoryNode[] | null) => transformCategory(nodes),
+    getCategoriesData: build.query({
+      ...asks(turned(list(category), transformCategory), (body: CategoriesQuery) => ({
+        url: END_POINTS.categoriesCount,
+        body,
+      })),
       forceRefetch: ({ currentArg }) => currentArg?.forceRefetch === true,
     }),
 
-    getHomeFeaturedAds: build.query<FeaturedAdsReply, { itemKey?: Id }>({
-      query: ({ itemKey }) => ({ url: END_POINTS.homeFeaturedAds, body: secondPage(itemKey) }),
-    }),
+    getHomeFeaturedAds: build.query(
+      asks(featuredAds, ({ itemKey }: { itemKey?: Id }) => ({
+        url: END_POINTS.homeFeaturedAds,
+        ...(itemKey ? { body: secondPage(itemKey) } : { answer: wholeHome }),
+      })),
+    ),
 
-    getConfigSettings: build.query<readonly ConfigSettingEntry[], void>({
-      query: () => ({ url: END_POINTS.configSettings }),
+    getConfigSettings: build.query({
+      ...asks<Settings, void>(settings, () => ({ url: END_POINTS.configSettings })),
       extraOptions: inBackground,
     }),
 
-    getSubscriptions: build.query<SubscriptionPackage[], { subscriptionType?: Id | readonly Id[] }>({
-      query: ({ subscriptionType }) => ({
+    getSubscriptions: build.query({
+      ...asks(list(subscriptionPackage), ({ subscriptionType }: { subscriptionType?: Id | readonly Id[] }) => ({
         url: `${END_POINTS.subscriptions}?${serializeParams({ vertical: NEXT_VERTICALS.REWARDS, subscriptionType })}`,
-      }),
-      transformResponse: (packages: readonly SubscriptionPackage[] | null) =>
-        itemsOf(packages).map((offered) => ({
-          ...offered,
-          fee: inQAR(offered.fee),
-          discountedPrice: inQAR(offered.discountedPrice),
-        })),
+      })),
       async onQueryStarted(_, { dispatch, queryFulfilled }) {
         await queryFulfilled.catch(() => undefined);
         dispatch(packagesReset);
       },
     }),
 
-    reportAd: build.mutation<StatusReply, { entity_id: Id }>({
-      query: ({ entity_id }) => ({ url: END_POINTS.report, method: API_METHODS.POST, body: { entity_id } }),
-    }),
+    reportAd: build.mutation(
+      asks(outcome, ({ entity_id }: { entity_id: Id }) => ({
+        url: END_POINTS.report,
+        method: API_METHODS.POST,
+        body: { entity_id },
+      })),
+    ),
 
-    pay: build.mutation<PayResult, object>({
-      query: (body) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body }),
-      transformResponse: (reply: PayReply) => ({ ...reply, result: { checkoutUrl: reply?.result?.checkout_url } }),
-    }),
+    pay: build.mutation(asks(checkout, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body }))),
 
-    registerDevice: build.mutation<unknown, { fcmToken: string } & DeviceInfoRecord>({
-      query: ({ fcmToken, deviceId, deviceName, deviceModel }) => ({
+    registerDevice: build.mutation({
+      ...asks(anything, ({ fcmToken, deviceId, deviceName, deviceModel }: { fcmToken: string } & DeviceInfoRecord) => ({
         url: END_POINTS.devicesRegister,
         method: API_METHODS.POST,
         body: { fcmToken, deviceId, deviceName, deviceModel, deviceType: platformName },
-      }),
+      })),
       extraOptions: inBackground,
     }),
 

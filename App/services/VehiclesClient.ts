@@ -2,17 +2,12 @@ import { BASEURL_ZELNV } from '@/config/BaseUrls';
 import { SORT_TYPE } from '@/config/VehiclesConstants';
 import { endpoints } from './endpoints';
 import { createHttp, nextHeaders } from './http';
-import type { FilterOption, FilterOrderEntry } from './records';
-import type {
-  NextPostReply,
-  OptionLists,
-  PayReply,
-  Sent,
-  SignedAddresses,
-  StatusReply,
-  VehicleAd,
-  VehiclesReply,
-} from './replies';
+import { filterOption, filterOrderEntry, optionLists } from './records/options';
+import { outcome } from './records/outcomes';
+import { payment } from './records/packages';
+import { nextPostedAd, signedAddresses } from './records/posting';
+import { list, needed, number, record } from './records/readers';
+import { vehicleAd, vehicleAds } from './records/vehicles';
 import { uploadFile } from './uploadFile';
 
 export type VehiclesClient = ReturnType<typeof createZelNVApi>;
@@ -26,36 +21,36 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     setHeader: http.setHeader,
     setHeaders: http.setHeaders,
 
-    getCarSearch: get<VehiclesReply>('vehicles'),
-    getCarPremiumAds: get<VehiclesReply>('vehicles', 'query', {
+    getCarSearch: get('vehicles', vehicleAds),
+    getCarPremiumAds: get('vehicles', vehicleAds, 'query', {
       priceMin: 200_000,
       sort_by: SORT_TYPE.CREATED_DATE_DESC,
     }),
-    getCarCounts: get<VehiclesReply>('vehicles', 'none', { per_page: 0 }),
-    getCarDetail: get<VehicleAd>('vehicles/id'),
-    getCarFilterOptions: get<OptionLists>('filters', 'none'),
-    getCarFilterOrders: get<Sent<{ data: readonly FilterOrderEntry[] }>>('vehicles/filters-order', 'none'),
-    getCarModelOptions: get<readonly FilterOption[]>('filters/vehicle-models'),
-    getCarTrimOptions: get<readonly FilterOption[]>('filters/vehicle-trims'),
+    getCarCounts: get('vehicles', vehicleAds, 'none', { per_page: 0 }),
+    getCarDetail: get('vehicles/id', vehicleAd),
+    getCarFilterOptions: get('filters', optionLists, 'none'),
+    getCarFilterOrders: get('vehicles/filters-order', record({ data: list(filterOrderEntry) }), 'none'),
+    getCarModelOptions: get('filters/vehicle-models', list(filterOption)),
+    getCarTrimOptions: get('filters/vehicle-trims', list(filterOption)),
 
-    checkFavoriteCars: get<readonly { adId: number }[]>('favorite'),
-    getFavoriteAds: get<VehiclesReply>('favorite/ads'),
-    markCarsFavorite: post<StatusReply>('favorite/mark'),
-    unMarkCarsFavorite: post<StatusReply>('favorite/un-mark'),
+    checkFavoriteCars: get('favorite', list(record({ adId: needed(number) }))),
+    getFavoriteAds: get('favorite/ads', vehicleAds),
+    markCarsFavorite: post('favorite/mark', outcome),
+    unMarkCarsFavorite: post('favorite/un-mark', outcome),
 
-    canCreateAd: post<StatusReply>('vehicles/ads/can-create', 'none'),
-    createCarAd: post<NextPostReply>('vehicles', 'json'),
-    updateCarAd: post<NextPostReply>('vehicles/{nid}', 'json'),
-    getSignedURL: get<SignedAddresses>('vehicles/generateSignedURL'),
+    canCreateAd: post('vehicles/ads/can-create', outcome, 'none'),
+    createCarAd: post('vehicles', nextPostedAd, 'json'),
+    updateCarAd: post('vehicles/{nid}', nextPostedAd, 'json'),
+    getSignedURL: get('vehicles/generateSignedURL', signedAddresses),
     zelNextUploadImage: uploadFile(http),
 
-    getMyNextAds: get<VehiclesReply>('dashboard/list'),
-    refreshCarAd: post<StatusReply>('dashboard/refresh', 'query'),
-    removeCarAd: post<StatusReply>('dashboard/remove', 'query'),
-    markCarAdSold: post<StatusReply>('dashboard/sold', 'query'),
-    publishCarAd: post<StatusReply>('dashboard/publish', 'query'),
-    promoteCarAd: post<StatusReply>('dashboard/promote', 'query'),
-    reportCarAd: post<StatusReply>('vehicles/report', 'query'),
-    payPackage: post<PayReply>('pay'),
+    getMyNextAds: get('dashboard/list', vehicleAds),
+    refreshCarAd: post('dashboard/refresh', outcome, 'query'),
+    removeCarAd: post('dashboard/remove', outcome, 'query'),
+    markCarAdSold: post('dashboard/sold', outcome, 'query'),
+    publishCarAd: post('dashboard/publish', outcome, 'query'),
+    promoteCarAd: post('dashboard/promote', outcome, 'query'),
+    reportCarAd: post('vehicles/report', outcome, 'query'),
+    payPackage: post('pay', payment),
   };
 }

@@ -4,11 +4,14 @@ import { crashReports } from '@/platform/crashReports.web';
 import { updateConnectionStatus } from '@/utils/connection';
 import { hostFlashMessages } from '@/utils/flash';
 import { callServer } from './callServer';
-import type { Operation } from './endpoints';
+import { endpoints, type Operation } from './endpoints';
+import { createHttp } from './http';
 import { createAPI } from './MainClient';
+import { anything } from './records/readers';
 
 const SOMETHING = 'Something went wrong!';
 const api = createAPI('https://site.test/api/v4/');
+const { post } = endpoints(createHttp({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }));
 const fetched = vi.fn<typeof fetch>();
 const flashes: string[] = [];
 const actions: unknown[] = [];
@@ -50,7 +53,7 @@ test.each([
   [200, 'Done'],
 ])('%i %j is a success, and the body comes as it is', async (status, body) => {
   answers(status, body);
-  expect(await ask(api.login, {})).toEqual({ error: false, res: body, statusCode: status });
+  expect(await ask(post('any', anything), {})).toEqual({ error: false, res: body, statusCode: status });
 });
 
 test.each([
@@ -65,6 +68,7 @@ test.each([
   [502, ' <html>Bad gateway</html>', SOMETHING],
   [200, '<!DOCTYPE html><html>Sign in to the hotel</html>', SOMETHING],
   [200, { status: false, message: { code: 7 } }, SOMETHING],
+  [200, { message: 'Back at five' }, 'Back at five'],
   [500, '', 'Server is not available.'],
   [404, '', SOMETHING],
 ])('%i %j fails with "%s"', async (status, body, message) => {

@@ -4,8 +4,14 @@ import type { Operation } from './endpoints';
 import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
 import type { HttpReply } from './http';
 import { isRecord, toPairs } from './params';
-import type { ServerCallResult } from './records';
 import { type ServicesState, signOutRequest } from './storeHolder';
+
+/** What a successful call hands to its task: the answer as its operation describes it. */
+export interface ServerCallResult<Reply> {
+  error: false;
+  res: Reply;
+  statusCode: number;
+}
 
 /** Why a server refused a call, or that it never answered. */
 export class ServerCallError extends CustomError {
@@ -46,7 +52,7 @@ export function* callServer<Reply>(
   const sent = useUrlParams ? toPairs(params, lists) : params;
   const reply: HttpReply<Reply> = (yield* call(apiFn, sent, ownId ?? id)) ?? { ok: false, problem: 'TIMEOUT_ERROR' };
 
-  if (reply.ok && !refuses(reply.data)) return { error: false, res: reply.data, statusCode: reply.status };
+  if (reply.ok) return { error: false, res: reply.data, statusCode: reply.status };
 
   const failure = new ServerCallError(reply, failureText(reply, otherwise));
   report(reply, failure.message, showError);
@@ -56,6 +62,3 @@ export function* callServer<Reply>(
   }
   throw failure;
 }
-
-/** The main site answers some refusals with 200 and a `status` of false. */
-const refuses = (body: unknown) => isRecord(body) && body.status === false;

@@ -3,6 +3,7 @@ import type { Operation } from './endpoints';
 import { createHttp } from './http';
 import { createAPI } from './MainClient';
 import { createPropertiesApi } from './PropertiesClient';
+import { anything } from './records/readers';
 import { createZelNVApi } from './VehiclesClient';
 
 const site = createAPI('https://site.test/api/v4/');
@@ -110,7 +111,10 @@ test('a silent server is given up, and a file that is gone fails its own upload'
       new Promise((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('aborted')))),
   );
   const http = createHttp({ baseURL: 'https://site.test', headers: {}, lists: 'indexed', timeout: 5 });
-  expect(await http.request({ method: 'GET', path: 'search' })).toMatchObject({ ok: false, problem: 'TIMEOUT_ERROR' });
+  expect(await http.request({ method: 'GET', path: 'search' }, anything)).toMatchObject({
+    ok: false,
+    problem: 'TIMEOUT_ERROR',
+  });
 
   fetched.mockRejectedValue(new Error('revoked'));
   expect(await cars.zelNextUploadImage({ endpoint: 'https://storage.test/p', uri: 'blob:1' })).toMatchObject({

@@ -3,7 +3,7 @@ import type { ApiMethod } from '@/config/CommonEnums';
 import { fileBody, type LocalFile } from '@/platform/transfer';
 import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
 import { createHttp, type HttpRequest, nextHeaders } from './http';
-import type { BaseQueryError } from './records';
+import { anything, type Reader, whole } from './records/readers';
 import { type ServicesState, signOutRequest } from './storeHolder';
 
 export interface QueryRequest {
@@ -16,6 +16,19 @@ export interface QueryRequest {
   /** A local file, sent as it is in place of any JSON. */
   file?: LocalFile;
   config?: { headers?: Record<string, string>; params?: object };
+  /** What the answer is. */
+  answer?: Reader<unknown>;
+}
+
+/** The part of an endpoint that asks: `build.query(asks(list(offer), (id: Id) => ({ url: `offers/${id}` })))`. */
+export const asks = <Answer, Arg>(answer: Reader<Answer>, request: (arg: Arg) => QueryRequest) => ({
+  query: (arg: Arg): QueryRequest => ({ answer, ...request(arg) }),
+  transformResponse: (read: Answer) => read,
+});
+
+/** How a failed request ends. */
+export interface BaseQueryError {
+  error: { status?: number; data: string };
 }
 
 export interface QueryOptions {
@@ -48,7 +61,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const token = () => (getState() as ServicesState).auth.authToken;
     const ask = (authToken: string) => {
       http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
-      return http.request(write(request));
+      return http.request(write(request), whole(request.answer ?? anything));
     };
     const authToken = token();
     let reply = await ask(authToken);

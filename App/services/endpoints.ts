@@ -1,6 +1,7 @@
 import type { HttpClient, HttpReply, HttpRequest } from './http';
 import { multipart } from './multipart';
 import { isRecord, type ListStyle, toPairs, writePairs } from './params';
+import { type Reader, whole } from './records/readers';
 
 /** One call that a back end offers, with its answer's type. It reads its first argument alone. */
 export type Operation<Reply = unknown> = (params?: object | null, id?: unknown) => Promise<HttpReply<Reply>>;
@@ -12,16 +13,25 @@ type Send = 'none' | 'query' | 'form' | 'json' | 'multipart';
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
 
-/** Makes a back end's operations: `post<TokenReply>('refresh-token', 'none')`. A `{field}` in a path leaves the rest. */
+/** Makes a back end's operations: `post('refresh-token', renewedToken, 'none')`. A `{field}` in a path leaves the rest. */
 export function endpoints(http: HttpClient) {
   const verb =
     (method: Method, usual: Send) =>
-    <Reply>(path: string, send: Send = usual, defaults: Record<string, string | number> = {}): Operation<Reply> =>
-    (params) =>
-      http.request<Reply>({ method, ...write({ method, path, send, defaults, lists: http.lists }, params) });
+    <Reply>(path: string, answer: Reader<Reply>, send = usual, defaults: Record<string, string | number> = {}) =>
+    (params?: object | null): Promise<HttpReply<Reply>> =>
+      http.request(
+        { method, ...write({ method, path, send, defaults, lists: http.lists }, params) },
+        unlessRefused(answer),
+      );
 
   return { get: verb('GET', 'query'), post: verb('POST', 'form'), patch: verb('PATCH', 'query') };
 }
+
+/** Some refusals come with 200 and a `status` of false. */
+const unlessRefused =
+  <Reply>(answer: Reader<Reply>): Reader<Reply> =>
+  (sent) =>
+    isRecord(sent) && sent.status === false ? undefined : whole(answer)(sent);
 
 interface Plan {
   method: Method;

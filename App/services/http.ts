@@ -3,18 +3,18 @@ import { platformName } from '@/platform/flags';
 import { send, type Transfer } from '@/platform/transfer';
 import { connectionState } from '@/utils/connection';
 import { type ListStyle, toPairs, writePairs } from './params';
+import type { Reader } from './records/readers';
 
 export type Problem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
 /** How a request ended; it never rejects. Without an answer there is no status. */
 export type HttpReply<Data = unknown> = {
-  data?: Data;
   problem?: Problem;
   /** What was asked, less its parameters: "POST https://site.example/login". */
   request?: string;
   /** What the request was signed with; empty when it carried no token. */
   authorization?: string;
-} & ({ ok: true; status: number } | { ok: false; status?: number });
+} & ({ ok: true; status: number; data: Data } | { ok: false; status?: number; data?: unknown });
 
 type Body = string | FormData | Blob;
 
@@ -71,7 +71,10 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       for (const [name, value] of Object.entries(more)) kept.set(name, value);
     },
 
-    async request<Data>({ method, path, query, body, headers = {} }: HttpRequest): Promise<HttpReply<Data>> {
+    async request<Data>(
+      { method, path, query, body, headers = {} }: HttpRequest,
+      answer: Reader<Data>,
+    ): Promise<HttpReply<Data>> {
       const outside = isFullAddress(path);
       const sent = new Headers(kept);
       // The user's token is for the app's own back ends alone.
@@ -79,13 +82,20 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       for (const [name, value] of Object.entries(headers)) sent.set(name, value);
       const authorization = sent.get('Authorization') ?? '';
       const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));
-      const reply = await exchange<Data>({ address, method, headers: sent, timeout }, body);
-      return { ...reply, request: `${method} ${address.split('?')[0]}`, authorization };
+      const reply = await exchange({ address, method, headers: sent, timeout }, body);
+      return { ...readReply(reply, answer), request: `${method} ${address.split('?')[0]}`, authorization };
     },
   };
 }
 
-async function exchange<Data>(transfer: Transfer, body: HttpRequest['body']): Promise<HttpReply<Data>> {
+/** An answer that lacks what it needs is none. */
+function readReply<Data>(reply: HttpReply, answer: Reader<Data>): HttpReply<Data> {
+  if (!reply.ok) return reply;
+  const data = answer(reply.data);
+  return data === undefined ? { ...reply, ok: false } : { ...reply, data };
+}
+
+async function exchange(transfer: Transfer, body: HttpRequest['body']): Promise<HttpReply> {
   let content: Body | undefined;
   try {
     content = await body;
@@ -102,7 +112,7 @@ async function exchange<Data>(transfer: Transfer, body: HttpRequest['body']): Pr
     return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR' };
   const { status, text } = answer;
   const ok = status >= 200 && status < 300 && !WEB_PAGE.test(text);
-  return { ok, status, data: readBody<Data>(text), problem: problemOf(status) };
+  return { ok, status, data: readBody(text), problem: problemOf(status) };
 }
 
 /** No back end answers with a page; a network that asks to sign in does, and calls it a success. */
@@ -115,12 +125,12 @@ function addressOf(baseURL: string, path: string, query: URLSearchParams) {
 }
 
 /** JSON where it is JSON, else the text, such as an error page: readers look for members, and find none in it. */
-function readBody<Data>(text: string): Data | undefined {
+function readBody(text: string): unknown {
   if (text === '') return undefined;
   try {
     return JSON.parse(text);
   } catch {
-    return text as Data;
+    return text;
   }
 }
 

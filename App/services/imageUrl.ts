@@ -1,7 +1,7 @@
 import { BACK_ENDS, type BackEnd, type PictureSizes } from '@/config/BackEnds';
 import { SHARED_IMG_URL } from '@/config/EnvironmentConfig';
 import { IMAGE_STYLE_NAME, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
-import type { Id } from './records';
+import type { Id } from './records/readers';
 
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 
@@ -10,19 +10,19 @@ type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_C
  * cache time makes the address new when the smaller pictures were made anew.
  */
 export function getImageUrl(
-  path: string | null | undefined,
+  path: string | undefined,
   style: number,
-  cacheTime?: Id | false | null,
+  cacheTime?: Id,
   vertical: BackEnd = 'vehicles',
   container: Container = ZEL_NEXT_IMAGE_CONTAINER.Ad,
 ) {
-  const stored = typeof path === 'string' ? path : '';
-  if (stored.startsWith('http')) return stored;
+  if (path?.startsWith('http')) return path;
   const { base, sizes } = BACK_ENDS[vertical].media;
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
-  if (!stored) return folder;
-  const file = encodeURIComponent(filePart(stored, style, isLogo, sizes));
+  if (!path) return folder;
+  // Half a character cannot be encoded.
+  const file = encodeURIComponent(filePart(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
   return `${folder}${file}${cacheTime ? `?cache_t=${cacheTime}` : ''}`;
 }
 

@@ -14,12 +14,13 @@ import {
 const pictures: [Parameters<typeof getImageUrl>, string][] = [
   [['prod/77/12-car.jpg', 3, '5'], 'vehicles/ad-images-output/prod%2F77%2Fthumbnail%2F12-car_440x330.webp?cache_t=5'],
   [['prod/f/x.y.png', 1, 0], 'vehicles/ad-images-output/prod%2Ff%2Fx.y.webp'],
-  [['prod/f/x y.png', 2, false, 'properties'], 'properties/ad-images-output/prod%2Ff%2Fthumbnail%2Fx%20y_160x120.webp'],
+  [['prod/f/x y.png', 2, 0, 'properties'], 'properties/ad-images-output/prod%2Ff%2Fthumbnail%2Fx%20y_160x120.webp'],
   [['prod/f/o.png', 2, 1, 'rewards'], 'rewards/ad-images-output/prod%2Ff%2Fthumbnail%2Fo_280x175.webp?cache_t=1'],
-  [['prod/f/logo.png', 1, null, 'rewards', 'logos'], 'shared/logos/prod%2Ff%2Flogo.png'],
+  [['prod/f/logo.png', 1, undefined, 'rewards', 'logos'], 'shared/logos/prod%2Ff%2Flogo.png'],
   [['a/b.jpg', 3], 'vehicles/ad-images-output/a%2Fb.jpg%2Fthumbnail%2F_440x330.webp'],
   [['prod/f/x', 3], 'vehicles/ad-images-output/prod%2Ff%2Fthumbnail%2F_440x330.webp'],
   [[undefined, 3, 5], 'vehicles/ad-images-output/'],
+  [['prod/f/\ud800x.jpg', 1], 'vehicles/ad-images-output/prod%2Ff%2Fx.webp'],
 ];
 
 test.each(pictures)('%j lies at %s', (args, address) => {
@@ -78,5 +79,4 @@ test('categories know their number of children, at every depth', () => {
     { id: 1, name: 'Top', children: 0, subCategories: [leaf, { ...leaf, children: 5, subCategories: [] }] },
   ];
   expect(transformCategory(tree)).toMatchObject([{ children: 2, subCategories: [{ id: 3 }, { children: 5 }] }]);
-  for (const sent of ['null', '{"message":"Busy"}']) expect(transformCategory(JSON.parse(sent))).toEqual([]);
 });

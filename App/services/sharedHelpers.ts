@@ -1,14 +1,12 @@
 import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
-import { itemsOf } from './params';
-import type { CategoryNode } from './replies';
+import type { CategoryNode } from './records/categories';
 
 /** Every category says how many children it has, by its own count or by those that came with it. */
-export function transformCategory(nodes?: readonly CategoryNode[] | null): CategoryNode[] {
-  return itemsOf(nodes).map((node) => {
-    const subCategories = node.subCategories ? transformCategory(node.subCategories) : undefined;
+export const transformCategory = (nodes: readonly CategoryNode[] = []): CategoryNode[] =>
+  nodes.map((node) => {
+    const subCategories = node.subCategories && transformCategory(node.subCategories);
     return { ...node, children: node.children || subCategories?.length, subCategories };
   });
-}
 
 /** As `Intl` writes it in English, without the long time that `Intl` takes over its first number at every start. */
 const grouped = (value: number) => String(Number(value.toFixed(3))).replace(/\B(?=(\d{3})+(?!\d))/g, ',');

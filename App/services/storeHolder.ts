@@ -1,6 +1,6 @@
 import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
-import type { UserRecord } from './records';
-import type { CategoryNode } from './replies';
+import type { CategoryNode } from './records/categories';
+import type { UserRecord } from './records/users';
 
 // All that services know of the store, which is built on them: what they read of its state, the actions that they ask
 // for by type, and the running store itself, for code that has neither a component nor a task around it.

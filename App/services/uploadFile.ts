@@ -2,6 +2,7 @@ import { fileBody, type LocalFile } from '@/platform/transfer';
 import type { Operation } from './endpoints';
 import { type HttpClient, isFullAddress } from './http';
 import { isLocalFile } from './multipart';
+import { anything, whole } from './records/readers';
 
 /** What the storage wants to know of a new file. */
 export const storageHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 'no-cache' };
@@ -13,7 +14,7 @@ export const uploadFile =
     if (!isUpload(params)) return { ok: false };
     const { endpoint, type } = params;
     const headers = type ? { ...storageHeaders, 'Content-Type': type } : storageHeaders;
-    return http.request({ method: 'PUT', path: endpoint, body: fileBody(params), headers });
+    return http.request({ method: 'PUT', path: endpoint, body: fileBody(params), headers }, whole(anything));
   };
 
 /** Without a signed address there is nowhere to put the file. */

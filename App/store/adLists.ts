@@ -1,5 +1,7 @@
 import type { AdSectionKey } from '@/config/CommonEnums';
-import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
+import type { ListedAd } from '@/services/records/adCards';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 
 /** A user's ads by the back end that serves them; screens show the sections in the order of the keys. */
 export type AdSections = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };

@@ -1,4 +1,6 @@
-import type { AdUser, Id, SitePoster } from '@/services/records';
+import type { AdUser } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
+import type { SitePoster } from '@/services/records/siteAds';
 import { isSameId } from './adLists';
 
 interface Owned {

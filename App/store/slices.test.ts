@@ -1,6 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import type { AdDetailRecord, AdListItemRecord, SiteItem, VehicleDetail } from '@/services/records';
+import type { AdListItemRecord } from '@/services/records/adCards';
+import type { AdDetailRecord, VehicleDetail } from '@/services/records/adDetails';
+import type { SiteItem } from '@/services/records/siteAds';
 import { IAdDetailActions as detail } from './adDetail/slice';
 import { AdOptionsActions as options } from './adOptions/slice';
 import { AuthActions as auth } from './auth/slice';

@@ -1,4 +1,5 @@
-import type { PropertyAd, VehicleAd } from '@/services/replies';
+import type { PropertyAd } from '@/services/records/properties';
+import type { VehicleAd } from '@/services/records/vehicles';
 
 const translated = (en: string, ar: string) => ({ en, ar });
 const owner = { id: 71, drupalUid: 5012, name: 'Mariam', username: 'mariam', mobile: '+974 3312 0044' };

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { isEqual } from '@/store/selectors/isEqual';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { themedStyles } from '@/theme/themedStyles';
 import { isPropertyForSale } from '@/utils/checks';
 

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { themedStyles } from '@/theme/themedStyles';
 import { PriceText } from './PriceText';
 

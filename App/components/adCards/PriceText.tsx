@@ -1,5 +1,5 @@
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { themedStyles } from '@/theme/themedStyles';
 import { priceTexts } from './cardTexts';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { currentLanguage } from '@/i18n/translate';
-import type { AdLabel } from '@/services/records';
+import type { AdLabel } from '@/services/records/ads';
 import { forText } from '@/theme/forText';
 import { ImageTag } from './ImageTag';
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { formattedLocationNames, offerKind, offerPrice, priceTexts } from './cardTexts';
 
 const named = (...names: string[]) => names.map((locationName) => ({ branch: { locationName } }));

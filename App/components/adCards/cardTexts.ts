@@ -1,6 +1,6 @@
 import { OfferType } from '@rewards/config/RewardsConstants';
 import { t } from '@/i18n/translate';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 
 export type OfferBranch = { branch?: { locationName?: string } };

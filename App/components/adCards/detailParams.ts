@@ -3,7 +3,7 @@ import { AdType } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ListingName } from '@/config/CommonEnums';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 
 export const isOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;

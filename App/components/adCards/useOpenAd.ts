@@ -1,7 +1,7 @@
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import type { ListingName } from '@/config/CommonEnums';
-import type { AdCardRecord } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { detailParams } from './detailParams';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSoftInputKeyboardEnable } from '@/components/hooks/useSoftInputAvoider';
 import { __ANDROID__ } from '@/platform/flags';
 import { softInput } from '@/platform/softInput';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props<Row> = {

@@ -3,7 +3,7 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';

@@ -13,7 +13,8 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import type { FilterOption, Id } from '@/services/records';
+import type { FilterOption } from '@/services/records/options';
+import type { Id } from '@/services/records/readers';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 

@@ -2,7 +2,8 @@ import { CommonActions, NavigationContainerRefContext, StackActions } from '@rea
 import { useContext } from 'react';
 import type { ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { Id, ZelNextCategory } from '@/services/records';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
 

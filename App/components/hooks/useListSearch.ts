@@ -1,5 +1,5 @@
 import { optionName } from '@/components/optionName';
-import type { Translation } from '@/services/records';
+import type { Translation } from '@/services/records/options';
 
 type Option = { name?: string; translation?: Translation };
 

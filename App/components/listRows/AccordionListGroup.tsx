@@ -5,7 +5,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { optionName } from '@/components/optionName';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { SubcategoryAccordionSelector } from '@/store/categories/treeSelectors';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';

@@ -8,7 +8,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { SearchItemsActions } from '@/store/search/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';

@@ -1,4 +1,5 @@
-import type { Id, Translation } from '@/services/records';
+import type { Translation } from '@/services/records/options';
+import type { Id } from '@/services/records/readers';
 
 /** A sub-category as a list reads it; browsing knows counts, posting knows the level below. */
 export type SubCategoryItem = {

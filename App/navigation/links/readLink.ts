@@ -1,6 +1,6 @@
 import { isBackEnd } from '@/config/BackEnds';
 import { isRecord } from '@/services/params';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import type { SearchValues } from '@/store/search/searchValues';
 import type { RootStackParams } from '../params';
 

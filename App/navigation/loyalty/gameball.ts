@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { GAME_BALL_API } from '@/config/settings';
 import { crashReports } from '@/platform/crashReports';
 import { isRecord } from '@/services/params';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import type { RootState } from '@/store/RootReducers';
 import { shell } from '@/store/shell';
 import { COLORS } from '@/theme/colors';

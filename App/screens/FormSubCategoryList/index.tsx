@@ -6,7 +6,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { backToFilters } from '@/navigation/backToFilters';
 import type { ScreenProps } from '@/navigation/params';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { SubCategorySelector } from '@/store/categories/levelSelectors';
 import { CategoryActions } from '@/store/categories/slice';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';

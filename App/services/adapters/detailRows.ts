@@ -1,6 +1,6 @@
 import { lookUp } from '@/utils/ValueHelpers';
 import type { Given } from '../params';
-import type { DetailTableRow } from '../records';
+import type { DetailTableRow } from '../records/siteAds';
 
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === 0 || value === '' || Number.isNaN(value);

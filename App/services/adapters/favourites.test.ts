@@ -21,6 +21,4 @@ test('saved cars are asked for when someone is signed in', async () => {
   expect(fetched).not.toHaveBeenCalled();
   expect(await ask(1)).toEqual([{ adId: 7 }]);
   expect(fetched.mock.lastCall?.[0]).toBe('https://cars.test/favorite?adIds=5&adIds=7');
-  fetched.mockResolvedValue(new Response('{}'));
-  expect(await ask(1)).toEqual([]);
 });

@@ -20,5 +20,5 @@ function* savedAmong<Saved>(
   const uid = yield* select((state: ServicesState) => state.auth.auth?.uid);
   if (!uid) return [];
   const { res } = yield* callServer(ask, { adIds }, false, true, 'adIds');
-  return Array.isArray(res) ? res : [];
+  return res;
 }

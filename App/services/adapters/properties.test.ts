@@ -1,6 +1,6 @@
 import { runSaga } from 'redux-saga';
 import { expect, test } from 'vitest';
-import type { PlacesReply, PropertyAd } from '../replies';
+import type { Places, PropertyAd } from '../records/properties';
 import { transformPropertyAds, transformPropertyFavoriteAd } from './properties';
 import { transformPropertiesDetailAd } from './propertyDetail';
 import { transformPropertiesPreviewDetail } from './propertyEdit';
@@ -61,7 +61,6 @@ test.each([
 test('a saved property finds its own category; abroad the country is named', () => {
   const abroad = {
     ...home,
-    images: { id: 5, uri: 'qa/901/1.jpg' },
     location: { city: place.city, country: { name: 'Oman' } },
   };
   const [item] = transformPropertyFavoriteAd([abroad]);
@@ -107,7 +106,7 @@ test("an own property fills its form; its place has the id of the form's own opt
   const { location, ...others } = home;
   const preview = { ...others, ...place, latitude: 25.3, longitude: 51.5, readyToMove: true, hasKahramaa: false };
   const values = await edit(preview);
-  const places: PlacesReply = [{ id: 8, name: 'The Pearl', city: { id: 1, name: 'Doha' }, zones: [{ id: 66 }] }];
+  const places: Places = [{ id: 8, name: 'The Pearl', city: { id: 1, name: 'Doha' }, zones: [{ id: 66 }] }];
   expect(transformPropertiesLocation(places, false, false)).toEqual({
     location: [{ id: values.location.id, name: values.location.name }],
   });
@@ -121,7 +120,7 @@ test("an own property fills its form; its place has the id of the form's own opt
     downpayment: { name: 'Cash' },
   });
   expect(values).not.toHaveProperty('area');
-  expect(await edit({ ...preview, area: null })).toMatchObject({ city: { id: 1, coordinates: ['51.5', '25.3'] } });
+  expect(await edit({ ...preview, area: undefined })).toMatchObject({ city: { id: 1, coordinates: ['51.5', '25.3'] } });
   await expect(edit({ adId: 1 })).rejects.toThrow('Something went wrong!');
 });
 
@@ -131,7 +130,7 @@ test('options of the filters and of the form', () => {
     feature: [{ id: 2, name: 'Pool', translation: { en: 'Pool' } }],
   };
   const oman = { id: 9, name: 'Oman' };
-  const abroad: PlacesReply = [
+  const abroad: Places = [
     { id: 2, name: 'Muscat', country: oman },
     { id: 3, name: 'Sohar', country: oman },
   ];
@@ -149,7 +148,7 @@ test('options of the filters and of the form', () => {
   });
   const searched = cleanPropertiesFilterOptions(options, abroad, true, true);
   expect(searched).toMatchObject({ fitting: options.fitting, location: [{ name: 'Muscat (Oman)' }, {}] });
-  expect(() => cleanPropertiesFilterOptions(options, null, false, true)).toThrow('Incorrect Location data');
+  expect(() => cleanPropertiesFilterOptions(options, undefined, false, true)).toThrow('Incorrect Location data');
   expect(parseLocationParams('cityId', ['{"areaId":3,"cityId":1}', '{"cityId":2,"countryId":9}'])).toEqual([1, 2]);
   expect(parseLocationParams('areaId')).toEqual([]);
 });

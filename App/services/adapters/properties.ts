@@ -4,21 +4,20 @@ import { HOME_COUNTRY_NAME } from '@/config/settings';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
-import { itemsOf, listOf } from '../params';
-import type { AdListItemRecord } from '../records';
-import type { Named, PropertyAd } from '../replies';
+import type { AdListItemRecord } from '../records/adCards';
+import type { Named, PropertyAd } from '../records/properties';
 
 /** The app's category of a property; none for a pair that the app does not know. */
 export const appCategoryOf = ({ purpose, category }: PropertyAd) =>
   ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY[purpose?.id ?? 0]?.[category?.id ?? 0];
 
 /** "Area 1, City 1"; a country is named when it is another than the home country. */
-export const placeText = (area?: Named | null, city?: Named | null, country?: Named | null) =>
+export const placeText = (area?: Named, city?: Named, country?: Named) =>
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
 /** "Per Month" follows the price as "QAR / Month"; other wordings, such as "Yearly", stand in its place. */
 export function priceWording({ priceFrequency }: PropertyAd) {
-  const period = String(priceFrequency?.name ?? '');
+  const period = priceFrequency?.name ?? '';
   return {
     price_visibility: period && !period.includes('Per') ? period : undefined,
     price_measure: period ? `QAR ${period.replace('Per', '/')}` : 'QAR',
@@ -27,7 +26,7 @@ export function priceWording({ priceFrequency }: PropertyAd) {
 
 /** An agency's own ad names the agency. */
 function posterName({ user, companyUser }: PropertyAd) {
-  if (companyUser && companyUser.id === user?.id) return companyUser.agencyName || companyUser.name || undefined;
+  if (companyUser && companyUser.id === user?.id) return companyUser.agencyName || companyUser.name;
   return user?.name || user?.username || '';
 }
 
@@ -35,24 +34,24 @@ function listItem(ad: PropertyAd, categoryId: number | undefined, images: string
   const { username, ...user } = ad.user ?? {};
   return {
     adId: ad.adId,
-    title: ad.title ?? undefined,
-    price: ad.price ?? undefined,
+    title: ad.title,
+    price: ad.price,
     ...priceWording(ad),
     zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
     categoryId,
     category: lookUp(CATEGORIES, categoryId),
-    subcategory: ad.propertyType?.name ?? undefined,
-    propertyCategoryId: ad.category?.id ?? undefined,
+    subcategory: ad.propertyType?.name,
+    propertyCategoryId: ad.category?.id,
     user: { ...user, name: posterName(ad) },
-    subscriptionTypeId: ad.subscriptionTypeId ?? undefined,
-    userSubscriptionId: ad.userSubscriptionId ?? undefined,
+    subscriptionTypeId: ad.subscriptionTypeId,
+    userSubscriptionId: ad.userSubscriptionId,
     isFavorite: false,
-    publishDate: ad.publishedDate ?? undefined,
+    publishDate: ad.publishedDate,
     location: placeText(ad.location?.area, ad.location?.city, ad.location?.country),
-    readyToMove: ad.readyToMove ?? undefined,
-    labels: itemsOf(ad.labels),
-    actions: itemsOf(ad.actions),
-    image_count: listOf(ad.images).length,
+    readyToMove: ad.readyToMove,
+    labels: ad.labels ?? [],
+    actions: ad.actions ?? [],
+    image_count: ad.images?.length ?? 0,
     images,
   };
 }
@@ -60,22 +59,22 @@ function listItem(ad: PropertyAd, categoryId: number | undefined, images: string
 /** Properties of a list; cards that swipe through few pictures ask for the first three. */
 export const transformPropertyAds = (
   categoryId: number | undefined,
-  ads?: readonly PropertyAd[] | null,
+  ads: readonly PropertyAd[] = [],
   firstThree = false,
   style = PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL,
 ): AdListItemRecord[] =>
-  itemsOf(ads).map((ad) => {
-    const images = listOf(ad.images);
+  ads.map((ad) => {
+    const images = ad.images ?? [];
     const urls = (firstThree ? images.slice(0, 3) : images).map(({ uri }) =>
       getImageUrl(uri, style, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
     );
-    return { ...listItem(ad, categoryId, urls), propertyTypeId: ad.propertyType?.id ?? undefined };
+    return { ...listItem(ad, categoryId, urls), propertyTypeId: ad.propertyType?.id };
   });
 
 /** Saved properties come from every category, with one picture each. */
-export const transformPropertyFavoriteAd = (ads?: readonly PropertyAd[] | null): AdListItemRecord[] =>
-  itemsOf(ads).map((ad) => {
-    const urls = listOf(ad.images).map(({ uri }) =>
+export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[] = []): AdListItemRecord[] =>
+  ads.map((ad) => {
+    const urls = (ad.images ?? []).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
     );
     return listItem(ad, appCategoryOf(ad), urls);

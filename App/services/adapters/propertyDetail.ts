@@ -10,9 +10,10 @@ import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { isRTL } from '@/platform/flags';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
-import { isRecord, itemsOf, listOf } from '../params';
-import type { AmenityGroup, Id, PropertyDetail } from '../records';
-import type { PropertyAd } from '../replies';
+import { isRecord } from '../params';
+import type { AmenityGroup, PropertyDetail } from '../records/adDetails';
+import type { PropertyAd } from '../records/properties';
+import type { Id } from '../records/readers';
 import { commaSeparatedString } from '../sharedHelpers';
 import { splitDetails } from './detailRows';
 import { appCategoryOf, placeText, priceWording } from './properties';
@@ -69,9 +70,9 @@ export function transformPropertiesDetailAd(
   const { area, city, country, zone, coordinates } = placeOf(ad);
   const { price_visibility, price_measure } = priceWording(ad);
   const category_id = appCategoryOf(ad) ?? categoryId;
-  const urls = listOf(ad.urls);
+  const urls = ad.urls ?? [];
   const pictures = (style: PROPERTY_IMAGE_STYLES) =>
-    listOf(ad.images).map(({ uri }, index) => ({
+    ad.images?.map(({ uri }, index) => ({
       url: getImageUrl(uri, style, styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
       id: `IMAGE_ID_${index}`,
       weight: String(index + 1),
@@ -106,11 +107,11 @@ export function transformPropertiesDetailAd(
       originalImages: pictures(PROPERTY_IMAGE_STYLES.ORIGINAL),
       downpayment: amountOf(downPayment?.name, downpaymentValue),
       commission: amountOf(ad.commission?.name, commissionValue),
-      featureArray: itemsOf(features).map(({ name }) => ({ id: name ?? undefined, value: name ?? undefined })),
+      featureArray: (features ?? []).map(({ name }) => ({ id: name, value: name })),
       amenitiesData: amenityGroups(nearByAmenities),
       relatedAds: [],
-      labels: itemsOf(ad.labels),
-      actions: itemsOf(ad.actions),
+      labels: ad.labels ?? [],
+      actions: ad.actions ?? [],
     },
     PROPERTIES_KEY_NAME_TO_LABEL,
     PROPERTIES_PREVIEW_TABLE_ORDER,
@@ -128,15 +129,15 @@ function ownerName({ user, companyUser, companyUserId }: PropertyAd) {
 }
 
 /** "50,000 QAR" or "2 %"; other kinds speak for themselves. Without a kind there is nothing to tell. */
-function amountOf(kind?: string | null, amount?: Id | null) {
+function amountOf(kind?: string, amount?: Id) {
   if (!kind) return undefined;
-  const suffix = lookUp(PROPERTIES_SUFFIX, String(kind).toLowerCase());
+  const suffix = lookUp(PROPERTIES_SUFFIX, kind.toLowerCase());
   return { name: suffix ? `${commaSeparatedString(String(amount ?? ''))} ${suffix}` : kind };
 }
 
-function amenityGroups(amenities: PropertyAd['nearByAmenities']) {
+function amenityGroups(amenities: PropertyAd['nearByAmenities'] = []) {
   const groups = new Map<string, AmenityGroup>();
-  for (const { type, displayName } of itemsOf(amenities)) {
+  for (const { type, displayName } of amenities) {
     const amenityType = type ?? '';
     const group = groups.get(amenityType) ?? { amenityType, amenityNames: [] };
     group.amenityNames.push(`- ${displayName ?? ''}`);

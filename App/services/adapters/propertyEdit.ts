@@ -3,9 +3,8 @@ import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTY_IMAGE_STYLES } from '@/config/Proper
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { somethingWentWrong } from '../failures';
 import { getImageUrl } from '../imageUrl';
-import { itemsOf, listOf, withoutNulls } from '../params';
-import type { PropertyEditValues } from '../records';
-import type { PropertyAd } from '../replies';
+import type { PropertyEditValues } from '../records/posting';
+import type { PropertyAd } from '../records/properties';
 import { appCategoryOf } from './properties';
 import { placeOf } from './propertyDetail';
 import { topCategory } from './propertyOptions';
@@ -20,17 +19,17 @@ export function* transformPropertiesPreviewDetail(ad: PropertyAd): SagaGenerator
   const { area: _area, city: _city, zone: _zone, location: _location, ...members } = others;
 
   return {
-    ...withoutNulls(members),
+    ...members,
     categoryId,
     categoryName: category.name,
     subcategoryId: [top?.subCategories?.find(({ purposeId }) => purposeId === purpose.id)?.id, propertyType.id],
     subcategoryName: [purpose.name, propertyType.name],
     readyToMove: typeof readyToMove === 'boolean' ? !readyToMove : undefined,
-    originalImages: listOf(ad.images).map(({ id, uri }) => ({
+    originalImages: (ad.images ?? []).map(({ id, uri }) => ({
       url: getImageUrl(uri, PROPERTY_IMAGE_STYLES.ORIGINAL, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
       id,
     })),
-    feature: itemsOf(ad.features).flatMap(({ id }) => id ?? []),
+    feature: (ad.features ?? []).flatMap(({ id }) => id ?? []),
     ...('hasKahramaa' in ad && { kahramaa: BOOLEAN_DROPDOWN_OPTIONS[hasKahramaa ? 1 : 0] }),
     ...('hasInternet' in ad && { internet: BOOLEAN_DROPDOWN_OPTIONS[hasInternet ? 1 : 0] }),
     ...(downPayment && { downpayment: downPayment }),

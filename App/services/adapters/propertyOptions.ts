@@ -1,8 +1,8 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTIES_FILTER_OPTIONS_CLEAN } from '@/config/PropertiesConstants';
-import { itemsOf } from '../params';
-import type { FilterOption, Id } from '../records';
-import type { OptionLists, PlacesReply } from '../replies';
+import type { FilterOption, OptionLists } from '../records/options';
+import type { Places } from '../records/properties';
+import type { Id } from '../records/readers';
 import type { ServicesState } from '../storeHolder';
 
 /** Options by their key; the cities of a form stand under their country's id. */
@@ -11,14 +11,14 @@ type Options = readonly FilterOption[];
 
 /** The options of a property's filters while `searching`, else of its posting form. */
 export function cleanPropertiesFilterOptions(
-  options: OptionLists | null | undefined,
-  places: PlacesReply | null | undefined,
+  options: OptionLists,
+  places: Places | undefined,
   international: boolean,
   searching: boolean,
 ): PropertyOptions {
   const cleaned: PropertyOptions = {};
-  for (const [key, list] of Object.entries(options ?? {})) {
-    if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = itemsOf(list).map(withoutExtras);
+  for (const [key, list] of Object.entries(options)) {
+    if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = list.map(withoutExtras);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
   }
   // Forms name this list in their own way.
@@ -33,17 +33,17 @@ const withoutExtras = ({ id, name, dependent }: FilterOption): FilterOption =>
 
 /** Places as options whose ids are JSON texts of every id that a request needs; a form picks international ones in two steps. */
 export function transformPropertiesLocation(
-  places: PlacesReply | null | undefined,
+  places: Places | undefined,
   international: boolean,
   searching: boolean,
 ): { location: FilterOption[] } | { countries: FilterOption[]; cities: Record<string, FilterOption[]> } {
-  if (!Array.isArray(places)) throw new Error(INCORRECT);
-  if (!international) return { location: itemsOf(places).flatMap(searching ? areaOption : zoneOptions) };
-  if (searching) return { location: itemsOf(places).map(cityOption) };
+  if (!places) throw new Error(INCORRECT);
+  if (!international) return { location: places.flatMap<FilterOption>(searching ? areaOption : zoneOptions) };
+  if (searching) return { location: places.map(cityOption) };
 
   const countries = new Map<number, FilterOption>();
   const cities: Record<string, FilterOption[]> = {};
-  for (const place of itemsOf(places)) {
+  for (const place of places) {
     const country = known(place.country);
     if (!countries.has(country.id)) countries.set(country.id, country);
     cities[country.id] = [...(cities[country.id] ?? []), { id: place.id, name: place.name }];
@@ -58,7 +58,7 @@ function known<Place>(place: Place | undefined): Place {
   return place;
 }
 
-type SentPlace = PlacesReply[number];
+type SentPlace = Places[number];
 
 const areaOption = ({ id, name, city }: SentPlace): FilterOption => ({
   id: JSON.stringify({ areaId: id, cityId: known(city).id }),
@@ -66,7 +66,7 @@ const areaOption = ({ id, name, city }: SentPlace): FilterOption => ({
 });
 
 const zoneOptions = ({ id, name, city, zones }: SentPlace): FilterOption[] =>
-  itemsOf(zones).map((zone) => ({
+  (zones ?? []).map((zone) => ({
     id: JSON.stringify({ areaId: id, cityId: known(city).id, zoneId: zone.id }),
     name: `${zone.id} ${name} (${known(city).name})`,
   }));

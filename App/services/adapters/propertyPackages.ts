@@ -6,7 +6,8 @@ import {
   PROPERTIES_PUBLISH_PACKAGES,
   PROPERTIES_PURPOSE,
 } from '@/config/PropertiesConstants';
-import type { Id, PackageRecord } from '../records';
+import type { PackageRecord } from '../records/packages';
+import type { Id } from '../records/readers';
 
 const { SHARED } = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.RENT][PROPERTIES_CATEGORIES_RENT.RESIDENTIAL];
 /** The back end numbers the type, a form holds it as text. */

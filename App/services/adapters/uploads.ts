@@ -1,5 +1,5 @@
 import { ENV } from '@/config/EnvironmentConfig';
-import type { FormFile, ImageOrderEntry, MediaUploadPlan } from '../records';
+import type { FormFile, ImageOrderEntry, MediaUploadPlan } from '../records/posting';
 
 let last = 0;
 

@@ -3,9 +3,11 @@ import { CATEGORIES, CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/Categor
 import { IMAGE_STYLE_NAME, KEY_NAME_TO_LABEL, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { isRTL } from '@/platform/flags';
 import { getImageUrl } from '../imageUrl';
-import { isRecord, itemsOf, listOf } from '../params';
-import type { AdListItemRecord, FeatureRow, Id, VehicleDetail } from '../records';
-import type { VehicleAd } from '../replies';
+import { isRecord } from '../params';
+import type { AdListItemRecord } from '../records/adCards';
+import type { FeatureRow, VehicleDetail } from '../records/adDetails';
+import type { Id } from '../records/readers';
+import type { VehicleAd } from '../records/vehicles';
 import { splitDetails } from './detailRows';
 
 export const VehicleCategoryLabels = {
@@ -25,28 +27,28 @@ const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
 /** Cars of a list; cards that swipe through few pictures ask for the first three. */
-export function transformCarAds(ads?: readonly VehicleAd[] | null, firstThree = false): AdListItemRecord[] {
-  return itemsOf(ads).map((ad) => {
-    const images = listOf(ad.images);
+export function transformCarAds(ads: readonly VehicleAd[] = [], firstThree = false): AdListItemRecord[] {
+  return ads.map((ad) => {
+    const images = ad.images ?? [];
     return {
       adId: ad.adId,
       title: nameOf(ad),
-      price: ad.price ?? undefined,
+      price: ad.price,
       price_measure: 'QAR',
       zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
-      user: ad.user ?? undefined,
-      isFavorite: ad.isFavorite ?? undefined,
-      publishDate: ad.publishDate ?? undefined,
-      updatedAt: ad.updatedAt ?? undefined,
-      location: ad.location ?? undefined,
+      user: ad.user,
+      isFavorite: ad.isFavorite,
+      publishDate: ad.publishDate,
+      updatedAt: ad.updatedAt,
+      location: ad.location,
       year: String(ad.year?.yearName ?? ''),
-      mileage: ad.milage ?? undefined,
-      isPromoted: ad.isPromoted ?? undefined,
-      isFeatured: ad.isFeatured ?? undefined,
-      isBrandNew: ad.isBrandNew ?? undefined,
-      labels: itemsOf(ad.labels),
-      actions: itemsOf(ad.actions),
-      image_count: ad.images ? images.length : undefined,
+      mileage: ad.milage,
+      isPromoted: ad.isPromoted,
+      isFeatured: ad.isFeatured,
+      isBrandNew: ad.isBrandNew,
+      labels: ad.labels ?? [],
+      actions: ad.actions ?? [],
+      image_count: ad.images?.length,
       images: (firstThree ? images.slice(0, 3) : images).map(({ image }) =>
         getImageUrl(image?.uri, IMAGE_STYLE_NAME.THUMBNAIL, ad.styleGenerated),
       ),
@@ -62,7 +64,7 @@ const FIRST_ROWS = ['vehicleMake', 'vehicleModel', 'vehicleTrim', 'year'];
 export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
   const { carFeatures, urls, ...members } = ad;
   const pictures = (style: IMAGE_STYLE_NAME) =>
-    listOf(ad.images).map(({ image }, index) => ({
+    ad.images?.map(({ image }, index) => ({
       url: getImageUrl(image?.uri, style, ad.styleGenerated),
       id: String(image?.imageId ?? ''),
       weight: String(index + 1),
@@ -74,12 +76,12 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
       ...CARS,
       customTitle: nameOf(ad),
       price_measure: 'QAR',
-      url: BASE_ZELNV_WEB_URL + (itemsOf(urls)[0]?.urlAlias ?? ''),
-      images: ad.images && pictures(IMAGE_STYLE_NAME.THUMBNAIL),
-      originalImages: ad.images && pictures(IMAGE_STYLE_NAME.ORIGINAL),
+      url: BASE_ZELNV_WEB_URL + (urls?.[0]?.urlAlias ?? ''),
+      images: pictures(IMAGE_STYLE_NAME.THUMBNAIL),
+      originalImages: pictures(IMAGE_STYLE_NAME.ORIGINAL),
       featureArray: getCarFeaturedArray(carFeatures),
-      labels: itemsOf(ad.labels),
-      actions: itemsOf(ad.actions),
+      labels: ad.labels ?? [],
+      actions: ad.actions ?? [],
       relatedAds: [],
     },
     KEY_NAME_TO_LABEL,
@@ -99,10 +101,10 @@ function optionRow(field: string, value: unknown): { id: Id; value?: Id } {
   return { id: member('Id') ?? field, value: member('Name') };
 }
 
-export const getCarFeaturedArray = (carFeatures: VehicleAd['carFeatures']): FeatureRow[] =>
-  itemsOf(carFeatures).map(({ carFeature }) => ({
-    id: carFeature?.carFeatureId,
+export const getCarFeaturedArray = (carFeatures: VehicleAd['carFeatures'] = []): FeatureRow[] =>
+  carFeatures.map(({ carFeature }) => ({
+    id: carFeature.carFeatureId,
     label: 'Car Features',
-    value: carFeature?.carFeatureName,
+    value: carFeature.carFeatureName,
     field: 'car_features',
   }));

@@ -1,5 +1,8 @@
 import { listOf } from '@/services/params';
-import type { AdCardRecord, AdDetailRecord, AdPicture, Id } from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
+import type { AdDetailRecord } from '@/services/records/adDetails';
+import type { Id } from '@/services/records/readers';
+import type { AdPicture } from '@/services/records/siteAds';
 import type { RootState } from '../RootReducers';
 import { relatedCards } from '../selectors/adCards';
 import { createAppSelector, createResultWeakMapMemoizeSelector, keepIf } from '../selectors/factories';

@@ -1,6 +1,10 @@
 import type { BackEnd } from '@/config/BackEnds';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
-import type { AdDetailRecord, Id, ListedAd, PropertyEditValues, ZelNextCategory } from '@/services/records';
+import type { ListedAd } from '@/services/records/adCards';
+import type { AdDetailRecord } from '@/services/records/adDetails';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { PropertyEditValues } from '@/services/records/posting';
+import type { Id } from '@/services/records/readers';
 import { isAd, isSameId, markFavorite } from '../adLists';
 import { feature, none } from '../feature';
 import { isOwnAd } from '../isOwnAd';

@@ -3,8 +3,7 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import type { Operation } from '@/services/endpoints';
-import { isRecord, itemsOf } from '@/services/params';
-import type { CategoriesReply, FiltersReply, SentOptions } from '@/services/replies';
+import type { OptionTree, SiteFilters, SiteOptions } from '@/services/records/options';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
@@ -38,7 +37,7 @@ export function* loadOptions({ main, vehicles }: Clients) {
       }),
     ),
     load(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) =>
-      addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars?.data ?? [] } }),
+      addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars.data ?? [] } }),
     ),
     load(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) =>
       addFeatures({}, {}, { ...cars, ...allWarrantyOptions(), ...carFilters }),
@@ -53,7 +52,7 @@ const held = (state: RootState) => state.optionsList;
 function* load<Reply>(
   isMissing: boolean,
   operation: Operation<Reply>,
-  read: (reply: Reply | undefined, held: Held) => ReturnType<typeof addFeatures>,
+  read: (reply: Reply, held: Held) => ReturnType<typeof addFeatures>,
 ) {
   if (!isMissing) return undefined;
   try {
@@ -66,23 +65,22 @@ function* load<Reply>(
 
 const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-function formOptions(site: CategoriesReply | undefined): FormOptions {
+function formOptions(site: SiteOptions): FormOptions {
   const options: FormOptions = {};
-  for (const { category_id, job_role = [], job_role_position = {} } of itemsOf(site?.categories))
+  for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
   // Number-like keys come in ascending order, so the last category's list wins.
-  for (const [category, lists] of Object.entries(site?.options ?? {})) {
-    if (!isRecord(lists)) continue;
+  for (const [category, lists] of Object.entries(site.options ?? {})) {
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
     Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
   }
-  return { ...options, locations: site?.zel_locations ?? [], zones: site?.zones ?? {} };
+  return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };
 }
 
-function genders(filters: FiltersReply | undefined): FormOptions {
-  const { gender, jobseeker_gender } = filters?.filters_values ?? {};
+function genders(filters: SiteFilters): FormOptions {
+  const { gender, jobseeker_gender } = filters.filters_values ?? {};
   return { ...(gender && { gender }), ...(jobseeker_gender && { jobseeker_gender }) };
 }
 
@@ -95,11 +93,11 @@ const notOffered = [
   'property_features',
 ];
 
-const filterValues = (filters: FiltersReply | undefined): Record<string, SentOptions> =>
-  Object.fromEntries(Object.entries(filters?.filters_values ?? {}).filter(([name]) => !notOffered.includes(name)));
+const filterValues = (filters: SiteFilters): Record<string, OptionTree> =>
+  Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !notOffered.includes(name)));
 
 /** Cars and properties are filtered as their own back ends say; those of properties load with the category. */
-const siteOrders = (filters: FiltersReply | undefined): FilterOrders => ({
-  ...filters?.filters_order,
+const siteOrders = (filters: SiteFilters): FilterOrders => ({
+  ...filters.filters_order,
   ...Object.fromEntries([Cars, ...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
 });

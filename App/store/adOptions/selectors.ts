@@ -1,4 +1,5 @@
-import type { FilterOption, Id } from '@/services/records';
+import type { FilterOption } from '@/services/records/options';
+import type { Id } from '@/services/records/readers';
 import { PropertiesPermissionDetailSelector } from '../posting/selectors';
 import type { RootState } from '../RootReducers';
 import {

@@ -1,11 +1,12 @@
 import type { PropertyOptions } from '@/services/adapters/propertyOptions';
-import type { FilterOption, FilterOrderEntry, Id } from '@/services/records';
-import type { OptionLists, PropertyAgent, SentOptions } from '@/services/replies';
+import type { FilterOption, FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
+import type { PropertyAgent } from '@/services/records/properties';
+import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature } from '../feature';
 import { allWarrantyOptions, type PickedWarranty, thisMonth, warrantyOptions } from './warranty';
 
-/** By the form field's key; some lists stand under one more key, such as a category's. */
-export type FormOptions = Record<string, SentOptions | Readonly<Record<string, SentOptions>>>;
+/** By the form field's key. */
+export type FormOptions = Record<string, OptionTree>;
 
 /** By category id. */
 export type FilterOrders = Record<string, readonly FilterOrderEntry[]>;
@@ -25,7 +26,7 @@ const noOptions = {
   options: undefined as FormOptions | undefined,
   carFilters: undefined as OptionLists | undefined,
   filterOrders: undefined as FilterOrders | undefined,
-  filterValues: undefined as Record<string, SentOptions> | undefined,
+  filterValues: undefined as Record<string, OptionTree> | undefined,
   /** The agents of the user's property company. */
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
   propertiesFilters: undefined as PropertyOptions | undefined,
@@ -62,7 +63,7 @@ export const {
     getOptionsFailure: failure,
     addFeatures: (
       features: FormOptions,
-      filters: { filterOrders?: FilterOrders; filterValues?: Record<string, SentOptions> } = {},
+      filters: { filterOrders?: FilterOrders; filterValues?: Record<string, OptionTree> } = {},
       carFilters?: OptionLists,
     ) => ({ features, filters, carFilters }),
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),

@@ -8,7 +8,7 @@ import {
 } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
 import { itemsOf } from '@/services/params';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';

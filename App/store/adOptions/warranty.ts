@@ -1,6 +1,5 @@
 import { MONTHS, NUMBER_OF_YEARS } from '@/config/VehiclesConstants';
-import type { FilterOption } from '@/services/records';
-import type { OptionLists } from '@/services/replies';
+import type { FilterOption, OptionLists } from '@/services/records/options';
 
 /** The current year and `count` more, as options. */
 export function generateWarrantyYears(count: number, from = new Date().getFullYear()): FilterOption[] {

@@ -1,4 +1,5 @@
-import type { Id, ZelNextCategory } from '@/services/records';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 import { feature, none } from '../feature';
 
 const idle = { fetching: false };

@@ -1,5 +1,5 @@
 import { CV_VISIBLE_ROLES } from '@/config/AdFormConstants';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import type { RootState } from '../RootReducers';
 import {
   createAppSelector,

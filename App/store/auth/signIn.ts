@@ -5,7 +5,7 @@ import { t } from '@/i18n/translate';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
-import type { AuthSessionResponse } from '@/services/records';
+import type { AuthSessionResponse } from '@/services/records/users';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';

@@ -1,4 +1,6 @@
-import type { ConfigSwitches, Id, UserRecord } from '@/services/records';
+import type { Id } from '@/services/records/readers';
+import type { ConfigSwitches } from '@/services/records/settings';
+import type { UserRecord } from '@/services/records/users';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
 /** What an update of the profile says: the new values alone, and who says so. */
@@ -76,7 +78,7 @@ export const {
       device_type,
       loginMedium,
     }),
-    loginSuccess: (token: string, user: UserRecord, expiry: number) => ({ token, user, expiry }),
+    loginSuccess: (token: string, user: UserRecord, expiry?: number) => ({ token, user, expiry }),
     loginFailure: failure,
     passwordReq: (name: string) => ({ name }),
     passwordReqSuccess: (message: string) => ({ message }),
@@ -98,7 +100,7 @@ export const {
     logoutRequest: none,
     logoutSuccess: none,
     refreshTokenRequest: none,
-    refreshTokenSuccess: (token: string, expiry: number) => ({ token, expiry }),
+    refreshTokenSuccess: (token: string, expiry?: number) => ({ token, expiry }),
     refreshTokenFailure: failure,
     setConfigSetting: (config: ConfigSwitches) => ({ config }),
   },

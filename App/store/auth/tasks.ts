@@ -7,7 +7,7 @@ import { somethingWentWrong } from '@/services/failures';
 import { withholdToken } from '@/services/http';
 import { initiateQuery } from '@/services/initiateQuery';
 import { RootNavigation } from '@/services/navigation';
-import type { UserRecord } from '@/services/records';
+import type { UserRecord } from '@/services/records/users';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import { CustomError } from '@/utils/CustomError';
@@ -36,9 +36,8 @@ export function* refreshTokenRequest(clients: Clients) {
   const { authToken } = yield* select((state: RootState) => state.auth);
   try {
     const { res } = yield* callServer(clients.main.refreshToken, null, true, false, '', authToken);
-    if (!res?.token) throw new Error(somethingWentWrong());
     setBearer(clients, res.token);
-    yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry ?? 0));
+    yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
   } catch (error) {
     // What the old token is still worth after a refusal, the next request will tell.
     if (!isSilence(error)) withholdToken('');
@@ -52,7 +51,7 @@ const isSilence = (error: unknown) =>
 /** The main site answers an empty update of the profile with the profile. It loads unasked, and so fails unseen. */
 export function* profileDetail({ main }: Clients) {
   const { res } = yield* callServer(main.updateProfile, {}, false, true);
-  if (!res?.user) throw new Error(somethingWentWrong());
+  if (!res.user) throw new Error(somethingWentWrong());
   yield* initiateQuery(offerEndpoints.getDashboardSummary, {}, { forceRefetch: true });
   yield* put(AuthActions.userDetailSuccess(res.user));
   yield* registerPlayer(res.user);

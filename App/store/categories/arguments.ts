@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import type { RootState } from '../RootReducers';
 
 // A path holds the ids picked below a top category, the outermost first; an id path starts with the top category.

@@ -1,6 +1,6 @@
 import { isRTL } from '@/platform/flags';
-import type { Id } from '@/services/records';
-import type { CategoryNode, Showroom } from '@/services/replies';
+import type { CategoryNode, Showroom } from '@/services/records/categories';
+import type { Id } from '@/services/records/readers';
 import type { RootState } from '../RootReducers';
 import { featuredCards } from '../selectors/adCards';
 import {

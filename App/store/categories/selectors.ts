@@ -1,6 +1,6 @@
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
-import type { CategoryNode } from '@/services/replies';
+import type { CategoryNode } from '@/services/records/categories';
 import type { RootState } from '../RootReducers';
 import { createAppSelector, createLRUMemoizeSelector, keepWhileReloading } from '../selectors/factories';
 import { categoryArgument, categoryData, topCategory } from './arguments';

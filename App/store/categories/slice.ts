@@ -1,5 +1,6 @@
-import type { Id, ListedAd } from '@/services/records';
-import type { CategoryNode, Showroom } from '@/services/replies';
+import type { ListedAd } from '@/services/records/adCards';
+import type { CategoryNode, Showroom } from '@/services/records/categories';
+import type { Id } from '@/services/records/readers';
 import { isAd, markFavorite } from '../adLists';
 import { begin, end, fail, failure, feature } from '../feature';
 

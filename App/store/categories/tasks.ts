@@ -3,9 +3,8 @@ import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
-import { itemsOf } from '@/services/params';
-import type { Id } from '@/services/records';
-import type { CategoryNode } from '@/services/replies';
+import type { CategoryNode } from '@/services/records/categories';
+import type { Id } from '@/services/records/readers';
 import { SharedApi } from '@/services/SharedApi';
 import { hasOptions, loadOptions } from '../adOptions/loadOptions';
 import type { Clients } from '../clients';
@@ -65,9 +64,7 @@ export function* getShowroomsListing(
   try {
     const query = { im_cl_category: category, cl_category: subCategory, keyword: keyword || undefined };
     const { res } = yield* callServer(main.getShowrooms, query, false, true);
-    // They come as a list, or as a record that holds them.
-    const showrooms = itemsOf(Object.values(res?.items ?? {}));
-    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: showrooms }, category));
+    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items ?? [] }, category));
   } catch (error) {
     yield* put(CategoryActions.getCategoryFailure(failureMessage(error)));
   }

@@ -1,5 +1,5 @@
-import type { Id } from '@/services/records';
-import type { CategoryNode } from '@/services/replies';
+import type { CategoryNode } from '@/services/records/categories';
+import type { Id } from '@/services/records/readers';
 import type { RootState } from '../RootReducers';
 import {
   createAppSelector,

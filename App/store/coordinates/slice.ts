@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { end, fail, failure, feature, none } from '../feature';
 
 /** Longitude first. */

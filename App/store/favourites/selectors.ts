@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { LoggedInSelector } from '../auth/selectors';
 import type { RootState } from '../RootReducers';
 import { favouriteCards } from '../selectors/adCards';

@@ -2,21 +2,24 @@ import { getOfferPrice } from '@rewards/store/offers';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
-import { crashReports } from '@/platform/crashReports';
 import { __ANDROID__, isRTL } from '@/platform/flags';
 import { priceWording } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
-import { listOf } from '@/services/params';
-import type { AdLabel, Id, SiteItem, ZelNextCategory } from '@/services/records';
-import type { CategoryNode, PropertyAd, SentHomeRows, SentOffer, VehicleAd } from '@/services/replies';
-import { addressOf } from '../selectors/adCards';
+import type { AdLabel, ZelNextCategory } from '@/services/records/ads';
+import type { CategoryNode } from '@/services/records/categories';
+import type { SentHomeRows } from '@/services/records/home';
+import type { SentOffer } from '@/services/records/offers';
+import type { PropertyAd } from '@/services/records/properties';
+import type { Id } from '@/services/records/readers';
+import type { SiteItem } from '@/services/records/siteAds';
+import type { VehicleAd } from '@/services/records/vehicles';
 
 /** One card of a home row, as it is kept between runs. */
 export interface HomeAdItemRecord {
   adId: Id;
   zelNextCategory: ZelNextCategory | '';
-  categoryId?: Id;
+  categoryId?: number;
   propertyCategoryId?: number;
   type: string;
   title: string;
@@ -45,14 +48,20 @@ export interface HomeSectionEntry {
   isActive: boolean;
 }
 
-const picture = (uri: string | null | undefined, vertical: ZelNextCategory, styleGenerated?: Id | null) =>
+const picture = (uri: string | undefined, vertical: ZelNextCategory, styleGenerated?: Id) =>
   uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, vertical) : '';
 
-/** A row may be sent fewer pictures than its ads have. */
-const countPictures = ({ image_count, images }: { image_count?: number | null; images?: object | null }) =>
-  image_count ?? listOf(images).length;
+interface Decorated {
+  /** A row may be sent fewer pictures than its ads have. */
+  image_count?: number;
+  images?: readonly unknown[];
+  labels?: readonly AdLabel[];
+}
 
-const text = (value: unknown) => String(value ?? '');
+const decoration = ({ images = [], image_count = images.length, labels = [] }: Decorated) => ({
+  pictureCount: image_count,
+  labels: [...labels],
+});
 
 const fromVehicles = (ad: VehicleAd): HomeAdItemRecord => ({
   adId: ad.adId,
@@ -60,11 +69,10 @@ const fromVehicles = (ad: VehicleAd): HomeAdItemRecord => ({
   categoryId: CATEGORIES_IDS.Vehicles,
   type: '',
   title: ad.title || transformCarAds([ad])[0]?.title || '',
-  price: text(ad.price),
+  price: String(ad.price ?? ''),
   price_measure: 'QAR',
-  image: picture(listOf(ad.images)[0]?.image?.uri, 'vehicles', ad.styleGenerated),
-  pictureCount: countPictures(ad),
-  labels: listOf(ad.labels),
+  image: picture(ad.images?.[0]?.image?.uri, 'vehicles', ad.styleGenerated),
+  ...decoration(ad),
 });
 
 const fromProperties =
@@ -73,31 +81,29 @@ const fromProperties =
     adId: ad.adId,
     zelNextCategory: 'properties',
     categoryId,
-    propertyCategoryId: ad.category?.id ?? undefined,
+    propertyCategoryId: ad.category?.id,
     type: '',
-    title: text(ad.title),
-    price: text(ad.price),
+    title: ad.title ?? '',
+    price: String(ad.price ?? ''),
     ...priceWording(ad),
-    image: picture(listOf(ad.images)[0]?.uri, 'properties', ad.styleGenerated),
-    pictureCount: countPictures(ad),
-    labels: listOf(ad.labels),
+    image: picture(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
+    ...decoration(ad),
   });
 
 function fromRewards(offer: SentOffer): HomeAdItemRecord {
   const { priceText, priceVisibility } = getOfferPrice(offer);
-  const [first] = listOf(offer.images);
+  const [first] = offer.images ?? [];
   return {
     adId: offer.offerId,
     zelNextCategory: 'rewards',
     categoryId: CATEGORIES_IDS.ZelloraRewards,
     type: '',
-    title: text(offer.title),
+    title: offer.title ?? '',
     price: priceText,
     price_visibility: priceVisibility,
     price_measure: 'QAR',
     image: picture(first?.uri, 'rewards', first?.styleGenerated),
-    pictureCount: countPictures(offer),
-    labels: listOf(offer.labels),
+    ...decoration(offer),
   };
 }
 
@@ -105,27 +111,13 @@ const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   adId: ad.id,
   zelNextCategory: '',
   categoryId: ad.category_id,
-  type: text(ad.type),
-  title: text(ad.title),
-  price: text(ad.price),
+  type: ad.type ?? '',
+  title: ad.title ?? '',
+  price: String(ad.price ?? ''),
   price_measure: 'QAR',
-  image: ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || addressOf(ad.pictures?.[0]),
-  pictureCount: countPictures(ad),
-  labels: listOf(ad.labels),
+  image: ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.pictures?.[0] || '',
+  ...decoration(ad),
 });
-
-/** An ad that cannot be read, or opened, is left out alone. */
-function cards<Ad extends object>(ads: readonly Ad[] | null | undefined, card: (ad: Ad) => HomeAdItemRecord) {
-  return listOf(ads).flatMap((ad) => {
-    try {
-      const item = card(ad);
-      return item.adId ? [item] : [];
-    } catch (error) {
-      crashReports.record(error);
-      return [];
-    }
-  });
-}
 
 const isSiteItem = (ad: object): ad is SiteItem => 'id' in ad;
 
@@ -134,15 +126,15 @@ function rowItems(rows: SentHomeRows, key: string) {
   const category = Number(key);
   switch (category) {
     case Vehicles:
-      return cards(rows[Vehicles], fromVehicles);
+      return rows[Vehicles]?.map(fromVehicles);
     case Properties:
     case CommercialProperties:
     case InternationalProperties:
-      return cards(rows[category], fromProperties(category));
+      return rows[category]?.map(fromProperties(category));
     case ZelloraRewards:
-      return cards(rows[ZelloraRewards], fromRewards);
+      return rows[ZelloraRewards]?.map(fromRewards);
     default:
-      return cards(listOf(rows[key]).filter(isSiteItem), fromSite);
+      return rows[key]?.filter(isSiteItem).map(fromSite);
   }
 }
 
@@ -160,7 +152,7 @@ export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow
   return Object.fromEntries(
     keys.map((key) => [
       key,
-      { hasMore: listOf(rows[key]).length >= FULL_PAGE, keyTime, items: eachOnce(rowItems(rows, key)) },
+      { hasMore: (rows[key]?.length ?? 0) >= FULL_PAGE, keyTime, items: eachOnce(rowItems(rows, key) ?? []) },
     ]),
   );
 }
@@ -168,8 +160,8 @@ export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow
 const withoutSection: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
 /** Every section that the home can show, in the order of a first visit. */
-export function transformHomeSectionList(categories?: readonly CategoryNode[]): HomeSectionEntry[] {
-  const sections = listOf(categories)
+export function transformHomeSectionList(categories: readonly CategoryNode[] = []): HomeSectionEntry[] {
+  const sections = categories
     .filter(({ id }) => !withoutSection.includes(id))
     .map(({ id, name, translation }) => ({ key: String(id), title: translation?.[isRTL ? 'ar' : 'en'] || name }));
   return [

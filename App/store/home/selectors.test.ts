@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, it } from 'vitest';
-import type { AdDetailRecord } from '@/services/records';
+import type { AdDetailRecord } from '@/services/records/adDetails';
 import { SharedApi } from '@/services/SharedApi';
 import { IAdDetailActions } from '../adDetail/slice';
 import { AuthActions } from '../auth/slice';

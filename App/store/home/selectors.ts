@@ -1,14 +1,8 @@
 import { getOfferPrice } from '@rewards/store/offers';
-import { listOf } from '@/services/params';
-import type {
-  AdCardRecord,
-  AdDetailRecord,
-  AdUser,
-  Id,
-  OfferDetail,
-  SiteAdDetail,
-  ZelNextCategory,
-} from '@/services/records';
+import type { AdCardRecord } from '@/services/records/adCards';
+import type { AdDetailRecord, OfferDetail, SiteAdDetail } from '@/services/records/adDetails';
+import type { AdUser, ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '../auth/selectors';
 import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
@@ -33,23 +27,22 @@ export const RECENTLY_VIEWED = 'recently_viewed';
 export const HomeAdCountSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.homeAdItems],
   (rows) => ({
-    homeAdItems: Object.fromEntries(Object.entries(rows).map(([key, { items }]) => [key, listOf(items).length])),
+    homeAdItems: Object.fromEntries(Object.entries(rows).map(([key, { items }]) => [key, items?.length ?? 0])),
   }),
 );
 
 export const HomeSectionSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.homeSectionItems],
-  ({ homeSectionItems }) => ({ filteringList: listOf(homeSectionItems) }),
+  ({ homeSectionItems }) => ({ filteringList: homeSectionItems }),
 );
 
 /** An opened ad of any back end: each fills members of its own. */
-type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location'> &
+type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location' | 'street' | 'building'> &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
     zelNextCategory?: ZelNextCategory;
     user?: AdUser;
     images?: readonly ({ url?: string } | { uri?: string })[];
     propertyCategoryId?: number;
-    duvazo_shop_url?: string;
   };
 
 function coverOf({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
@@ -67,7 +60,7 @@ function recentCard(ad: OpenedAd): AdCardRecord {
     propertyCategoryId: ad.propertyCategoryId,
     title: ad.customTitle || ad.title,
     pictures: [coverOf(ad)],
-    pictureCount: ad.image_count || listOf(ad.images).length,
+    pictureCount: ad.image_count || (ad.images?.length ?? 0),
     price: offer ? offer.priceText : ad.price,
     price_visibility: offer ? offer.priceVisibility : ad.price_visibility,
     price_measure: ad.price_measure,
@@ -105,7 +98,7 @@ export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
   (_, row, recent): RowModel => ({
     hasMore: row?.hasMore ?? false,
     keyTime: row?.keyTime ?? 0,
-    items: recent ? recent.map(fromHistory) : listOf(row?.items).map(fromRow),
+    items: recent ? recent.map(fromHistory) : (row?.items ?? []).map(fromRow),
   }),
   {
     memoizeOptions: {

@@ -1,5 +1,7 @@
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
-import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
+import type { ListedAd } from '@/services/records/adCards';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 import { type AdSections, removeAd } from '../adLists';
 import { begin, beginList, beginListOf, endList, failList, failure, feature, none } from '../feature';
 

@@ -1,6 +1,6 @@
 import type { BackEnd } from '@/config/BackEnds';
 import { OWNER_ACTION_IDS, type OwnerAdAction } from '@/config/OwnerActionConstants';
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { begin, failure, feature, none } from '../feature';
 
 const idle = {

@@ -1,4 +1,6 @@
-import type { Id, PackageRecord, ZelNextCategory } from '@/services/records';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { PackageRecord } from '@/services/records/packages';
+import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
 const noPackages = {

@@ -1,4 +1,5 @@
-import type { Id, ZelNextCategory } from '@/services/records';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
 /** How a back end answered a new ad; the newer two say less than the main site. */

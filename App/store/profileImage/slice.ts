@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
 /** A picture just uploaded; the profile's request names it by its `fid`. */

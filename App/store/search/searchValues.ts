@@ -1,5 +1,6 @@
 import type { PriceSort } from '@/config/FilterConstants';
-import type { Id, Translation } from '@/services/records';
+import type { Translation } from '@/services/records/options';
+import type { Id } from '@/services/records/readers';
 
 /** The showroom whose ads are searched: its banner over the results, and how its back end knows it. */
 export interface ShowroomData {

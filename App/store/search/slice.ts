@@ -1,4 +1,6 @@
-import type { Id, ListedAd, ZelNextCategory } from '@/services/records';
+import type { ListedAd } from '@/services/records/adCards';
+import type { ZelNextCategory } from '@/services/records/ads';
+import type { Id } from '@/services/records/readers';
 import { isAd, markFavorite } from '../adLists';
 import { beginListOf, endList, failList, failure, feature } from '../feature';
 

@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { failure, feature, none } from '../feature';
 
 /** One search, known by its text. */

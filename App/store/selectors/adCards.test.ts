@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
-import type { AdCardRecord, ListedAd } from '@/services/records';
+import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
 import { favouriteCards, featuredCards, ownCards, pagedCards, relatedCards, searchCards, sellerCards } from './adCards';
 
 const [car] = transformCarAds([
@@ -20,7 +20,7 @@ const [home] = transformPropertyAds(100561, [
     propertyType: { id: 9, name: 'Apartment' },
     category: { id: 2, name: 'Residential' },
     location: { area: { id: 8, name: 'The Pearl' } },
-    images: { id: 1, uri: 'qa/4/room.jpg' },
+    images: [{ id: 1, uri: 'qa/4/room.jpg' }],
     readyToMove: true,
   },
 ]);

@@ -1,7 +1,8 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { AdType } from '@/config/AdFormConstants';
 import { isRecord, itemsOf } from '@/services/params';
-import type { AdCardRecord, AdListItemRecord, ListedAd, SiteItem } from '@/services/records';
+import type { AdCardRecord, AdListItemRecord, ListedAd } from '@/services/records/adCards';
+import type { SiteItem } from '@/services/records/siteAds';
 
 /** An ad of any back end: each fills members of its own. */
 type AnyAd = Partial<Omit<SiteItem, 'zelNextCategory'>> &

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { UserRecord } from '@/services/records';
+import type { UserRecord } from '@/services/records/users';
 import { AdOptionsActions } from '../adOptions/slice';
 import { AuthActions } from '../auth/slice';
 import { CategoryActions } from '../categories/slice';
@@ -30,7 +30,7 @@ const filled = [
     },
     7213,
   ),
-  CategoryActions.getSubCategorySuccess({ 60: [{ id: 1, title: 'Motor House', poster: null }] }, 7213),
+  CategoryActions.getSubCategorySuccess({ 60: [{ id: 1, title: 'Motor House' }] }, 7213),
   AdOptionsActions.addFeatures(
     { colour: [{ id: 1, name: 'Red' }] },
     {

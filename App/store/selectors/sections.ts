@@ -1,4 +1,5 @@
-import type { AdCardRecord, Id, ListedAd } from '@/services/records';
+import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
+import type { Id } from '@/services/records/readers';
 import type { AdSections } from '../adLists';
 import type { RootState } from '../RootReducers';
 import { createAppSelector, keepWhileReloading } from './factories';

@@ -1,7 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { describe, expect, it } from 'vitest';
-import type { ListedAd, SiteItem } from '@/services/records';
-import type { CategoryNode } from '@/services/replies';
+import type { ListedAd } from '@/services/records/adCards';
+import type { CategoryNode } from '@/services/records/categories';
+import type { SiteItem } from '@/services/records/siteAds';
 import { AdDetailImagesSelector, AdDetailSelector } from '../adDetail/selectors';
 import { IAdDetailActions } from '../adDetail/slice';
 import { UserInfoSelector } from '../auth/selectors';

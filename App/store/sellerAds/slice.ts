@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import type { AdSections } from '../adLists';
 import { beginListOf, endList, failList, failure, feature, none } from '../feature';
 

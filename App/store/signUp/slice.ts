@@ -1,4 +1,4 @@
-import type { Id } from '@/services/records';
+import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
 const idle = { fetching: false, error: '' };

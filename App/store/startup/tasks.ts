@@ -7,9 +7,8 @@ import { isRTL } from '@/platform/flags';
 import { network } from '@/platform/network';
 import { initiateQuery } from '@/services/initiateQuery';
 import { leaveSplash } from '@/services/navigation';
-import { itemsOf } from '@/services/params';
-import type { ConfigSwitches } from '@/services/records';
-import { type ConfigSettingEntry, SharedApi } from '@/services/SharedApi';
+import type { ConfigSwitches, Settings } from '@/services/records/settings';
+import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { updateConnectionStatus } from '@/utils/connection';
@@ -60,7 +59,7 @@ function* loadData() {
     calm: delay(CALM),
   });
 
-  const switches = Array.isArray(settings.data) ? switchesOf(itemsOf(settings.data)) : undefined;
+  const switches = settings.data && switchesOf(settings.data);
   // Another company's service must not keep the app from its categories.
   if (switches?.gameball && GAME_BALL_API)
     yield* race({ started: call(async () => shell.loyalty?.start(GAME_BALL_API)), late: delay(CALM) });
@@ -81,7 +80,7 @@ function* loadData() {
 }
 
 /** A switch that is not there any more is off, whatever an earlier start has stored. */
-function switchesOf(entries: readonly ConfigSettingEntry[]): ConfigSwitches {
+function switchesOf(entries: Settings): ConfigSwitches {
   return {
     raffle: entries.find((entry) => entry.name === 'raffle_toggle')?.value,
     gameball: Boolean(entries.find((entry) => entry.name === 'game_ball')?.value?.switch),

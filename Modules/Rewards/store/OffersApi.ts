@@ -1,31 +1,28 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { CACHE_TAGS } from '@/config/CommonEnums';
-import { createHttpBaseQuery } from '@/services/createHttpBaseQuery';
-import { itemsOf } from '@/services/params';
-import type { Sent } from '@/services/replies';
+import { asks, createHttpBaseQuery } from '@/services/createHttpBaseQuery';
+import { list, needed, number, oneOf, type Read, record, text, turned } from '@/services/records/readers';
 import type { ServicesState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
 import { END_POINTS, REWARDS_URL } from '../config/RewardsConfig';
-import {
-  REWARDS_QUERY_ENDPOINTS,
-  type REWARDS_SUBSCRIPTION_STATUS,
-  REWARDS_SUBSCRIPTION_TYPE_ID,
-} from '../config/RewardsConstants';
+import { REWARDS_QUERY_ENDPOINTS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 
-type SentSummary = Sent<{
-  subscriptions: readonly {
-    status: REWARDS_SUBSCRIPTION_STATUS;
-    endDate: string;
-    subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID;
-  }[];
-  rewardsPoints: number;
-  redemptionsOffers: number;
-}>;
+const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** A customer's plan, points and claims; the plans of a merchant are left out. */
-export type RewardsDashboardSummary = SentSummary & { subscriptions: NonNullable<SentSummary['subscriptions']> };
+/** Plans of other types are a merchant's. */
+const customerPlan = record({
+  /** One of `REWARDS_SUBSCRIPTION_STATUS`. */
+  status: number,
+  endDate: text,
+  subscriptionTypeId: needed(oneOf(BASIC, TRIAL)),
+});
 
-const customerPlans = [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC, REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL];
+/** A customer's plan, points and claims. */
+const dashboardSummary = turned(
+  record({ subscriptions: list(customerPlan), rewardsPoints: number, redemptionsOffers: number }),
+  ({ subscriptions = [], ...summary }) => ({ ...summary, subscriptions }),
+);
+export type RewardsDashboardSummary = Read<typeof dashboardSummary>;
 
 /** The cache of the rewards service's answers. */
 export const OffersApi = createApi({
@@ -40,18 +37,12 @@ export const OffersApi = createApi({
   ],
   endpoints: (build) => ({
     /** Sign-in asks with the new token, which the store does not hold yet. */
-    [REWARDS_QUERY_ENDPOINTS.GET_DASHBOARD_SUMMARY]: build.query<RewardsDashboardSummary, { authToken?: string }>({
-      query: ({ authToken }) => ({
+    [REWARDS_QUERY_ENDPOINTS.GET_DASHBOARD_SUMMARY]: build.query({
+      ...asks(dashboardSummary, ({ authToken }: { authToken?: string }) => ({
         url: END_POINTS.rewardsSummary,
         config: authToken ? { headers: { Authorization: `Bearer ${authToken}` } } : {},
-      }),
+      })),
       extraOptions: { showError: false },
-      transformResponse: (summary: SentSummary | undefined) => ({
-        ...summary,
-        subscriptions: itemsOf(summary?.subscriptions).filter((plan) =>
-          customerPlans.includes(plan.subscriptionTypeId),
-        ),
-      }),
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;

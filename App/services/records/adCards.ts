@@ -1,0 +1,120 @@
+import type { AdAction, AdLabel, AdPlace, AdUser, ZelNextCategory } from './ads';
+import type { Id } from './readers';
+import type { SiteItem } from './siteAds';
+
+/** One ad of a list from the vehicles or the properties back end. */
+export interface AdListItemRecord {
+  adId: number;
+  title?: string;
+  price?: Id;
+  price_measure: string;
+  price_visibility?: string;
+  zelNextCategory: 'vehicles' | 'properties';
+  category_id?: number;
+  categoryId?: number;
+  category?: string;
+  subcategory_id?: number;
+  subcategory?: string;
+  propertyCategoryId?: number;
+  propertyTypeId?: number;
+  user?: AdUser;
+  subscriptionTypeId?: Id;
+  userSubscriptionId?: Id;
+  isFavorite?: boolean;
+  publishDate?: string;
+  updatedAt?: string;
+  location?: string | AdPlace;
+  year?: string;
+  mileage?: Id;
+  isPromoted?: boolean;
+  isFeatured?: boolean;
+  isBrandNew?: boolean;
+  readyToMove?: boolean;
+  labels: readonly AdLabel[];
+  actions: readonly AdAction[];
+  image_count?: number;
+  images: readonly string[];
+}
+
+/** What the list slices hold. */
+export type ListedAd = SiteItem | AdListItemRecord;
+
+/** One ad as a listing card, whichever back end it came from. */
+export interface AdCardRecord {
+  id?: Id;
+  zelNextCategory?: ZelNextCategory | '';
+  categoryId?: Id;
+  propertyCategoryId?: Id;
+  propertyTypeId?: Id;
+  subcategory_id?: Id;
+  title?: string;
+  type?: string;
+  /** Never empty: an ad without a picture has one empty text. */
+  pictures?: readonly string[];
+  pictureCount?: number;
+  price?: Id;
+  price_visibility?: string;
+  price_measure?: string;
+  isFavorite?: boolean;
+  labels?: readonly AdLabel[];
+  actions?: readonly AdAction[];
+  location?: string;
+  poster?: string;
+  position?: string;
+  year?: string;
+  km?: Id;
+  employment_type?: string;
+  years_of_experience?: string;
+  readyToMove?: boolean;
+  duvazo_shop_url?: string;
+  user_id?: Id;
+  userSubscriptionId?: Id;
+  subscriptionTypeId?: Id;
+  isDraft?: boolean;
+  unpublished?: boolean;
+  publishedDate?: string;
+  offerType?: { id: number; name?: string };
+  voucherPrice?: number;
+  discountPercentage?: number;
+  isMultiItems?: boolean;
+}
+
+/** One ad as a listing card, whichever back end it came from. */
+export interface AdCardRecord {
+  id?: Id;
+  zelNextCategory?: ZelNextCategory | '';
+  categoryId?: Id;
+  propertyCategoryId?: Id;
+  propertyTypeId?: Id;
+  subcategory_id?: Id;
+  title?: string;
+  type?: string;
+  /** Never empty: an ad without a picture has one empty text. */
+  pictures?: readonly string[];
+  pictureCount?: number;
+  price?: Id;
+  price_visibility?: string;
+  price_measure?: string;
+  isFavorite?: boolean;
+  labels?: readonly AdLabel[];
+  actions?: readonly AdAction[];
+  location?: string;
+  poster?: string;
+  position?: string;
+  year?: string;
+  km?: Id;
+  employment_type?: string;
+  years_of_experience?: string;
+  readyToMove?: boolean;
+  duvazo_shop_url?: string;
+  user_id?: Id;
+  userSubscriptionId?: Id;
+  subscriptionTypeId?: Id;
+  isDraft?: boolean;
+  unpublished?: boolean;
+  publishedDate?: string;
+  offerType?: { id: number; name?: string };
+  voucherPrice?: number;
+  discountPercentage?: number;
+  isMultiItems?: boolean;
+}

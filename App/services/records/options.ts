@@ -1,0 +1,65 @@
+import { isRecord } from '../params';
+import { byKey, either, flag, id, list, needed, number, type Read, type Reader, record, text, value } from './readers';
+
+export const translation = record({ en: text, ar: text });
+export type Translation = Read<typeof translation>;
+
+/** The amount that a picked option asks for, such as the sum of a cash down payment. */
+const dependent = record({ name: needed(text), label: text, translation, suffix: text });
+export type OptionDependent = Read<typeof dependent>;
+
+/** One value that a filter or a form field offers. */
+export const filterOption = record({
+  id: needed(id),
+  name: needed(text),
+  translation,
+  dependent,
+  coordinates: list(text),
+  /** Where a place of the main site lies. */
+  lat: value,
+  long: value,
+});
+export type FilterOption = Read<typeof filterOption>;
+
+/** Options as a list, as names by id, or either below the ids that were picked to reach it. */
+export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
+
+export const optionTree: Reader<OptionTree> = (sent) => list(siteOption)(sent) ?? byKey(either(text, optionTree))(sent);
+
+/** The main site's years have a label in place of a name. */
+const siteOption: Reader<FilterOption> = (sent) => filterOption(isRecord(sent) ? { name: sent.label, ...sent } : sent);
+
+/** Option lists by their key. */
+export const optionLists = byKey(list(filterOption));
+export type OptionLists = Read<typeof optionLists>;
+
+/** One filter of a category's ordered filter list. */
+export const filterOrderEntry = record({
+  name: needed(text),
+  translation,
+  type: needed(text),
+  paramKey: text,
+  dataKey: text,
+  multiple: flag,
+  valueKey: text,
+  default_value: id,
+  exclude_from: list(id),
+});
+export type FilterOrderEntry = Read<typeof filterOrderEntry>;
+
+/** The forms' options on the main site. */
+export const siteOptions = record({
+  categories: list(record({ category_id: needed(number), job_role: optionTree, job_role_position: byKey(optionTree) })),
+  /** By category id, then by the option's key. */
+  options: byKey(byKey(optionTree)),
+  zel_locations: list(filterOption),
+  zones: optionTree,
+});
+export type SiteOptions = Read<typeof siteOptions>;
+
+export const siteFilters = record({
+  /** By category id. */
+  filters_order: byKey(list(filterOrderEntry)),
+  filters_values: byKey(optionTree),
+});
+export type SiteFilters = Read<typeof siteFilters>;

@@ -1,0 +1,60 @@
+import { describe, expect, it } from 'vitest';
+import { wholeHome } from './home';
+import { siteFilters } from './options';
+import {
+  byKey,
+  flag,
+  id,
+  list,
+  listOrMap,
+  listOrOne,
+  needed,
+  number,
+  orNull,
+  type Reader,
+  record,
+  text,
+} from './readers';
+import { session } from './users';
+
+const label = record({ label: needed(text), weight: number });
+
+const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknown][] = [
+  ['a number as text', text, 7, '7'],
+  ['a text as number', number, ' 7.5 ', 7.5],
+  ['a word as number', number, 'x', undefined],
+  ['nothing as number', number, '', undefined],
+  ['flags as numbers', list(flag), [1, 0, '1', '0', true, 'x'], [true, false, true, false, true]],
+  ['ids as they come', list(id), [0, '7', 7, '', null], [0, '7', 7]],
+  ['a record as text', text, {}, undefined],
+  [
+    'null for one that says something by it',
+    record({ on: orNull(flag), off: flag }),
+    { on: null, off: null },
+    { on: null },
+  ],
+  ['a list with holes', list(label), [null, { label: 'A' }, 'x', {}], [{ label: 'A' }]],
+  ['a message for a list', list(label), { message: 'Busy' }, undefined],
+  ['a lone record for a list', listOrOne(label), { label: 'A' }, [{ label: 'A' }]],
+  ['a record that holds the list', listOrMap(label), { 3: { label: 'A' }, 5: null }, [{ label: 'A' }]],
+  ['values by key', byKey(number), { a: '1', b: {}, c: 3 }, { a: 1, c: 3 }],
+  ['a sign-in without its token', session, { token: '', user: { uid: 1 } }, undefined],
+  ['a page without rows for the home', wholeHome, { message: 'Busy' }, undefined],
+  [
+    'an option tree',
+    siteFilters,
+    { filters_values: { m: { 7: { options: [{ id: 1, label: 2024 }] } } } },
+    { filters_values: { m: { 7: { options: [{ id: 1, label: 2024, name: '2024' }] } } } },
+  ],
+];
+
+describe('what a server sends', () => {
+  it.each(cases)('is read with %s', (_, reader, sent, read) => {
+    expect(reader(sent)).toEqual(read);
+  });
+
+  it('keeps its order, and what no description names', () => {
+    const ad = { colour: { id: 1 }, weight: 'x', label: 5, more: null };
+    expect(JSON.stringify(label(ad))).toBe('{"colour":{"id":1},"label":"5","more":null}');
+  });
+});
