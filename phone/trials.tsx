@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ComponentType, useState } from 'react';
 import { AppRegistry, Button, Text } from 'react-native';
+import WebView from 'react-native-webview';
 
 function List() {
   const [first, setFirst] = useState(0);
@@ -16,7 +17,24 @@ function List() {
   );
 }
 
+function Web() {
+  const [heard, setHeard] = useState<string[]>([]);
+  return (
+    <>
+      {heard.map((message) => (
+        <Text key={message}>{message}</Text>
+      ))}
+      <WebView
+        source={{ uri: 'http://phone.test/first' }}
+        injectedJavaScript="ReactNativeWebView.postMessage(document.title + ' ' + location)"
+        onMessage={({ nativeEvent }) => setHeard([...heard, nativeEvent.data])}
+        onShouldStartLoadWithRequest={({ url }) => !url.endsWith('forbidden')}
+      />
+    </>
+  );
+}
+
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
-const trials: Record<string, ComponentType> = { List };
+const trials: Record<string, ComponentType> = { List, Web };
 
 for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);
