@@ -47,6 +47,9 @@ export const BASE_PROPERTIES_WEB_URL = siteOrigin(at(process.env.EXPO_PUBLIC_PRO
 export const REWARDS_WEB_URL = siteOrigin(at(process.env.EXPO_PUBLIC_REWARDS_WEB_URL, 'web/rewards/en'));
 
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '';
+export const FACEBOOK_PAGE = process.env.EXPO_PUBLIC_FACEBOOK_PAGE ?? '';
+export const TWITTER_NAME = process.env.EXPO_PUBLIC_TWITTER_NAME ?? '';
+export const INSTAGRAM_NAME = process.env.EXPO_PUBLIC_INSTAGRAM_NAME ?? '';
 export const HOME_COUNTRY_NAME = process.env.EXPO_PUBLIC_HOME_COUNTRY_NAME || 'Qatar';
 
 /** Empty means that the feature behind the key stays off. */

@@ -51,7 +51,11 @@ export const MoreStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
     <Screen name="MoreScreen" component={MoreScreen} options={{ title: t('moreStack:more') }} />
     <Screen name="FavoriteScreen" component={FavoriteScreen} options={{ title: t('moreStack:favorite') }} />
-    <Screen name="AccountManageScreen" component={AccountManagement} />
+    <Screen
+      name="AccountManageScreen"
+      component={AccountManagement}
+      options={{ title: t('accountManageScreen:headerTitle') }}
+    />
     <Screen name="SettingScreen" component={SettingScreen} options={{ title: t('moreStack:settings') }} />
   </Navigator>
 );

@@ -7,14 +7,16 @@ export { OpenedAd as DetailedScreen } from './OpenedAd';
 export { SplashScreen } from './Splash';
 
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
+export const AccountManagement = later(() => import('./More/AccountManagement'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
+export const MoreScreen = later(() => import('./More/MoreScreen'));
+export const SettingScreen = later(() => import('./More/SettingScreen'));
 export const SignInScreen = later(() => import('./SignIn'));
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
 export {
-  Placeholder as AccountManagement,
   Placeholder as ActiveAds,
   Placeholder as ArchiveAds,
   Placeholder as BrowseCategory,
@@ -33,7 +35,6 @@ export {
   Placeholder as LocationMap,
   Placeholder as LocationPickerScreen,
   Placeholder as LocationSelection,
-  Placeholder as MoreScreen,
   Placeholder as MyAdsListScreen,
   Placeholder as PackageListScreen,
   Placeholder as PackageWebView,
@@ -46,7 +47,6 @@ export {
   Placeholder as SellCategoryScreen,
   Placeholder as SellerScreenContext,
   Placeholder as SellSubCategoryScreen,
-  Placeholder as SettingScreen,
   Placeholder as SignUpScreen,
   Placeholder as SubCategory,
   Placeholder as SubscriptionScreen,

@@ -6,9 +6,9 @@ import { showErrorMessage } from '@/utils/flash';
 import { useAppDispatch } from './storeHooks';
 
 type Settings = {
-  /** The types of the two actions in which the request ends. */
+  /** The types of the actions in which the request ends. */
   success: string;
-  failure: string;
+  failure?: string;
   onSuccess?: (answer: UnknownAction) => void;
   /** Takes the failure out of the store, once the user has read it. */
   reset?: () => UnknownAction;
@@ -29,7 +29,8 @@ export function useRequest({ success, failure, onSuccess, reset }: Settings) {
     stop.current = undefined;
     setBusy(false);
   };
-  const send = (request: UnknownAction) => {
+  /** The request can wait (ms) until the screen has shown that it is busy; it goes out even if the screen is left. */
+  const send = (request: UnknownAction, wait = 0) => {
     if (stop.current) return;
     stop.current = hearAnswers((answer) => {
       if (answer.type !== success && answer.type !== failure) return;
@@ -39,7 +40,8 @@ export function useRequest({ success, failure, onSuccess, reset }: Settings) {
       showErrorMessage(t([`alertZel:${error}`, error]), () => reset && dispatch(reset()));
     });
     setBusy(true);
-    dispatch(request);
+    if (wait) setTimeout(() => dispatch(request), wait);
+    else dispatch(request);
   };
   return { busy, send };
 }

@@ -33,6 +33,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
   const { title = '', leftIcon, action, rowStyle, textStyle, titleViewStyle, ...end } = props;
   const { colors } = useTheme();
   const styles = useStyle();
+  const iconSize = leftIcon?.iconSize ?? Metrics.icons.tabIcon;
   // Where a switch is the control, screen readers and keyboards must find the switch and not the row around it.
   const row = end.toggle ? { accessible: false, role: undefined, tabIndex: -1 as const } : {};
   return (
@@ -42,7 +43,9 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
           iconType={leftIcon.iconType}
           name={leftIcon.iconName}
           color={leftIcon.iconColor ?? colors.iconColorPng}
-          size={leftIcon.iconSize ?? Metrics.icons.tabIcon}
+          size={iconSize}
+          // Glyphs of some sets are narrower than they are high.
+          style={{ width: iconSize, textAlign: 'center' }}
         />
       )}
       <View style={styles.content}>

@@ -1,0 +1,50 @@
+import { memo, useContext } from 'react';
+import { View } from 'react-native';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useRequest } from '@/components/hooks/useRequest';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
+import { AuthActions, AuthTypes } from '@/store/auth/slice';
+import { MenuRows, useMenuStyle } from './MenuRows';
+
+/** The dialog has gone by then. */
+const AFTER_ASKING = 300;
+
+/** Closes the account. What follows, up to the sign-out, goes on without this screen. */
+export default memo(function AccountManagement() {
+  const menu = useMenuStyle();
+  const { showAlert } = useContext(AlertContext);
+  const { fetching } = useAppSelector(LoginSelector);
+  const signedIn = useAppSelector(LoggedInSelector);
+  const closing = useRequest({
+    success: AuthTypes.CLOSE_ACCOUNT_SUCCESS,
+    failure: AuthTypes.CLOSE_ACCOUNT_FAILURE,
+    reset: AuthActions.resetError,
+  });
+
+  const ask = () =>
+    showAlert({
+      title: t('alertZel:closeAccountAlert'),
+      rightBtnText: t('alertZel:yes'),
+      cancelBtn: t('alertZel:no'),
+      action: () => closing.send(AuthActions.closeAccountRequest(), AFTER_ASKING),
+    });
+  return (
+    <View style={menu.screen}>
+      <MenuRows
+        rows={[
+          {
+            text: 'accountManageScreen:closeAccount',
+            icon: 'account-remove-outline',
+            iconType: ICON_TYPES.MaterialCommunityIcons,
+            action: ask,
+          },
+        ]}
+      />
+      <LoadingLogo show={fetching || closing.busy || !signedIn} />
+    </View>
+  );
+});

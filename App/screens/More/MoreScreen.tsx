@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native';
+import { REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
+import { memo, useEffect, useEffectEvent } from 'react';
+import { ScrollView, View } from 'react-native';
+import { LightButton } from '@/components/buttons/LightButton';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { useRequest } from '@/components/hooks/useRequest';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { TESTING_BUILDS_VARIANTS } from '@/config/environment';
+import { SETTINGS_ITEMS } from '@/config/FilterConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ENV } from '@/config/settings';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { afterInteractions } from '@/platform/interactions';
+import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
+import { AuthActions, AuthTypes } from '@/store/auth/slice';
+import { FavoriteCountSelector } from '@/store/favourites/selectors';
+import { FavoriteActions } from '@/store/favourites/slice';
+import type { RootState } from '@/store/RootReducers';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { getAppBuildNumber, getAppVersion } from '@/utils/device';
+import { INDENT, type MenuRow, MenuRows, useMenuStyle } from './MenuRows';
+import { socialRows } from './socialRows';
+
+const { favoriteScreen, profileScreen, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
+const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
+
+const hasRewards = ({ auth }: RootState) => [BASIC, TRIAL].some((plan) => plan === auth.auth?.subscriptionTypeId);
+
+/** Of a build for tests it says which one. */
+function version() {
+  const shown = `${t('moreScreen:version')} ${getAppVersion()}`;
+  const isForTests = TESTING_BUILDS_VARIANTS.includes(ENV);
+  return isForTests ? `${shown} (${getAppBuildNumber()})  Env: ${ENV.toUpperCase()}` : shown;
+}
+
+export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'>) {
+  const styles = useStyle();
+  const menu = useMenuStyle();
+  const dispatch = useAppDispatch();
+  const signedIn = useAppSelector(LoggedInSelector);
+  const { fetching } = useAppSelector(LoginSelector);
+  const { count, countFetching } = useAppSelector(FavoriteCountSelector);
+  const withRewards = useAppSelector(hasRewards);
+  const shown = useIsFocused();
+
+  const countFavourites = useEffectEvent(() => {
+    if (!countFetching) dispatch(FavoriteActions.favoriteItemCountRequest());
+  });
+  useEffect(() => (signedIn && shown ? afterInteractions(countFavourites) : undefined), [signedIn, shown]);
+
+  const logout = useRequest({ success: AuthTypes.LOGOUT_SUCCESS });
+  const press = useDebounce(() =>
+    signedIn ? logout.send(AuthActions.logoutRequest(), 100) : navigation.navigate(signIn),
+  );
+
+  const account: MenuRow[] = [
+    { text: 'moreScreen:myAccount', icon: 'user', action: () => navigation.navigate(profileScreen) },
+    {
+      text: 'moreScreen:rewardsHistory',
+      icon: 'octicon_trophy-24',
+      action: () => navigation.navigate(rewardsHistoryScreen),
+    },
+    { text: 'moreScreen:favorite', icon: 'favorite', badge: count, action: () => navigation.navigate(favoriteScreen) },
+  ];
+  const settings = SETTINGS_ITEMS.map(
+    ({ text, icon, navigate }): MenuRow => ({
+      text: `moreScreen:${text}`,
+      icon,
+      action: () => navigation.navigate(navigate),
+    }),
+  );
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={menu.screen}
+      contentContainerStyle={menu.content}
+    >
+      {signedIn && <Section rows={account.filter(({ text }) => withRewards || text !== 'moreScreen:rewardsHistory')} />}
+      <Section title={t('moreScreen:settingsPrivacy')} rows={settings} />
+      <Section title={t('moreScreen:joinUs')} rows={socialRows} />
+
+      <View style={styles.footer}>
+        <LightButton
+          title={t(signedIn ? 'moreScreen:logout' : 'moreScreen:signIn')}
+          spinner={fetching || logout.busy}
+          onPress={press}
+        />
+        <TextDefault small center style={styles.version}>
+          {version()}
+        </TextDefault>
+      </View>
+    </ScrollView>
+  );
+});
+
+function Section({ title, rows }: { title?: string; rows: readonly MenuRow[] }) {
+  const styles = useStyle();
+  return (
+    <View style={Alignment.MBlarge}>
+      {!!title && (
+        <TextDefault small medium upperCase role="heading" style={styles.title}>
+          {title}
+        </TextDefault>
+      )}
+      <MenuRows rows={rows.map((row) => ({ arrow: true, ...row }))} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  title: { marginStart: INDENT, color: colors.placeholderFontColor, ...Alignment.MTsmall },
+  footer: { marginTop: 'auto', ...Alignment.PHlarge, ...Alignment.PTlarge },
+  version: { color: colors.placeholderFontColor, ...Alignment.MTmedium },
+}));

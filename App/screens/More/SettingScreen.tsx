@@ -1,0 +1,91 @@
+import { memo, useContext } from 'react';
+import { ScrollView } from 'react-native';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { EMAIL_LINK, ZELLORA_TERM_PRIVACY, ZELLORA_WEB } from '@/config/WebLinks';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { isRTL } from '@/platform/flags';
+import { IAdDetailActions } from '@/store/adDetail/slice';
+import { BiometricSelector, DataUsageSelector, LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
+import { AuthActions } from '@/store/auth/slice';
+import { SearchHistoryActions } from '@/store/searchHistory/slice';
+import { flashAlert } from '@/utils/alertRequest';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { changeLanguage } from '@/utils/language';
+import { openAppLink, openLink } from '@/utils/linkOpeners';
+import { type MenuRow, MenuRows, useMenuStyle } from './MenuRows';
+
+export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingScreen'>) {
+  const menu = useMenuStyle();
+  const dispatch = useAppDispatch();
+  const { showAlert } = useContext(AlertContext);
+  const signedIn = useAppSelector(LoggedInSelector);
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const { biometric } = useAppSelector(BiometricSelector);
+  const { lowDataUsage } = useAppSelector(DataUsageSelector);
+
+  const clearHistory = () => {
+    dispatch(SearchHistoryActions.clearSearchHistory());
+    dispatch(IAdDetailActions.resetDetailStore());
+    firebaseAnalyticsEvent(ANALYTICS_EVENT.CLEAR_SEARCH_HISTORY, {
+      userId: String(userInfo?.uid ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
+    });
+  };
+  const askToClear = () =>
+    showAlert({
+      title: t('alertZel:clearHistoryAlert'),
+      rightBtnText: t('alertZel:yes'),
+      cancelBtn: t('alertZel:cancel'),
+      action: clearHistory,
+    });
+
+  const rows: (MenuRow | false)[] = [
+    {
+      text: 'moreScreen:language',
+      icon: 'language',
+      iconType: ICON_TYPES.FontAwesome,
+      checked: isRTL,
+      action: () => {
+        // What was searched and opened is written in the language that is left.
+        clearHistory();
+        void changeLanguage();
+      },
+    },
+    {
+      text: 'moreScreen:biometricLogin',
+      icon: 'fingerPrint',
+      checked: biometric,
+      action: () => dispatch(AuthActions.switchBiometric()),
+    },
+    {
+      text: 'moreScreen:lowDataUsage',
+      icon: 'phone2',
+      checked: lowDataUsage,
+      action: () => dispatch(AuthActions.switchLowData()),
+    },
+    signedIn && {
+      text: 'moreScreen:accountManagement',
+      icon: 'user',
+      arrow: true,
+      action: () => navigation.navigate(NAVIGATION_SCREENS.accountManageScreen),
+    },
+    { text: 'moreScreen:emailSupport', icon: 'email', action: () => openAppLink(EMAIL_LINK(), flashAlert) },
+    { text: 'moreScreen:termsPrivacy', icon: 'privacy', action: () => openLink(ZELLORA_TERM_PRIVACY, flashAlert) },
+    { text: 'moreScreen:moreZel', icon: 'website', action: () => openLink(ZELLORA_WEB, flashAlert) },
+    { text: 'moreScreen:clearSearch', icon: 'history', action: askToClear },
+  ];
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={menu.screen}
+      contentContainerStyle={menu.content}
+    >
+      <MenuRows rows={rows.filter((row) => !!row)} />
+    </ScrollView>
+  );
+});

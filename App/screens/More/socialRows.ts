@@ -1,0 +1,37 @@
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { FACEBOOK_PAGE, INSTAGRAM_NAME, TWITTER_NAME } from '@/config/settings';
+import { __ANDROID__ } from '@/platform/flags';
+import { COLORS } from '@/theme/colors';
+import { flashAlert } from '@/utils/alertRequest';
+import { openAppLink } from '@/utils/linkOpeners';
+import type { MenuRow } from './MenuRows';
+
+/** A network's own app, or else its web page. */
+const open = (appLink: string, page: string) => () => void openAppLink(appLink, flashAlert, page);
+
+export const socialRows: readonly MenuRow[] = [
+  {
+    text: 'social:facebook',
+    icon: 'logo-facebook',
+    iconType: ICON_TYPES.Ionicons,
+    color: COLORS.fbColor,
+    action: open(
+      `fb://${__ANDROID__ ? 'page' : 'profile'}/${FACEBOOK_PAGE}`,
+      `https://www.facebook.com/${FACEBOOK_PAGE}`,
+    ),
+  },
+  {
+    text: 'social:twitter',
+    icon: 'logo-twitter',
+    iconType: ICON_TYPES.Ionicons,
+    color: COLORS.twitterBlue,
+    action: open(`twitter://user?screen_name=${TWITTER_NAME}`, `https://twitter.com/${TWITTER_NAME}`),
+  },
+  {
+    text: 'social:instagram',
+    icon: 'logo-instagram',
+    iconType: ICON_TYPES.Ionicons,
+    color: COLORS.primaryOrange,
+    action: open(`instagram://user?username=${INSTAGRAM_NAME}`, `https://www.instagram.com/${INSTAGRAM_NAME}`),
+  },
+];
