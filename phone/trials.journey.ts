@@ -33,3 +33,22 @@ it('a web view shows pages, asks before it goes on, and hands over their message
   ]);
   expect(phone.errors).toEqual([]);
 });
+
+it('a file is sent as it is, and an answer of any kind comes back', async () => {
+  const bytes = Uint8Array.from({ length: 256 }, (_, byte) => byte);
+  const arrived: unknown[] = [];
+  const backend = {
+    async fetch(request: Request) {
+      const body = new Uint8Array(await request.arrayBuffer());
+      arrived.push({ method: request.method, type: request.headers.get('content-type'), body });
+      return new Response('Too late', { status: 403 });
+    },
+  };
+  const phone = await startPhone({ page: 'List', backend });
+  phone.services.files.set('file:///data/cache/tour.mp4', new File([bytes], 'tour.mp4', { type: 'video/mp4' }));
+  const send = (name: string) =>
+    phone.onBench(({ sendFile }, uri) => sendFile(uri, 'https://storage.test/signed'), `file:///data/cache/${name}`);
+  expect(await send('tour.mp4')).toMatchObject({ status: 403, body: 'Too late' });
+  expect(arrived).toEqual([{ method: 'PUT', type: 'video/mp4', body: bytes }]);
+  await expect(send('gone.mp4')).rejects.toThrow('does not exist');
+});

@@ -1,4 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
+import { File } from 'expo-file-system';
 import { type ComponentType, useState } from 'react';
 import { AppRegistry, Button, Text } from 'react-native';
 import WebView from 'react-native-webview';
@@ -33,6 +34,10 @@ function Web() {
     </>
   );
 }
+
+/** Sends what lies at this address, as it is. */
+export const sendFile = (uri: string, url: string) =>
+  new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
 const trials: Record<string, ComponentType> = { List, Web };

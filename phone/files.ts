@@ -1,0 +1,96 @@
+import { type Ask, SharedObject } from './network';
+import type { Services } from './services';
+
+type Upload = {
+  httpMethod: string;
+  /** 1 for a form with the file in it, else the file alone. */
+  uploadType: number;
+  headers?: Record<string, string>;
+  fieldName?: string;
+  mimeType?: string;
+  parameters?: Record<string, string>;
+};
+
+/** The native side of expo-file-system. Nothing here can read a file without a promise. */
+export function makeFileSystem({ files }: Services, ask: Ask) {
+  const read = (uri: string) => {
+    const file = files.get(uri);
+    if (!file) throw new Error(`File '${uri}' does not exist`);
+    return file;
+  };
+
+  class FileSystemFile extends SharedObject {
+    constructor(public uri: string) {
+      super();
+    }
+    validatePath() {}
+    get exists() {
+      return files.has(this.uri);
+    }
+    get size() {
+      return files.get(this.uri)?.size ?? 0;
+    }
+    get type() {
+      return files.get(this.uri)?.type ?? '';
+    }
+    text = async () => read(this.uri).text();
+    bytes = async () => new Uint8Array(await read(this.uri).arrayBuffer());
+    base64 = async () => Buffer.from(await this.bytes()).toString('base64');
+    write(content: string | Uint8Array) {
+      files.set(this.uri, new File([new Blob([content as BlobPart])], this.uri.split('/').at(-1)!));
+    }
+    create() {
+      this.write('');
+    }
+    delete() {
+      read(this.uri);
+      files.delete(this.uri);
+    }
+    copySync(to: FileSystemFile) {
+      files.set(to.uri, read(this.uri));
+    }
+    moveSync(to: FileSystemFile) {
+      this.copySync(to);
+      this.delete();
+      this.uri = to.uri;
+    }
+    copy = async (to: FileSystemFile) => this.copySync(to);
+    move = async (to: FileSystemFile) => this.moveSync(to);
+  }
+
+  class FileSystemDirectory extends SharedObject {
+    readonly exists = true;
+    constructor(readonly uri: string) {
+      super();
+    }
+    validatePath() {}
+    create() {}
+    listAsRecords() {
+      return [...files.keys()].filter((uri) => uri.startsWith(this.uri)).map((uri) => ({ isDirectory: false, uri }));
+    }
+  }
+
+  class FileSystemUploadTask extends SharedObject {
+    async start(url: string, { uri }: FileSystemFile, upload: Upload) {
+      const file = read(uri);
+      const { httpMethod, uploadType, headers = {}, fieldName, mimeType: type = file.type, parameters = {} } = upload;
+      const form = new FormData();
+      for (const [name, value] of Object.entries(parameters)) form.append(name, value);
+      form.append(fieldName ?? file.name, new File([file], file.name, { type }));
+      // The file alone goes out without its type, unless the headers name it.
+      const bodyOf = () => (uploadType === 1 ? form : new Blob([file]));
+      const reply = await ask(url, httpMethod, Object.entries(headers), bodyOf);
+      this.emit('progress', { bytesSent: file.size, totalBytes: file.size });
+      const body = new TextDecoder().decode(reply.content);
+      return { status: reply.status, headers: Object.fromEntries(reply.headers), body };
+    }
+  }
+
+  return {
+    FileSystemFile,
+    FileSystemDirectory,
+    FileSystemUploadTask,
+    cacheDirectory: 'file:///data/cache/',
+    documentDirectory: 'file:///data/files/',
+  };
+}
