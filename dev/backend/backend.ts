@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { control, makeControl, tamper } from './control';
-import { makeMarket } from './market';
+import { makeMarket, type Size } from './market';
 import { Asked, bodyOf, type Env, Refusal } from './request';
 import { analytics } from './services/analytics';
 import { media } from './services/media';
@@ -14,8 +14,8 @@ import { vehicles } from './services/vehicles';
 import { web } from './services/web';
 
 /** All back ends of the marketplace under one origin, with a memory of their own. The same start day, the same data. */
-export function makeBackend(start = new Date()) {
-  const market = makeMarket(start);
+export function makeBackend(start = new Date(), size?: Size) {
+  const market = makeMarket(start, size);
   const state = makeControl();
   const app = new Hono<Env>();
 

@@ -122,7 +122,7 @@ export function control(state: Control, market: Market) {
       return c.json([]);
     })
     .post('/reset', (c) => {
-      Object.assign(market, makeMarket(market.start));
+      Object.assign(market, makeMarket(market.start, market.size));
       return c.json({ message: 'Everything is as on the first day.' });
     })
     .post('/accounts/:name', async (c) => {

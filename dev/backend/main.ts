@@ -2,6 +2,7 @@ import { createServer } from 'node:net';
 import { serve } from '@hono/node-server';
 import { makeBackend } from './backend';
 import { demo } from './data/people';
+import { crowded } from './market';
 
 const host = process.env.HOST ?? '127.0.0.1';
 
@@ -15,9 +16,12 @@ const isFree = (port: number) =>
 async function run() {
   let port = Number(process.env.PORT ?? 4000);
   while (!(await isFree(port))) port += 1;
-  serve({ fetch: makeBackend().fetch, port, hostname: host }, () => {
-    console.log(`Back end: http://${host}:${port}/  (sign in as ${demo.username}, password ${demo.password})`);
-  });
+  serve(
+    { fetch: makeBackend(new Date(), process.env.CROWDED ? crowded : undefined).fetch, port, hostname: host },
+    () => {
+      console.log(`Back end: http://${host}:${port}/  (sign in as ${demo.username}, password ${demo.password})`);
+    },
+  );
 }
 
 run();

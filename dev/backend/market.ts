@@ -26,9 +26,20 @@ export interface Account {
   tokenDays: number;
 }
 
+/** How much there is of what can be long. */
+export interface Size {
+  cars: number;
+  /** Models of each car make beyond those that there are. */
+  models: number;
+}
+const usual: Size = { cars: 140, models: 0 };
+/** For tests and the bench: lists as long as the app may ever meet. */
+export const crowded: Size = { cars: 2000, models: 3000 };
+
 /** Everything that the back ends know. It lives in memory and starts anew from the same seed. */
 export interface Market {
   start: Date;
+  size: Size;
   people: Person[];
   cars: Car[];
   homes: Home[];
@@ -127,11 +138,11 @@ export const newAccount = (password: string, secret: string = randomUUID()): Acc
   tokenDays: 30,
 });
 
-export function makeMarket(start: Date): Market {
+export function makeMarket(start: Date, size = usual): Market {
   const calendar = calendarFrom(start);
   const [demoUser, ...sellers] = makePeople();
   const customers = [demoUser!, ...makeAccounts()];
-  const cars = makeCars(140, sellers, calendar, new Dice('cars'));
+  const cars = makeCars(size.cars, sellers, calendar, new Dice('cars'));
   const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new Dice('homes'));
   const items = makeItems(sellers, calendar, new Dice('items'));
   const offers = makeOffers(sellers, calendar, new Dice('offers'));
@@ -143,6 +154,7 @@ export function makeMarket(start: Date): Market {
   ];
   const market: Market = {
     start,
+    size,
     people: [...customers, ...sellers],
     cars,
     homes,

@@ -4,12 +4,15 @@ import type { Translation } from '../words';
 /** One filter of a category's filter screen, as the back ends send it. */
 export interface Filter {
   name: string;
-  type: 'select_list' | 'text_field' | 'check_box';
+  type: 'select_list' | 'multi_select_list' | 'text_field' | 'check_box';
   translation: Translation;
   paramKey?: string;
   dataKey?: string;
   multiple?: boolean;
   valueKey?: string;
+  /** Shown as chosen until something is. */
+  default_value?: string;
+  /** Sub-categories without this filter. */
   exclude_from?: number[];
 }
 
@@ -32,10 +35,12 @@ const check = (name: string, ar: string, paramKey: string): Filter => ({
   paramKey,
 });
 
+const MOTORCYCLES = 103001;
+
 const category = select('Category', 'فئة', { dataKey: 'categories' });
 const type = select('Type', 'نوع');
-const place = select('Location', 'الموقع', { multiple: true });
-const adType = select('Ad Type', 'نوع الإعلان');
+const place: Filter = { ...select('Location', 'الموقع', { multiple: true }), type: 'multi_select_list' };
+const adType = select('Ad Type', 'نوع الإعلان', { default_value: 'advert' });
 const price = range('Max Price', 'السعر');
 
 const job = [
@@ -54,6 +59,7 @@ export const siteFilters: Record<number, Filter[]> = {
     type,
     select('Make', 'الشركة'),
     select('Model', 'الموديل'),
+    select('Trim', 'الفئة', { exclude_from: [MOTORCYCLES] }),
     select('Min Year', 'من سنة'),
     select('Max Year', 'إلى سنة'),
     price,
@@ -76,6 +82,14 @@ export const siteFilters: Record<number, Filter[]> = {
   [ids.Jobs]: [...job, place],
   [ids.JobSeeker]: [...job.slice(0, -1), select('Nationality', 'الجنسية'), select('Jobseeker Gender', 'الجنس'), place],
 };
+
+/** Of what has wheels or a keel and stands in a showroom; the app itself puts the category and the type before them. */
+export const showroomFilters: Filter[] = [
+  select('Make', 'الشركة'),
+  select('Model', 'الموديل'),
+  price,
+  range('Max Mileage', 'الممشى'),
+];
 
 const named = (paramKey: string, dataKey = paramKey): Partial<Filter> => ({
   paramKey,

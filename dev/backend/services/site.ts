@@ -6,12 +6,14 @@ import { siteRights } from './postingRights';
 import { siteAccounts } from './siteAccounts';
 import { siteDetails } from './siteDetails';
 import { siteLists } from './siteLists';
+import { siteSearch } from './siteSearch';
 
 export const site = new Hono<Env>()
   .route('/', siteAccounts)
   .route('/', siteDetails)
   .route('/', siteLists)
   .route('/', siteRights)
+  .route('/', siteSearch)
   .get('/categories-v2', (c) => c.var.asked.reply(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories))
   .get('/filters', (c) =>
     c.var.asked.reply({

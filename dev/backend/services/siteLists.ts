@@ -10,61 +10,6 @@ import { type Asked, type Env, matches, newest, page } from '../request';
 import { sendItem } from '../sends';
 import { active, itemOf } from './siteItems';
 
-const priceOf = (item: Item) => Number(item.price) || 0;
-
-function sorted(asked: Asked, items: readonly Item[]): Item[] {
-  const byDate = newest(items, (item) => item.publishDate);
-  const by = asked.text('pricesort');
-  if (by === 'lowToHighPrice') return byDate.sort((one, other) => priceOf(one) - priceOf(other));
-  if (by === 'highToLowPrice') return byDate.sort((one, other) => priceOf(other) - priceOf(one));
-  if (asked.flag('show_pined'))
-    return byDate.sort((one, other) => Number(other.hidden.promoted) - Number(one.hidden.promoted));
-  return byDate;
-}
-
-/** What an ad was given under each search parameter of its category. */
-const choices = [
-  'device_make',
-  'device_make_model',
-  'role',
-  'job_role_position',
-  'emp_type',
-  'level',
-  'years',
-  'salary_range',
-] as const;
-
-function fits(asked: Asked): (item: Item) => boolean {
-  const category = asked.number('im_cl_category');
-  const subs = asked.numbers('cl_category').filter((id) => id !== category);
-  const from = asked.number('cl_price_min') ?? 0;
-  const to = asked.number('cl_price_max') ?? Number.POSITIVE_INFINITY;
-  const areas = [...asked.numbers('cl_location'), ...asked.numbers('jobseeker_location')];
-  const wanted = choices.map((name) => [name, asked.texts(name)] as const).filter(([, values]) => values.length > 0);
-  const seller = asked.number('uid');
-  return (item) =>
-    (!category || item.category_id === category) &&
-    (subs.length === 0 || item.subcategory_id === subs.at(-1)) &&
-    priceOf(item) >= from &&
-    priceOf(item) <= to &&
-    (areas.length === 0 || areas.includes(item.hidden.place.area[0])) &&
-    (seller === undefined || item.user_id === seller) &&
-    (asked.flag('show_sold') !== false || !item.hidden.sold) &&
-    (!asked.flag('brand_new') || item.hidden.brandNew) &&
-    asked.text('cl_type') !== 'wanted' &&
-    wanted.every(([name, values]) => values.includes(String(item.hidden.choices[name]))) &&
-    matches(asked.text('keyword'), item.title, item.hidden.body, item.position, item.location);
-}
-
-function search(asked: Asked, type: Item['type']): Response {
-  const found = active(asked).filter((item) => item.type === type);
-  const rows = sorted(asked, found.filter(fits(asked)));
-  return asked.reply({
-    items: page(rows, asked.number('page'), 20).rows.map((item) => sendItem(asked, item)),
-    count: rows.length,
-  });
-}
-
 function featured(asked: Asked, types: readonly Item['type'][], size: string): Response {
   const category = asked.id('category');
   const found = active(asked).filter(
@@ -120,9 +65,6 @@ function showroom(person: Person, index: number, category: number, sub: number) 
 }
 
 export const siteLists = new Hono<Env>()
-  .get('/search', (c) => search(c.var.asked, 'classified'))
-  .get('/search-jobs', (c) => search(c.var.asked, 'job'))
-  .get('/search-jobseekers', (c) => search(c.var.asked, 'jobseeker'))
   .post('/featured-ads', (c) => featured(c.var.asked, ['classified'], 'number_of_ads'))
   .post('/featured-jobs', (c) => featured(c.var.asked, ['job'], 'number_of_ads'))
   .post('/featured-jobseekers', (c) => featured(c.var.asked, ['jobseeker'], 'number_of_jobseekers'))

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { carOptions, makes, yearOptions } from '../data/carModels';
+import { carOptions, type Make, makes, yearOptions } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
 import { areas } from '../data/jobChoices';
@@ -32,6 +32,12 @@ const usual = (one: Car, other: Car) =>
 /** A list in the search narrows only when it is there. */
 const oneOf = (wanted: readonly (string | number)[], value: unknown) =>
   wanted.length === 0 || wanted.map(String).includes(String(value));
+
+/** Sellers are known by either of their names. */
+function sells({ user }: Car, seller: string) {
+  const { name, username } = user as { name: string; username: string };
+  return name === seller || username === seller;
+}
 
 function fits(asked: Asked): (car: Car) => boolean {
   const within = (low: string, high: string) => {
@@ -71,7 +77,7 @@ function fits(asked: Asked): (car: Car) => boolean {
     oneOf(trim, car.vehicleTrim.trimName) &&
     chosen.every((choice) => choice(car)) &&
     (brandNew === undefined || car.isBrandNew === brandNew) &&
-    (seller === '' || (car.user as { name: string; username: string }).name === seller) &&
+    (seller === '' || sells(car, seller)) &&
     matches(keyword, car.title, car.description, car.color, car.location.locationName);
 }
 
@@ -111,13 +117,21 @@ export const vehicles = new Hono<Env>()
     const id = asked.number('make-id');
     const wanted = asked.texts('make-name');
     const found = makes.filter((make) => make.id === id || wanted.some((name) => sameText(name, make.name)));
-    return asked.reply(choices(found.flatMap((make) => make.models)));
+    const more = ({ id, name }: Make) =>
+      Array.from({ length: asked.market.size.models }, (_, index) => ({
+        id: id * 100_000 + index,
+        name: `${name} Series ${index + 1}`,
+      }));
+    return asked.reply(choices(found.flatMap((make) => [...make.models, ...more(make)])));
   })
   .get('/filters/vehicle-trims', (c) => {
     const { asked } = c.var;
     const id = asked.number('model-id');
     const wanted = asked.texts('model-name');
-    const models = makes.flatMap((make) => make.models);
+    const named = asked.texts('vehicle-makes');
+    const models = makes
+      .filter(({ id: makeId, name }) => oneOf(named, makeId) || oneOf(named, name))
+      .flatMap((make) => make.models);
     const found = models.filter((model) => model.id === id || wanted.some((name) => sameText(name, model.name)));
     return asked.reply(choices(found.flatMap((model) => model.trims)));
   })
