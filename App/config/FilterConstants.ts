@@ -10,6 +10,12 @@ export const FILTER_TYPE = {
   CHECK_BOX: 'check_box',
 } as const;
 
+/** By which every search is narrowed first, where a back end leaves that to the app. */
+export const STARTING_FILTERS = [
+  { name: 'Category', type: 'select_list', dataKey: 'category', translation: { en: 'Category', ar: 'فئة' } },
+  { name: 'Type', type: 'select_list', translation: { en: 'Type', ar: 'نوع' } },
+] as const;
+
 /** Where the options of a main-site filter are kept, by the filter's name. */
 export const FILTER_NAME = {
   Category: 'categories',

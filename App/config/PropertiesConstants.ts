@@ -1,4 +1,5 @@
 import { CATEGORIES_IDS } from './CategoryConstants';
+import { STARTING_FILTERS } from './FilterConstants';
 import { NEXT_AD_STATUS, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
 export enum PROPERTY_IMAGE_STYLES {
@@ -90,16 +91,11 @@ export const PROPERTIES_PROPERTY_TYPE = {
   },
 } as const;
 
-const startingFilters = [
-  { name: 'Category', type: 'select_list', dataKey: 'category', translation: { en: 'Category', ar: 'فئة' } },
-  { name: 'Type', type: 'select_list', translation: { en: 'Type', ar: 'نوع' } },
-] as const;
-
 /** The filters of a property category while none of its sub-categories is chosen. */
 export const INITIAL_PROPERTY_FILTER_ORDERS = {
-  [CATEGORIES_IDS.Properties]: startingFilters,
-  [CATEGORIES_IDS.CommercialProperties]: startingFilters,
-  [CATEGORIES_IDS.InternationalProperties]: startingFilters,
+  [CATEGORIES_IDS.Properties]: STARTING_FILTERS,
+  [CATEGORIES_IDS.CommercialProperties]: STARTING_FILTERS,
+  [CATEGORIES_IDS.InternationalProperties]: STARTING_FILTERS,
 } as const;
 
 /** Option lists of which only the ids, names and dependent amounts are kept. */

@@ -7,7 +7,7 @@ import { count, outcome } from './records/outcomes';
 import { packages, payment } from './records/packages';
 import { permission, postedAd, uploadedFile } from './records/posting';
 import { anything, list, type Read, record, value } from './records/readers';
-import { siteAdPage, siteItems, siteJobPage } from './records/siteAds';
+import { siteAdPage, siteItems, siteJobPage, siteResults } from './records/siteAds';
 import { notificationSetting, profile, renewedToken, session } from './records/users';
 
 /** A build without an analytics host reports nothing. */
@@ -47,9 +47,9 @@ export function createAPI(baseURL = BASEURL) {
     // Categories, search, showrooms and featured lists
     getCategoriesV2: get('categories-v2', siteOptions, 'none'),
     getFilters: get('filters', siteFilters, 'none'),
-    getSearchAdItems: get('search', siteItems),
-    getJobSearch: get('search-jobs', siteItems),
-    getJobSeekerSearch: get('search-jobseekers', siteItems),
+    getSearchAdItems: get('search', siteResults),
+    getJobSearch: get('search-jobs', siteResults),
+    getJobSeekerSearch: get('search-jobseekers', siteResults),
     geGoogleCoordinates: get('address-find', record({ lat: value, long: value })),
     getShowrooms: post('showrooms', showrooms),
     getShowroomsFilterValues: post('get-models-trims', record({ values: list(filterOption) })),

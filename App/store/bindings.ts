@@ -21,6 +21,8 @@ import { CategoryTypes } from './categories/slice';
 import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
 import { SetPushTokensTypes } from './pushTokens/slice';
 import { setPushTokensSaga } from './pushTokens/tasks';
+import { SearchItemsType } from './search/slice';
+import { getSearchAdItemsList, getSearchJobAdItemsList, getSearchJobSeekerList } from './search/tasks';
 import { SearchHistoryTypes } from './searchHistory/slice';
 import { addSearchHistory } from './searchHistory/tasks';
 import { type Binding, bind, startTasks } from './startTasks';
@@ -52,6 +54,9 @@ const bindings: Binding[] = [
   bind(AdOptionsTypes.GET_SHOWROOM_VALUES_REQUEST, getShowroomValueList),
   bind(AdOptionsTypes.PROPERTY_FILTER_ORDERS_REQUEST, getPropertiesFilterOrders),
 
+  bind(SearchItemsType.SEARCH_ITEMS_REQUEST, getSearchAdItemsList),
+  bind(SearchItemsType.SEARCH_JOB_ITEMS_REQUEST, getSearchJobAdItemsList),
+  bind(SearchItemsType.SEARCH_JOB_SEEKER_REQUEST, getSearchJobSeekerList),
   bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),
 ];

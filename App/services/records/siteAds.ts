@@ -1,4 +1,5 @@
 import { adAction, address, adLabel, adPlace, adUser, logo } from './ads';
+import { filterOption, filterOrderEntry } from './options';
 import {
   either,
   flag,
@@ -64,6 +65,19 @@ export interface SiteItem extends Read<typeof siteItem> {
 }
 
 export const siteItems = record({ items: listOrMap(siteItem), count: number });
+
+/** A page of a search. With the ads of a showroom come the filters of what it sells. */
+export const siteResults = record({
+  items: needed(listOrMap(siteItem)),
+  count: number,
+  cl_category: id,
+  showroom: record({ subcategory: text }),
+  filters: record({
+    filters_order: list(filterOrderEntry),
+    filters_value: record({ makes: list(filterOption) }),
+  }),
+});
+export type SiteResults = Read<typeof siteResults>;
 
 /** The owner of an ad. */
 const sitePoster = record({

@@ -7,7 +7,6 @@ import {
   type PropertyOptions,
 } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
-import { itemsOf } from '@/services/params';
 import type { Id } from '@/services/records/readers';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { Clients } from '../clients';
@@ -37,9 +36,7 @@ function* loadCarOptions({ vehicles }: Clients, trims: object | undefined, model
   try {
     const operation = trims ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
     const { res } = yield* callServer(operation, trims ?? models, true);
-    yield* put(
-      AdOptionsActions.getZelNextCarOptionsSuccess({ [trims ? 'vehicleTrims' : 'vehicleModels']: itemsOf(res) }),
-    );
+    yield* put(AdOptionsActions.getZelNextCarOptionsSuccess({ [trims ? 'vehicleTrims' : 'vehicleModels']: res }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));
   }
@@ -53,10 +50,10 @@ export function* getShowroomValueList(
   try {
     const { res } = yield* callServer(main.getShowroomsFilterValues, { id });
     const field = fieldName.at(-1);
-    if (!res?.values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
+    if (!res.values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
     const named = field === 'vehicle_trims' ? { model_name: selectedValue } : { make_name: selectedValue };
     const tree = parentId.reduceRight<ShowroomTree>((below, parent) => ({ [parent]: below }), {
-      [id]: { ...named, options: itemsOf(res.values) },
+      [id]: { ...named, options: res.values },
     });
     yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: tree }));
   } catch (error) {
@@ -102,7 +99,7 @@ export function* getPropertiesFilterOrders(
       order: callServer(clients.properties.getPropertiesFilterOrders, kind),
       options: getPropertiesFilter(clients, kind, true),
     });
-    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(itemsOf(order.res), categoryId, { ...options, category }));
+    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order.res, categoryId, { ...options, category }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));
   }

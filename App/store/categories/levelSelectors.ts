@@ -12,6 +12,7 @@ import {
 } from '../selectors/factories';
 import { categoryArgument, categoryData, type Path, pathArgument } from './arguments';
 import type { SubCategoryEntry } from './slice';
+import { childrenAt } from './treeSelectors';
 
 // The levels below a top category as they are browsed, each loaded when it is opened.
 
@@ -21,6 +22,13 @@ const isShowroom = (entry: SubCategoryEntry): entry is Showroom => !isCategory(e
 /** What the last level of a path lists, once that is loaded. */
 const levelList = ({ categoryData: { subCategories } }: RootState, categoryId: Id = '', path: Path = []) =>
   subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
+
+/** The ids below a level, as far as browsing has loaded it, else as the start has brought the whole tree. */
+export const childIds = (state: RootState, categoryId: Id, path: Path = []): readonly Id[] => {
+  const loaded = levelList(state, categoryId, path)?.filter(isCategory);
+  const known = loaded?.length ? loaded : childrenAt(state.categoryData.categories, [categoryId, ...path]);
+  return known.map(({ id }) => id);
+};
 
 const listId = (_: RootState, categoryId: Id = '', path: Path = []) => [categoryId, ...path].join('/');
 

@@ -11,7 +11,7 @@ import { categoryArgument, categoryData, idPathArgument, type Path, pathArgument
 
 // The whole tree below the top categories, as ads are posted into it.
 
-const childrenAt = (categories: readonly CategoryNode[], idPath: Path) =>
+export const childrenAt = (categories: readonly CategoryNode[], idPath: Path) =>
   idPath.reduce<readonly CategoryNode[]>(
     (level, wanted) => level.find(({ id }) => id === wanted)?.subCategories ?? [],
     categories,

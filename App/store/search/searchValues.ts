@@ -1,4 +1,6 @@
+import { NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { PriceSort } from '@/config/FilterConstants';
+import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 
@@ -20,15 +22,10 @@ export interface ShowroomData {
   street?: { field?: string; value?: Id };
 }
 
-/**
- * One search, as it travels from screen to screen and becomes a request. Named here is what the app itself writes; each
- * filter adds a value under its own parameter's name.
- */
-export interface SearchValues {
+/** What every search may say. Each filter adds a value under its own parameter's name. */
+interface AnySearch {
   /** The top category; without one, all are searched. */
   im_cl_category?: Id;
-  /** The path of sub-categories, the top level first. */
-  cl_category?: readonly Id[] | '';
   keyword?: string;
   /** 0 asks for the first page, 1 for the next one. */
   page?: number;
@@ -38,7 +35,6 @@ export interface SearchValues {
   as_array?: string;
   pricesort?: (typeof PriceSort)[keyof typeof PriceSort];
   createsort?: 'desc';
-  showroomData?: ShowroomData;
   /** The role of a job or a job seeker; 0 stands for all. */
   job_role?: Id;
 
@@ -51,4 +47,41 @@ export interface SearchValues {
   sortBy?: string;
 
   [filter: string]: unknown;
+}
+
+/** One search, as it travels from screen to screen. */
+export interface SearchValues extends AnySearch {
+  /** The path of sub-categories, the top level first. */
+  cl_category?: readonly Id[] | '';
+  showroomData?: ShowroomData;
+}
+
+/** One search of ads, as a page of it is asked for. */
+export interface SearchRequest extends AnySearch {
+  /** The last step of the path. */
+  cl_category?: Id;
+  /** The whole path, for properties. */
+  propertySubcategories?: readonly Id[];
+  /** Whose ads a showroom shows: the vehicles back end knows sellers by name, the main site by page and number. */
+  user?: string;
+  path?: string;
+  uid?: Id;
+}
+
+/** The ids of the sub-categories, the top level first. */
+export const pathOf = ({ cl_category = [] }: SearchValues): readonly Id[] => [cl_category].flat().filter(Boolean);
+
+const CARS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
+
+/** Whether the vehicles back end serves the search: the last step of its path decides. */
+export const isCarSearch = (values: SearchValues) => CARS.includes(Number(pathOf(values).at(-1)));
+
+/** How a page of ads is asked for; `page` is 0 for the first one, and 1 for the next. */
+export function adRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {
+  const path = pathOf(values);
+  const request = { ...values, cl_category: path.at(-1), page };
+  if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName };
+  if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };
+  const isProperty = ZELNP_PROPERTIES_IDS.includes(Number(values.im_cl_category));
+  return isProperty ? { ...request, propertySubcategories: path } : request;
 }

@@ -3,6 +3,7 @@ import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { isAd, markFavorite } from '../adLists';
 import { beginListOf, endList, failList, failure, feature } from '../feature';
+import type { SearchRequest, SearchValues } from './searchValues';
 
 const nothingFound = {
   fetching: false,
@@ -35,22 +36,22 @@ export const {
 } = feature({
   state: nothingFound,
   actions: {
-    searchItemsRequest: (refreshing: boolean, searchRequest: object, screen = '') => ({
+    searchItemsRequest: (refreshing: boolean, searchRequest: SearchRequest, screen = '') => ({
       refreshing,
       searchRequest,
       screen,
     }),
-    searchJobItemsRequest: (refreshing: boolean, searchJobRequest: object, screen = '') => ({
+    searchJobItemsRequest: (refreshing: boolean, searchJobRequest: SearchValues, screen = '') => ({
       refreshing,
       searchJobRequest,
       screen,
     }),
-    searchJobSeekerRequest: (refreshing: boolean, searchJobSeekerRequest: object, screen = '') => ({
+    searchJobSeekerRequest: (refreshing: boolean, searchJobSeekerRequest: SearchValues, screen = '') => ({
       refreshing,
       searchJobSeekerRequest,
       screen,
     }),
-    searchItemsSuccess: (searchItems: ListedAd[], page: number, hasMore: boolean, count: number) => ({
+    searchItemsSuccess: (searchItems: readonly ListedAd[], page: number, hasMore: boolean, count: number) => ({
       searchItems,
       page,
       hasMore,
@@ -72,7 +73,8 @@ export const {
     searchJobSeekerRequest: request,
     searchItemsSuccess: (state, { searchItems, page, hasMore, count }) => {
       settled(state);
-      state.searchItems = page === 1 ? searchItems : [...state.searchItems, ...searchItems];
+      if (page === 1) state.searchItems = [];
+      state.searchItems.push(...searchItems);
       Object.assign(state, { page, hasMore, count });
     },
     searchItemsFailure: (state, failed) => {
@@ -82,8 +84,8 @@ export const {
     // A screen that leaves late must not take the next one's search with it.
     searchItemsClear: (state, { showLoading, screen = state.of }) =>
       screen === state.of ? { ...nothingFound, showLoading } : state,
+    // Hearts are answered while the next page is on its way.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
-      settled(state);
       markFavorite(state.searchItems.find(isAd(id, zelNextCategory)), favorite);
     },
     updateSearchItemsData: (state, { id }) => {
@@ -91,7 +93,6 @@ export const {
       state.searchItems = state.searchItems.filter((ad) => !isAd(id)(ad));
     },
     markSearchItemFavorite: (state, { adIds }) => {
-      state.fetching = false;
       for (const ad of state.searchItems) if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;
     },
   },
