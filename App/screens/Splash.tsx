@@ -10,16 +10,20 @@ import { splash } from '@/platform/splash';
 import { systemBars } from '@/platform/systemBars';
 import { leaveSplash } from '@/services/navigation';
 import { SharedApi } from '@/services/SharedApi';
+import { TokenHasRunOut } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
 
 const LOGO = __ANDROID__ ? 192 : 288;
 /** The launch picture of the phone stays until the same picture is drawn here. */
 const DRAWN_AFTER = 300;
+/** After that the home shows that it is still loading. */
+const LONGEST = 3000;
 
 const featuredAds = SharedApi.endpoints.getHomeFeaturedAds.select({});
 
-/** The home has something to show, or will have nothing more in this start. */
+/** The home has something to show, or will have nothing more in this start; and it asks with a token that counts. */
 function canShowHome(state: RootState) {
+  if (TokenHasRunOut(state)) return false;
   const { isSuccess, isError } = featuredAds(state);
   return state.homeSectionItems.homeSectionItems.length > 0 || isSuccess || isError;
 }
@@ -32,6 +36,8 @@ export function SplashScreen() {
   useEffect(() => {
     // Also for a splash that has left by then: the launch picture lies over whatever is open.
     setTimeout(splash.hide, DRAWN_AFTER);
+    const limit = setTimeout(leaveSplash, LONGEST);
+    return () => clearTimeout(limit);
   }, []);
   useEffect(() => (ready ? afterInteractions(leaveSplash) : undefined), [ready]);
   useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);

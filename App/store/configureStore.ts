@@ -4,11 +4,13 @@ import createSagaMiddleware from 'redux-saga';
 import { DebugFlags } from '@/config/DebugFlags';
 import { SharedApi } from '@/services/SharedApi';
 import { setStore } from '@/services/storeHolder';
+import { onReconnect } from '@/utils/connection';
 import { AdOptionsTypes } from './adOptions/slice';
 import { answers } from './answers';
 import { root } from './bindings';
 import { keepState, restoreState } from './persistence';
 import { RootReducers, type RootState } from './RootReducers';
+import { StartupActions } from './startup/slice';
 
 /** The option lists are large, and come from one place. */
 const serializableCheck = {
@@ -41,6 +43,7 @@ export async function ConfigureStore() {
   setStore(store);
   keepState(store);
   tasks.run(root);
+  onReconnect(() => store.dispatch(StartupActions.reconnected()));
   return store;
 }
 

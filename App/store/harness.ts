@@ -5,6 +5,9 @@ import { ConfigureStore } from './configureStore';
 
 export type Answer = { status?: number; body?: unknown; after?: number };
 
+/** Lets the app of the last test hear no more of the network. */
+let leave = () => {};
+
 /**
  * The app's own store and tasks, on servers that answer as a test says: `'GET shared/config/settings': { body: [] }`.
  * Time stands still until the test moves it on.
@@ -23,7 +26,11 @@ export async function startApp(answers: Record<string, Answer>) {
     await new Promise((resolve) => setTimeout(resolve, after));
     return new Response(JSON.stringify(body), { status });
   });
-  return { store: await ConfigureStore(), asked };
+  leave();
+  const listen = vi.spyOn(network, 'listen');
+  const store = await ConfigureStore();
+  leave = () => listen.mock.results.forEach(({ value }) => void value());
+  return { store, asked };
 }
 
 /** Leaves the device as a signed-in user's last run did. */

@@ -28,6 +28,7 @@ const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
   ['the newest request counts', [sellerAds(1), sellerAds(2)], [1]],
   ['every favourite is changed', [toggle(1), toggle(2)], [0, 1]],
   ['the sign-out goes on when another call is refused', [auth.logoutRequest(), auth.logoutRequest()], [0]],
+  ['a token is renewed once', [auth.refreshTokenRequest(), auth.refreshTokenRequest()], [0]],
   [
     'nothing goes on for a user who leaves',
     [auth.refreshTokenRequest(), auth.userDetailRequest(), auth.updateProfileRequest(update), auth.logoutRequest()],

@@ -28,7 +28,7 @@ export function* startTasks({ type, start }: Binding) {
   while (true) {
     const next: UnknownAction = yield* take([type, ...endedBy]);
     for (const [task, cause] of running) {
-      if (task.isRunning() && (once || goesOn?.(cause, next))) continue;
+      if (task.isRunning() && ((once && next.type === type) || goesOn?.(cause, next))) continue;
       yield* cancel(task);
       running.delete(task);
     }
@@ -38,9 +38,9 @@ export function* startTasks({ type, start }: Binding) {
 }
 
 /** What a task lets escape ends that task, and no other. */
-function* alone(start: Binding['start'], action: UnknownAction) {
+export function* alone<Given extends unknown[]>(task: (...given: Given) => SagaGenerator<unknown>, ...given: Given) {
   try {
-    yield* call(start, action);
+    yield* call(task, ...given);
   } catch (error) {
     recordFailure(error);
   }

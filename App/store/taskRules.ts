@@ -58,7 +58,8 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
   [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
   [AuthTypes.PASSWORD_REQ]: always,
   [AuthTypes.LOGOUT_REQUEST]: { once: true },
-  [AuthTypes.REFRESH_TOKEN_REQUEST]: ofOneUser,
+  // A second renewal would come with a token that the first has ended.
+  [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...ofOneUser, once: true },
   [AuthTypes.USER_DETAIL_REQUEST]: ofOneUser,
   [AuthTypes.UPDATE_PROFILE_REQUEST]: ofOneUser,
   [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },

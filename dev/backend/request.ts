@@ -54,7 +54,7 @@ export class Asked {
     }
     const token = /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
     if (token) {
-      this.person = ownerOf(market, token);
+      this.person = ownerOf(market, token, c.req.path.endsWith('/refresh-token'));
       if (!this.person) throw new Refusal(401, 'Your session has ended. Please sign in again.');
     }
   }

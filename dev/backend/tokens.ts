@@ -15,10 +15,11 @@ export function issueToken(market: Market, uid: number) {
   return { token: `${uid}.${expiry}.${sign(market, uid, expiry)}`, expiry };
 }
 
-export function ownerOf(market: Market, token: string): Person | undefined {
+/** A token that has run out still counts for its renewal. */
+export function ownerOf(market: Market, token: string, renews = false): Person | undefined {
   const [uid, expiry, signature = ''] = token.split('.');
   const id = Number(uid);
-  if (!market.accounts.has(id) || Number(expiry) * 1000 < Date.now()) return undefined;
+  if (!market.accounts.has(id) || (!renews && Number(expiry) * 1000 < Date.now())) return undefined;
   const expected = Buffer.from(sign(market, id, Number(expiry)));
   const given = Buffer.from(signature);
   if (given.length !== expected.length || !timingSafeEqual(given, expected)) return undefined;

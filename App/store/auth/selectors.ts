@@ -13,6 +13,10 @@ const account = (state: RootState) => state.auth;
 
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
+/** By the phone's clock; the server alone knows. */
+export const TokenHasRunOut = ({ auth: { authToken, expiry } }: RootState) =>
+  Boolean(authToken && expiry && expiry * 1000 <= Date.now());
+
 const signedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;
 
 /** While the account is busy, with a sign-in or a profile update, screens keep the user that they had. */

@@ -25,9 +25,9 @@ test.each([
   localNotifications.status = status;
   localNotifications.blocked = new Set(blocked);
 
-  await registerDevice();
+  void registerDevice();
   const requests: AlertRequest[] = [];
-  await registerDevice((request) => requests.push(request));
+  void registerDevice((request) => requests.push(request));
   await vi.advanceTimersByTimeAsync(0);
   expect(asked).toEqual(registers ? Array(2).fill('POST shared/devices/register') : []);
 
@@ -46,7 +46,7 @@ test('settings that do not open are told, an installation without an address is 
   vi.spyOn(pushMessages, 'token').mockResolvedValue(undefined);
 
   const requests: AlertRequest[] = [];
-  await registerDevice((request) => requests.push(request));
+  expect(await registerDevice((request) => requests.push(request))).toBe(false);
   requests[0]?.action?.();
   await vi.advanceTimersByTimeAsync(0);
   expect(requests.map(({ title }) => title)).toEqual(['notificationPermission', 'settingError']);

@@ -10,16 +10,17 @@ import { getDeviceInfo } from '@/utils/device';
 
 /**
  * Tells the back end where to reach this phone. With `onAlert`, a user who has turned notifications of offers off is
- * offered the settings. Never throws.
+ * offered the settings. Never throws; false says that it is worth another try.
  */
 export async function registerDevice(onAlert?: OnAlert) {
   try {
     const status = await localNotifications.askPermission();
     const isAllowed = status === 'authorized' || status === 'provisional';
     if (onAlert) await offerSettings(isAllowed, onAlert);
-    if (isAllowed) await registerDeviceApi();
+    return !isAllowed || (await registerDeviceApi());
   } catch (error) {
     console.warn('Device Registration Error', error);
+    return false;
   }
 }
 
@@ -37,5 +38,7 @@ async function offerSettings(isAllowed: boolean, onAlert: OnAlert) {
 async function registerDeviceApi() {
   const [fcmToken, info] = await Promise.all([pushMessages.token(), getDeviceInfo()]);
   if (!fcmToken) throw new Error('This installation has no push token');
-  void getStore().dispatch(sharedEndpoints.registerDevice.initiate({ fcmToken, ...info }, { track: false }));
+  const request = sharedEndpoints.registerDevice.initiate({ fcmToken, ...info }, { track: false });
+  const { error } = await getStore().dispatch(request);
+  return !error;
 }

@@ -1,8 +1,12 @@
 import { feature, none } from '../feature';
 
-/** Goes out once a start, when the navigator is ready. */
 export const { Actions: StartupActions, Types: StartupTypes } = feature({
   state: {},
-  actions: { startup: none },
+  actions: {
+    /** Goes out once a start, when the navigator is ready. */
+    startup: none,
+    /** The network is back. */
+    reconnected: none,
+  },
   on: {},
 });

@@ -1,10 +1,11 @@
-import { all, call, delay, put, race, select } from 'typed-redux-saga';
+import { all, call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { GAME_BALL_API } from '@/config/settings';
 import { currentLanguage } from '@/i18n/translate';
 import { crashReports } from '@/platform/crashReports';
 import { isRTL } from '@/platform/flags';
 import { network } from '@/platform/network';
+import { withholdToken } from '@/services/http';
 import { initiateQuery } from '@/services/initiateQuery';
 import { leaveSplash } from '@/services/navigation';
 import type { ConfigSwitches, Settings } from '@/services/records/settings';
@@ -13,70 +14,127 @@ import { getStore } from '@/services/storeHolder';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { updateConnectionStatus } from '@/utils/connection';
 import { IAdDetailActions } from '../adDetail/slice';
-import { AuthActions } from '../auth/slice';
-import { setBearer } from '../auth/tasks';
-import { CategoryActions } from '../categories/slice';
+import { TokenHasRunOut } from '../auth/selectors';
+import { AuthActions, AuthTypes } from '../auth/slice';
+import { registerPlayer, setBearer } from '../auth/tasks';
+import { CategoryActions, CategoryTypes } from '../categories/slice';
+import { hasCategories } from '../categories/tasks';
 import type { Clients } from '../clients';
 import { registerDevice } from '../pushTokens/registerDevice';
 import type { RootState } from '../RootReducers';
 import { SearchHistoryActions } from '../searchHistory/slice';
 import { shell } from '../shell';
+import { alone } from '../startTasks';
+import { StartupTypes } from './slice';
 
 const getUserData = (state: RootState) => state.auth;
 
-/** Makes the app ready for use, once a start. The splash waits for the home's ads alone. */
+/** Makes the app ready for use. The home comes first, nothing waits long, and what fails is asked for again. */
 export function* startup(clients: Clients) {
   yield* setApiHeaders(clients);
   try {
     updateConnectionStatus(yield* call(network.isConnected));
   } catch (error) {
     crashReports.record(error);
-    return leaveSplash();
+    leaveSplash();
+    yield* take(newChances);
   }
-  try {
-    yield* loadData();
-  } catch (error) {
-    crashReports.record(error);
-  }
-  yield* refreshTokenHandler();
-}
+  getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
+  yield* fork(alone, insist, loadSwitches, AuthTypes.SET_CONFIG_SETTING);
+  yield* fork(alone, tidyHistory);
+  const { isTokenGood } = yield* all({ isTokenGood: renewRunOutToken(), calm: delay(CALM) });
 
-function* setApiHeaders(clients: Clients) {
-  const { authToken } = yield* select(getUserData);
-  if (authToken) setBearer(clients, authToken);
-  for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
+  yield* fork(alone, loadCategories);
+  const { authToken, auth, lowData } = yield* select(getUserData);
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
+    language: isRTL ? 'Arabic' : 'English',
+    dataMode: lowData ? 'Low Data' : 'Normal',
+  });
+  if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
+  yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
 
 /** The home is drawn and still before the heavier answers come in. */
 const CALM = 2000;
 
-function* loadData() {
+/** What failed may go well now: the network is back, the user refreshes, or a refused token is gone. */
+const newChances = [
+  StartupTypes.RECONNECTED,
+  AuthTypes.LOGOUT_SUCCESS,
+  ({ type, refreshing }: { type: string; refreshing?: unknown }) =>
+    type === CategoryTypes.GET_CATEGORIES && refreshing === true,
+];
+
+/** Asks, and asks again at each new chance, until the action comes that brings the answer. */
+function* insist(ask: () => SagaGenerator<unknown>, answer: string) {
+  let isAnswered = false;
+  while (!isAnswered) {
+    yield* fork(ask);
+    const first = yield* race({ answer: take(answer), chance: take(newChances) });
+    isAnswered = Boolean(first.answer);
+  }
+}
+
+function* setApiHeaders(clients: Clients) {
+  const { authToken } = yield* select(getUserData);
+  withholdToken((yield* select(TokenHasRunOut)) ? authToken : '');
+  if (authToken) setBearer(clients, authToken);
+  for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
+}
+
+function* tidyHistory() {
   yield* put(IAdDetailActions.removePropertyRecentAd());
   yield* put(SearchHistoryActions.removeEmptyHistory());
-  getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
-  const { settings } = yield* all({
-    settings: initiateQuery(SharedApi.endpoints.getConfigSettings, undefined),
-    calm: delay(CALM),
-  });
+}
 
-  const switches = settings.data && switchesOf(settings.data);
-  // Another company's service must not keep the app from its categories.
-  if (switches?.gameball && GAME_BALL_API)
-    yield* race({ started: call(async () => shell.loyalty?.start(GAME_BALL_API)), late: delay(CALM) });
-
-  const { authToken, auth, lowData } = yield* select(getUserData);
-  yield* put(CategoryActions.getCategories());
-  firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
-    language: isRTL ? 'Arabic' : 'English',
-    dataMode: lowData ? 'Low Data' : 'Normal',
+/** Until then requests go out as a visitor's, and the splash stays: what a link opens behind it may be the user's own. */
+function* renewRunOutToken() {
+  if (!(yield* select(TokenHasRunOut))) return true;
+  yield* put(AuthActions.refreshTokenRequest());
+  const { renewed } = yield* race({
+    renewed: take(AuthTypes.REFRESH_TOKEN_SUCCESS),
+    failed: take([AuthTypes.REFRESH_TOKEN_FAILURE, AuthTypes.LOGOUT_REQUEST]),
+    late: delay(CALM),
   });
-  // The profile's task reads the switches.
-  if (switches) yield* put(AuthActions.setConfigSetting(switches));
-  if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
+  leaveSplash();
+  return Boolean(renewed);
+}
+
+function* loadCategories() {
+  while (!(yield* select(hasCategories))) {
+    // The user's own refresh brings what is missing, too.
+    const { refreshing } = yield* select((state: RootState) => state.categoryData);
+    if (!refreshing) yield* put(CategoryActions.getCategories());
+    yield* take(newChances);
+  }
+}
+
+function* loadUser(isTokenGood: boolean) {
+  if (!isTokenGood) yield* insist(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+  yield* fork(insist, askForProfile, AuthTypes.USER_DETAIL_SUCCESS);
+  yield* fork(tellDevice);
+  yield* fork(insist, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+}
+
+function* askForProfile() {
   yield* put(AuthActions.userDetailRequest());
-  firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
-  // It may wait for the user's answer, and nothing waits for it.
-  void registerDevice();
+}
+
+function* tellDevice() {
+  while (!(yield* call(registerDevice))) yield* take(newChances);
+}
+
+function* loadSwitches() {
+  const { data } = yield* initiateQuery(SharedApi.endpoints.getConfigSettings, undefined, { forceRefetch: true });
+  if (!data) return;
+  const { auth, config } = yield* select(getUserData);
+  const switches = switchesOf(data);
+  yield* put(AuthActions.setConfigSetting(switches));
+  if (!switches.gameball || !GAME_BALL_API) return;
+  void shell.loyalty?.start(GAME_BALL_API);
+  // The profile may have come before the switch.
+  if (auth && !config.gameball) yield* registerPlayer(auth);
 }
 
 /** A switch that is not there any more is off, whatever an earlier start has stored. */
@@ -92,7 +150,7 @@ const DAY = 24 * 60 * 60 * 1000;
 const DAYS_AHEAD = 5;
 
 /** Renews a token with less than six whole days left, and one that has run out. */
-function* refreshTokenHandler() {
+function* renewToken() {
   const { authToken, expiry } = yield* select(getUserData);
   if (authToken && expiry && Math.trunc((expiry * 1000 - Date.now()) / DAY) <= DAYS_AHEAD)
     yield* put(AuthActions.refreshTokenRequest());
