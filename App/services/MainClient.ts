@@ -6,8 +6,8 @@ import { filterOption, siteFilters, siteOptions } from './records/options';
 import { count, outcome } from './records/outcomes';
 import { packages, payment } from './records/packages';
 import { permission, postedAd, uploadedFile } from './records/posting';
-import { anything, list, type Read, record, value } from './records/readers';
-import { siteAdPage, siteItems, siteJobPage, siteResults } from './records/siteAds';
+import { anything, flag, list, type Read, record, value } from './records/readers';
+import { siteAdPage, siteItems, siteResults } from './records/siteAds';
 import { notificationSetting, profile, renewedToken, session } from './records/users';
 
 /** A build without an analytics host reports nothing. */
@@ -50,7 +50,7 @@ export function createAPI(baseURL = BASEURL) {
     getSearchAdItems: get('search', siteResults),
     getJobSearch: get('search-jobs', siteResults),
     getJobSeekerSearch: get('search-jobseekers', siteResults),
-    geGoogleCoordinates: get('address-find', record({ lat: value, long: value })),
+    geGoogleCoordinates: get('address-find', record({ status: flag, lat: value, long: value })),
     getShowrooms: post('showrooms', showrooms),
     getShowroomsFilterValues: post('get-models-trims', record({ values: list(filterOption) })),
     getSubCategoriesFeatured: post('featured-ads', siteItems),
@@ -59,8 +59,8 @@ export function createAPI(baseURL = BASEURL) {
 
     // One ad, favourites, reports
     getItemsDetail: post('detail-ads', siteAdPage),
-    getJobItemsDetail: post('detail-job', siteJobPage),
-    getJobSeekerDetail: post('detail-jobseeker', siteJobPage),
+    getJobItemsDetail: post('detail-job', siteAdPage),
+    getJobSeekerDetail: post('detail-jobseeker', siteAdPage),
     getDraftDetail: post('detail-drafts', siteAdPage),
     getFavoriteListing: post('favourites', siteItems),
     getFavoritesCount: post('get-favourites-count', count, 'none'),

@@ -1,6 +1,7 @@
 import { BASEURL_PROPERTIES } from '@/config/BaseUrls';
 import { endpoints } from './endpoints';
 import { createHttp, nextHeaders } from './http';
+import { oneAd } from './records/ads';
 import { filterOrderEntry, optionLists } from './records/options';
 import { outcome } from './records/outcomes';
 import { payment } from './records/packages';
@@ -21,8 +22,8 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     setHeaders: http.setHeaders,
 
     getPropertiesSearch: get('properties', propertyAds),
-    getPropertiesDetail: get('properties/id', propertyAd),
-    getPropertiesPreviewDetail: get('dashboard/{id}/preview', propertyAd),
+    getPropertiesDetail: get('properties/id', oneAd(propertyAd)),
+    getPropertiesPreviewDetail: get('dashboard/{id}/preview', oneAd(propertyAd)),
     getPropertiesFilterOptions: get('filters', optionLists),
     getPropertiesFilterOrders: get('filters/order', list(filterOrderEntry)),
     getPropertiesFilterLocations: get('filters/locations', places),

@@ -2,6 +2,7 @@ import { BASEURL_ZELNV } from '@/config/BaseUrls';
 import { SORT_TYPE } from '@/config/VehiclesConstants';
 import { endpoints } from './endpoints';
 import { createHttp, nextHeaders } from './http';
+import { oneAd } from './records/ads';
 import { filterOption, filterOrderEntry, optionLists } from './records/options';
 import { outcome } from './records/outcomes';
 import { payment } from './records/packages';
@@ -27,7 +28,7 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
       sort_by: SORT_TYPE.CREATED_DATE_DESC,
     }),
     getCarCounts: get('vehicles', vehicleAds, 'none', { per_page: 0 }),
-    getCarDetail: get('vehicles/id', vehicleAd),
+    getCarDetail: get('vehicles/id', oneAd(vehicleAd)),
     getCarFilterOptions: get('filters', optionLists, 'none'),
     getCarFilterOrders: get('vehicles/filters-order', record({ data: list(filterOrderEntry) }), 'none'),
     getCarModelOptions: get('filters/vehicle-models', list(filterOption)),

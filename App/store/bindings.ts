@@ -1,4 +1,14 @@
 import { all } from 'typed-redux-saga';
+import { IAdDetailTypes } from './adDetail/slice';
+import {
+  getCarsItemsDetail,
+  getDraftDetail,
+  getItemsDetail,
+  getJobDetail,
+  getJobSeekerDetail,
+  getPropertiesItemsDetail,
+  getPropertiesPreviewDetail,
+} from './adDetail/tasks';
 import { AdOptionsTypes } from './adOptions/slice';
 import {
   getPropertiesFilterOrders,
@@ -6,6 +16,8 @@ import {
   getZelNextModelTrims,
   getZelNextModelTrimsByName,
 } from './adOptions/tasks';
+import { ReportAdPostType } from './adReport/slice';
+import { blockUser, reportAdPost, reportUser } from './adReport/tasks';
 import { ZelAnalyticsTypes } from './analytics/slice';
 import { postZelAnalytics } from './analytics/tasks';
 import {
@@ -19,6 +31,8 @@ import { AuthTypes } from './auth/slice';
 import { logout, profileDetail, refreshTokenRequest } from './auth/tasks';
 import { CategoryTypes } from './categories/slice';
 import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
+import { CoordinatesTypes } from './coordinates/slice';
+import { getCoordinates, getPropertiesCoordinates } from './coordinates/tasks';
 import { SetPushTokensTypes } from './pushTokens/slice';
 import { setPushTokensSaga } from './pushTokens/tasks';
 import { SearchItemsType } from './search/slice';
@@ -57,6 +71,22 @@ const bindings: Binding[] = [
   bind(SearchItemsType.SEARCH_ITEMS_REQUEST, getSearchAdItemsList),
   bind(SearchItemsType.SEARCH_JOB_ITEMS_REQUEST, getSearchJobAdItemsList),
   bind(SearchItemsType.SEARCH_JOB_SEEKER_REQUEST, getSearchJobSeekerList),
+
+  bind(IAdDetailTypes.SEND_AD_DETAIL_REQUEST, getItemsDetail),
+  bind(IAdDetailTypes.SEND_DRAFT_DETAIL_REQUEST, getDraftDetail),
+  bind(IAdDetailTypes.SEND_JOB_DETAIL_REQUEST, getJobDetail),
+  bind(IAdDetailTypes.SEND_JOB_SEEKER_DETAIL_REQUEST, getJobSeekerDetail),
+  bind(IAdDetailTypes.SEND_ZEL_NEXT_DETAIL_REQUEST, getCarsItemsDetail),
+  bind(IAdDetailTypes.SEND_PROPERTIES_DETAIL_REQUEST, getPropertiesItemsDetail),
+  bind(IAdDetailTypes.SEND_PROPERTIES_PREVIEW_REQUEST, getPropertiesPreviewDetail),
+
+  bind(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
+  bind(ReportAdPostType.REPORT_USER_REQUEST, reportUser),
+  bind(ReportAdPostType.BLOCK_USER_REQUEST, blockUser),
+
+  bind(CoordinatesTypes.GET_COORDINATES, getCoordinates),
+  bind(CoordinatesTypes.GET_PROPERTIES_COORDINATES, getPropertiesCoordinates),
+
   bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),
 ];

@@ -13,7 +13,7 @@ const VERSION_ENTRY = 'reducerVersion';
 const LEFT_OUT = {
   auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
   categoryData: ['error', 'fetching', 'refreshing', 'subCategoryFetching', 'subCategoryRefreshing', 'subCategories'],
-  itemsDetail: ['fetching', 'previewFetching', 'itemPreview'],
+  itemsDetail: ['loading', 'previewFetching', 'itemPreview'],
   searchHistory: ['error'],
   homeAdItems: [],
   homeSectionItems: [],

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { AdListItemRecord } from '@/services/records/adCards';
-import type { AdDetailRecord, VehicleDetail } from '@/services/records/adDetails';
+import type { AdDetailRecord, PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
 import type { SiteItem } from '@/services/records/siteAds';
 import { IAdDetailActions as detail } from './adDetail/slice';
 import { AdOptionsActions as options } from './adOptions/slice';
@@ -28,6 +28,13 @@ const car: AdListItemRecord = {
 const openedSofa: AdDetailRecord = { id: '123', poster: { uid: '55' } };
 const openedDraft: AdDetailRecord = { id: 123, draft_id: 123 };
 const openedCar: VehicleDetail = { adId: 123, zelNextCategory: 'vehicles', isZelNext: true, user: { id: 9 } };
+const openedHome: PropertyDetail = {
+  adId: 123,
+  zelNextCategory: 'properties',
+  isZelNext: true,
+  isFavorite: false,
+  relatedAds: [],
+};
 
 const amal = { uid: 1, name: 'Amal' };
 const signIn = auth.loginSuccess('token', amal, 99);
@@ -90,15 +97,32 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     ],
     {
       itemsDetail: {
-        fetching: true,
+        loading: { SEND_AD_DETAIL_REQUEST: '/5' },
         itemsDetail: [{ favorite: false, isFavorite: false, relatedAds: [{ ...car, isFavorite: true }] }, openedSofa],
       },
     },
   ],
   [
-    'an ad that cannot be loaded leaves the list',
-    [detail.adItemsDetail(openedSofa), detail.sendAdDetailRequest(123), detail.adItemsDetailFailure(123, '')],
-    { itemsDetail: { fetching: false, itemsDetail: [] } },
+    'of two ads that load, the end of one is not the end of the other; a newer request takes the place of an older',
+    [
+      detail.sendAdDetailRequest(123),
+      detail.sendZelNextDetailRequest(123),
+      detail.sendJobDetailRequest(7),
+      detail.sendJobDetailRequest(8),
+      detail.adItemsDetail(openedSofa),
+      detail.adItemsDetailFailure('/8'),
+    ],
+    { itemsDetail: { loading: { SEND_ZEL_NEXT_DETAIL_REQUEST: 'vehicles/123' }, itemsDetail: [openedSofa] } },
+  ],
+  [
+    'a property that loads again keeps its related ads and its mark until their own answer is here',
+    [
+      detail.adItemsDetail(openedHome),
+      detail.updateRelatedAds(123, [car], [123], 'properties'),
+      detail.adItemsDetail({ ...openedHome, title: 'New' }),
+      detail.updateRelatedAds(5, [], undefined, 'properties'),
+    ],
+    { itemsDetail: { itemsDetail: [{ title: 'New', isFavorite: true, relatedAds: [{ adId: 123 }] }] } },
   ],
   [
     'a user who leaves takes the own ads along',

@@ -44,6 +44,7 @@ export const alertZel: Arabic<'alertZel'> = {
   deviceLockedPermanent: 'تعذّر التحقق من هويتك. يرجى فتح قفل الجهاز برمز المرور.',
   deviceLocked: 'تعذّر التحقق من هويتك. يرجى المحاولة مجددًا بعد 30 ثانية',
   invalidImage: 'توجد صورة غير صالحة',
+  invalidLocation: 'الموقع غير معروف',
   verifyProfile: 'لا يمكنك تعديل هذا الإعلان، يلزم حساب مفعّل لتعديله',
   closeAccountAlert: 'هل تريد إغلاق حسابك في زيلورا؟',
   categoryStatusError: 'لا يمكنك نشر إعلان في {{type}}.',

@@ -53,6 +53,7 @@ export const alertZel = {
   deviceLockedPermanent: 'Authentication was not successful, device must be unlocked via password.',
   deviceLocked: 'Authentication was not successful, the device currently in a lockout of 30 seconds',
   invalidImage: 'Invalid Image found',
+  invalidLocation: 'Invalid Location',
   verifyProfile: 'You cannot edit this ad, you need an active account to edit it',
   closeAccountAlert: 'Are you sure you want to close your Zellora account?',
   categoryStatusError: 'You can not post ad in {{type}}.',

@@ -32,7 +32,7 @@ interface AdDetailCommon {
   price_visibility?: string;
   category_id?: number;
   category?: string;
-  subcategory_id?: Id | readonly Id[];
+  subcategory_id?: number | readonly number[];
   subcategory?: string | readonly string[];
   url?: string;
   labels?: readonly AdLabel[];
@@ -47,7 +47,7 @@ interface AdDetailCommon {
 }
 
 /** An opened main-site ad, job, job seeker or draft, as the site sends it with the features split off. */
-export interface SiteAdDetail extends AdDetailCommon, SentSiteAd {
+export interface SiteAdDetail extends Omit<AdDetailCommon, keyof SentSiteAd>, SentSiteAd {
   zelNextCategory?: undefined;
 }
 

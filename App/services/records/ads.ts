@@ -1,6 +1,6 @@
 import { isRecord } from '../params';
 import { translation } from './options';
-import { id, needed, number, type Read, type Reader, record, text, value } from './readers';
+import { either, id, needed, number, type Read, type Reader, record, text, turned, value } from './readers';
 
 /** The back end that serves an ad or offer; main-site ads name none. */
 export type ZelNextCategory = 'vehicles' | 'properties' | 'rewards';
@@ -34,3 +34,10 @@ export type AdUser = Read<typeof adUser>;
 export const address: Reader<string> = (sent) => text(isRecord(sent) ? (sent.url ?? sent.uri) : sent);
 
 export const logo = record({ url: text });
+
+/** The answer for one ad. A back end that does not have it sends a record without it, or nothing: that reads as null. */
+export const oneAd = <Ad>(ad: Reader<Ad>) =>
+  either(
+    ad,
+    turned(record({}), () => null),
+  );

@@ -18,6 +18,7 @@ export const propertyAd = record({
   purpose: named,
   category: named,
   propertyType: named,
+  bedroom: named,
   location: record({ ...where, geo: record({ lat: value, lon: value }) }),
   latitude: value,
   longitude: value,

@@ -107,7 +107,8 @@ const ofOpenedAd = {
   ...ofEveryAd,
   id,
   draft_id: id,
-  subcategory_id: either(id, list(id)),
+  /** The path to the ad's category; the last one is its own. */
+  subcategory_id: listOrOne(number),
   category: text,
   subcategory: either(text, list(text)),
   url: text,
@@ -120,7 +121,8 @@ const ofOpenedAd = {
   zones: placePart,
   street: placePart,
   building: placePart,
-  poster: sitePoster,
+  /** A job gives the owner's name alone here, and the rest in `user`. */
+  poster: either(sitePoster, text),
   user: sitePoster,
   pictures: list(adPicture),
   pay_to_publish: flag,
@@ -155,5 +157,10 @@ export interface SentSiteAd extends Read<typeof openedAd> {
 }
 export const siteAd: Reader<SentSiteAd> = record({ ...ofOpenedAd, latest_revision: (sent: unknown) => siteAd(sent) });
 
-export const siteAdPage = record({ item: needed(siteAd), related_ads: listOrMap(siteItem) });
-export const siteJobPage = record({ item: needed(siteAd), related: listOrMap(siteItem) });
+/** One ad with its related ones, which jobs and job seekers have under `related`. Of an ad that is gone nothing comes. */
+export const siteAdPage = record({
+  item: siteAd,
+  related_ads: listOrMap(siteItem),
+  related: listOrMap(siteItem),
+});
+export type SiteAdPage = Read<typeof siteAdPage>;

@@ -11,7 +11,8 @@ import { keyOf, openedAdKey } from './slice';
 
 // An opened ad is asked for by its id, its back end and whether it is a draft.
 
-const fetching = (state: RootState) => state.itemsDetail.fetching;
+const fetching = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
+  Object.values(state.itemsDetail.loading).includes(openedAdKey(...which));
 const previewFetching = (state: RootState) => state.itemsDetail.previewFetching;
 
 const openedAd = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>

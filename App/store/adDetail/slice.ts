@@ -19,7 +19,8 @@ export const keyOf = (ad: AdDetailRecord) =>
   openedAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
 
 const nothingOpened = {
-  fetching: false,
+  /** The ads that are on their way, by the type of the request: a newer one of a type ends the one before. */
+  loading: {} as Record<string, string>,
   previewFetching: false,
   /** The ads opened last, the latest first: what the detail screen draws and the home shows as recently viewed. */
   itemsDetail: [] as AdDetailRecord[],
@@ -28,9 +29,15 @@ const nothingOpened = {
 };
 type Opened = typeof nothingOpened;
 
-const load = (state: Opened) => {
-  state.fetching = true;
-  state.itemPreview = null;
+const load =
+  (zelNextCategory: BackEnd = '', isDraft = false) =>
+  (state: Opened, { type, ...asked }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
+    state.loading[type] = openedAdKey('id' in asked ? asked.id : asked.entity_id, zelNextCategory, isDraft);
+    state.itemPreview = null;
+  };
+
+const endLoad = (state: Opened, key: string) => {
+  for (const type in state.loading) if (state.loading[type] === key) delete state.loading[type];
 };
 
 const remove = (state: Opened, key: string) => {
@@ -42,9 +49,20 @@ const find = (state: Opened, ...which: Parameters<typeof openedAdKey>) =>
   state.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...which));
 
 const open = (state: Opened, { item }: { item: AdDetailRecord }) => {
+  const known = state.itemsDetail.find((ad) => keyOf(ad) === keyOf(item));
   remove(state, keyOf(item));
-  state.itemsDetail = [item, ...state.itemsDetail].slice(0, MOST);
+  state.itemsDetail = [keepLateParts(item, known), ...state.itemsDetail].slice(0, MOST);
 };
+
+/**
+ * The newer back ends tell of related ads in a later answer, and so does that of properties of the favourite's mark:
+ * until then what is known of them stands.
+ */
+function keepLateParts(item: AdDetailRecord, known?: AdDetailRecord): AdDetailRecord {
+  if (!known || !('isZelNext' in item)) return item;
+  const isFavorite = item.zelNextCategory === 'properties' ? known.isFavorite : item.isFavorite;
+  return { ...item, isFavorite, relatedAds: known.relatedAds };
+}
 
 const whichAd = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({ id, zelNextCategory, isDraft });
 
@@ -67,9 +85,10 @@ export const {
     sendJobDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendJobSeekerDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendPropertiesPreviewRequest: (id: Id, adUserId?: Id) => ({ id, adUserId }),
-    adItemsDetail: (item: AdDetailRecord) => ({ item }),
-    /** The other end of a load: the ad is gone, or could not be reached. */
-    adItemsDetailFailure: whichAd,
+    /** `asked` is the key under which the ad was asked for. */
+    adItemsDetail: (item: AdDetailRecord, asked = keyOf(item)) => ({ item, asked }),
+    /** The other end of a load. An ad that is gone for good is removed as well. */
+    adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
     adItemsPreview: (item: PropertyEditValues) => ({ item }),
     resetPreviewState: none,
@@ -79,7 +98,8 @@ export const {
     updateRelatedAds: (
       adId: Id,
       relatedAds: readonly ListedAd[],
-      favIds: readonly Id[],
+      /** The user's favourites among them and the ad itself; missing when they could not be asked for. */
+      favIds: readonly Id[] | undefined,
       zelNextCategory: ZelNextCategory,
     ) => ({ adId, relatedAds, favIds, zelNextCategory }),
     updateAdDetailFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory: BackEnd) => ({
@@ -98,24 +118,21 @@ export const {
     resetDetailStore: none,
   },
   on: {
-    sendAdDetailRequest: load,
-    sendDraftDetailRequest: load,
-    sendZelNextDetailRequest: load,
-    sendPropertiesDetailRequest: load,
-    sendJobDetailRequest: load,
-    sendJobSeekerDetailRequest: load,
+    sendAdDetailRequest: load(),
+    sendDraftDetailRequest: load('', true),
+    sendZelNextDetailRequest: load('vehicles'),
+    sendPropertiesDetailRequest: load('properties'),
+    sendJobDetailRequest: load(),
+    sendJobSeekerDetailRequest: load(),
     sendPropertiesPreviewRequest: (state) => {
       state.previewFetching = true;
       state.itemPreview = null;
     },
     adItemsDetail: (state, loaded) => {
       open(state, loaded);
-      state.fetching = false;
+      endLoad(state, loaded.asked);
     },
-    adItemsDetailFailure: (state, { id, zelNextCategory, isDraft }) => {
-      remove(state, openedAdKey(id, zelNextCategory, isDraft));
-      state.fetching = false;
-    },
+    adItemsDetailFailure: (state, { asked }) => endLoad(state, asked),
     addRewardOfferDetail: open,
     adItemsPreview: (state, { item }) => {
       state.itemPreview = item;
@@ -144,9 +161,9 @@ export const {
     updateRelatedAds: (state, { adId, relatedAds, favIds, zelNextCategory }) => {
       const ad = find(state, adId, zelNextCategory);
       if (!ad) return;
-      const isFavorite = (id: Id | undefined) => favIds.some((favorite) => isSameId(favorite, id));
-      ad.isFavorite = isFavorite(adId);
-      ad.relatedAds = favIds.length
+      const isFavorite = (id: Id | undefined) => favIds?.some((favorite) => isSameId(favorite, id)) ?? false;
+      if (favIds) ad.isFavorite = isFavorite(adId);
+      ad.relatedAds = favIds?.length
         ? relatedAds.map((related) => ({ ...related, isFavorite: 'adId' in related && isFavorite(related.adId) }))
         : relatedAds;
     },

@@ -1,0 +1,16 @@
+import { type BackEnd, backEndOfCategory } from '@/config/BackEnds';
+import type { Id } from '@/services/records/readers';
+
+/** What the route of an ad's page says of the ad. */
+export interface AskedAd {
+  id: Id;
+  categoryId?: Id;
+  zelNextCategory?: BackEnd;
+  isDraft?: boolean;
+}
+
+/** Which ad that is, as the store knows them apart. A link may leave out the back end; only the main site has drafts. */
+export function askedAd({ id, categoryId, zelNextCategory, isDraft = false }: AskedAd) {
+  const backEnd = zelNextCategory || backEndOfCategory(categoryId);
+  return [id, backEnd, isDraft && !backEnd] as const;
+}

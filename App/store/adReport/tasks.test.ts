@@ -1,0 +1,63 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { hostFlashMessages } from '@/utils/flash';
+import { type Answer, startApp } from '../harness';
+import { ReportAdPostActions as report } from './slice';
+
+const flashes: string[] = [];
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+  flashes.length = 0;
+  hostFlashMessages(({ message, alertType }) => flashes.push(`${alertType}: ${message}`));
+});
+
+const [car, offer] = ['vehicles', 'rewards'] as const;
+const thanks = { status: true, message: 'Thanks' };
+
+test.each<[action: ReturnType<(typeof report)[keyof typeof report]>, path: string, answer: Answer, told: string]>([
+  [
+    report.reportAdRequest({ entity_id: 7, zelNextCategory: car }),
+    'vehicles-api/vehicles/report?ad_id=7',
+    { body: null },
+    'success: Operation performed successfully.',
+  ],
+  [
+    report.reportAdRequest({ entity_id: 7, zelNextCategory: offer }),
+    'shared/report',
+    { body: thanks },
+    'success: Thanks',
+  ],
+  [
+    report.reportAdRequest({ entity_id: 7, zelNextCategory: 'properties' }),
+    'site/api/v4/report',
+    { body: thanks },
+    'success: Thanks',
+  ],
+  [
+    report.reportUserRequest({ user_id: 7 }),
+    'site/api/v4/report-user',
+    { body: { status: false, message: 'Once is enough' } },
+    'danger: Once is enough',
+  ],
+  [report.blockUserRequest({ user_id: '' }), 'site/api/v4/block-user', { body: {} }, 'danger: Something went wrong!'],
+])('%j tells how it ended', async (action, path, answer, told) => {
+  const { store, asked } = await startApp({ [`POST ${path}`]: answer });
+  store.dispatch(action);
+  expect(store.getState().adReport.fetching).toBe(true);
+  await vi.advanceTimersByTimeAsync(10);
+  expect(asked).toEqual([`POST ${path}`]);
+  expect(flashes).toEqual([told]);
+  expect(store.getState().adReport.fetching).toBe(false);
+});
+
+test('a report that a newer one overtakes says nothing, and leaves it the busy flag', async () => {
+  const { store } = await startApp({ 'POST site/api/v4/report-user': { body: thanks, after: 100 } });
+  store.dispatch(report.reportUserRequest({ user_id: 1 }));
+  await vi.advanceTimersByTimeAsync(60);
+  store.dispatch(report.reportUserRequest({ user_id: 2 }));
+  await vi.advanceTimersByTimeAsync(60);
+  expect([store.getState().adReport.fetching, flashes]).toEqual([true, []]);
+  await vi.advanceTimersByTimeAsync(60);
+  expect([store.getState().adReport.fetching, flashes]).toEqual([false, ['success: Thanks']]);
+});

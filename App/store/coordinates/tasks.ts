@@ -1,0 +1,48 @@
+import { put } from 'typed-redux-saga';
+import { t } from '@/i18n/translate';
+import { callServer } from '@/services/callServer';
+import type { Id } from '@/services/records/readers';
+import { CustomError } from '@/utils/CustomError';
+import { showErrorMessage } from '@/utils/flash';
+import type { Clients } from '../clients';
+import { failureMessage } from '../failureMessage';
+import { CoordinatesActions } from './slice';
+
+/** An answer without a place. */
+const nowhere = () => new CustomError(404, t('alertZel:invalidLocation'));
+
+const given = (fields: Record<string, Id | undefined>) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+
+/** Where an address of the main site's forms lies. The form does without it, so the failure is the sheet's to tell. */
+export function* getCoordinates(
+  { main }: Clients,
+  { location_tid, location, zone, building, street }: ReturnType<typeof CoordinatesActions.getCoordinates>,
+) {
+  try {
+    const query = given({ location_tid, building, location, street, zone });
+    const { res } = yield* callServer(main.geGoogleCoordinates, query, false, true);
+    if (!res?.status) throw nowhere();
+    yield* put(CoordinatesActions.getCoordinatesSuccess([res.long || '', res.lat || '']));
+  } catch (error) {
+    yield* put(CoordinatesActions.getCoordinatesFailure(failureMessage(error)));
+  }
+}
+
+/** Where a property lies: an address at home, or a city abroad. */
+export function* getPropertiesCoordinates(
+  { properties }: Clients,
+  action: ReturnType<typeof CoordinatesActions.getPropertiesCoordinates>,
+) {
+  const { zoneId, building, street, countryId, cityId } = action;
+  try {
+    const query = countryId ? { countryId, cityId } : { zoneId, building, street };
+    const { res } = yield* callServer(properties.getPropertiesLocationCoordinates, query, false, true);
+    if (!Array.isArray(res) || res.length !== 2) throw nowhere();
+    const [latitude, longitude] = res;
+    yield* put(CoordinatesActions.getCoordinatesSuccess([longitude, latitude]));
+  } catch (error) {
+    yield* put(CoordinatesActions.resetCoordinates());
+    showErrorMessage(failureMessage(error));
+  }
+}
