@@ -52,6 +52,8 @@ const config: ExpoConfig = {
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
+    // Without any key Google's map ends the app; with a wrong one it stays empty.
+    config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_API_KEY || 'none' } },
     ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {

@@ -52,3 +52,15 @@ it('a file is sent as it is, and an answer of any kind comes back', async () => 
   expect(arrived).toEqual([{ method: 'PUT', type: 'video/mp4', body: bytes }]);
   await expect(send('gone.mp4')).rejects.toThrow('does not exist');
 });
+
+it('a map tells where it is, and who moved it', async () => {
+  const phone = await startPhone({ page: 'Places' });
+  await phone.sees('25.28 false');
+  await phone.press('Souq');
+  await phone.sees('A place to buy');
+  await phone.press('NORTH');
+  expect(phone.texts()).toEqual(['25.70 false', 'NORTH']);
+  await phone.dragMap({ y: 300 });
+  await phone.sees(/^25.7\d true$/);
+  expect(phone.errors).toEqual([]);
+});

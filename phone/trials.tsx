@@ -1,7 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
 import { File } from 'expo-file-system';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useRef, useState } from 'react';
 import { AppRegistry, Button, Text } from 'react-native';
+import MapView, { Marker } from 'react-native-maps';
 import WebView from 'react-native-webview';
 
 function List() {
@@ -35,11 +36,32 @@ function Web() {
   );
 }
 
+const DOHA = { latitude: 25.28, longitude: 51.53, latitudeDelta: 0.1, longitudeDelta: 0.1 };
+
+function Places() {
+  const map = useRef<MapView>(null);
+  const [news, setNews] = useState('');
+  return (
+    <>
+      <Text>{news}</Text>
+      <Button title="North" onPress={() => map.current?.animateToRegion({ ...DOHA, latitude: 25.7 })} />
+      <MapView
+        ref={map}
+        initialRegion={DOHA}
+        style={{ flex: 1 }}
+        onRegionChangeComplete={({ latitude }, { isGesture }) => setNews(`${latitude.toFixed(2)} ${isGesture}`)}
+      >
+        <Marker coordinate={DOHA} title="Souq" onPress={() => setNews('A place to buy')} />
+      </MapView>
+    </>
+  );
+}
+
 /** Sends what lies at this address, as it is. */
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
-const trials: Record<string, ComponentType> = { List, Web };
+const trials: Record<string, ComponentType> = { List, Places, Web };
 
 for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);
