@@ -6,7 +6,7 @@ import { filterOrderEntry, optionLists } from './records/options';
 import { outcome } from './records/outcomes';
 import { payment } from './records/packages';
 import { nextPostedAd, signedAddresses } from './records/posting';
-import { places, propertyAd, propertyAds, propertyAgent, propertyPermission } from './records/properties';
+import { agentContact, places, propertyAd, propertyAds, propertyAgent, propertyPermission } from './records/properties';
 import { list, number } from './records/readers';
 import { uploadFile } from './uploadFile';
 
@@ -30,7 +30,7 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     /** Latitude, then longitude. */
     getPropertiesLocationCoordinates: get('filters/location/coordinates', list(number)),
     getPropertiesAgents: get('agents/active-list', list(propertyAgent)),
-    updatePropertiesAgentProfile: patch('agents/update-profile?userId={userId}', outcome, 'json'),
+    updatePropertiesAgentProfile: patch('agents/update-profile?userId={userId}', agentContact, 'json'),
 
     checkFavoritePropertiesAds: get('user-favorites', list(number)),
     getPropertiesFavoriteAds: get('user-favorites/ads', propertyAds),

@@ -33,6 +33,8 @@ import { CategoryTypes } from './categories/slice';
 import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
 import { CoordinatesTypes } from './coordinates/slice';
 import { getCoordinates, getPropertiesCoordinates } from './coordinates/tasks';
+import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
+import { ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
 import { SetPushTokensTypes } from './pushTokens/slice';
 import { setPushTokensSaga } from './pushTokens/tasks';
 import { SearchItemsType } from './search/slice';
@@ -86,6 +88,8 @@ const bindings: Binding[] = [
 
   bind(CoordinatesTypes.GET_COORDINATES, getCoordinates),
   bind(CoordinatesTypes.GET_PROPERTIES_COORDINATES, getPropertiesCoordinates),
+  bind(ClassifiedCreateTypes.CHECK_STATUS_REQUEST, checkClassifiedCreateStatus),
+  bind(PropertiesAgentType.UPDATE_AGENT_CONTACT_REQUEST, propertiesAgentUpdateContact),
 
   bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),

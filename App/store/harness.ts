@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
 import { network } from '@/platform/network.web';
+import type { UserRecord } from '@/services/records/users';
 import { ConfigureStore } from './configureStore';
 
 export type Answer = { status?: number; body?: unknown; after?: number };
@@ -34,7 +35,7 @@ export async function startApp(answers: Record<string, Answer>) {
 }
 
 /** Leaves the device as a signed-in user's last run did. */
-export async function signInBefore(token: string, expiry: number, user = { uid: 1, name: 'Amal' }) {
+export async function signInBefore(token: string, expiry: number, user: UserRecord = { uid: 1, name: 'Amal' }) {
   localStorage.clear();
   localStorage.setItem('zellora:data:reducerVersion', '1.0');
   localStorage.setItem('zellora:data:primary:auth', JSON.stringify({ auth: user }));

@@ -221,7 +221,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
       options.getZelNextCarOptionsSuccess({ vehicleMakes: models, vehicleModels: models, vehicleTrims: models }),
       options.getZelNextCarOptionsRequest(2),
     ],
-    { optionsList: { carFilters: { vehicleMakes: models, vehicleModels: [], vehicleTrims: [] } } },
+    { optionsList: { carFilters: { vehicleMakes: models, vehicleModels: undefined, vehicleTrims: undefined } } },
   ],
   [
     "another model's trims cannot be picked",
@@ -229,14 +229,14 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
       options.getZelNextCarOptionsSuccess({ vehicleModels: models, vehicleTrims: models }),
       options.getZelNextCarOptionsRequest(2, 3),
     ],
-    { optionsList: { carFilters: { vehicleModels: models, vehicleTrims: [] } } },
+    { optionsList: { carFilters: { vehicleModels: models, vehicleTrims: undefined } } },
   ],
 
   [
     'a granted check has ended; the form goes on reading what it found',
     [
       permission.checkStatusRequest(1, []),
-      permission.checkPropertiesStatusSuccess(0, 4, null, { userId: 5 }),
+      permission.checkPropertiesStatusSuccess(0, 4, undefined, { userId: 5 }),
       permission.checkStatusSuccess(true, true),
       permission.updatePropertiesAgentContact('+1', '+2'),
     ],

@@ -72,16 +72,18 @@ export const places = list(
 );
 export type Places = Read<typeof places>;
 
+/** One of a property company's agents. */
 export const propertyAgent = record({
-  userId: id,
   user_id: id,
   name: text,
-  agentName: text,
-  agentEmail: text,
-  contactMobile: text,
-  contactWhatsapp: text,
+  email: text,
+  contact_mobile: text,
+  contact_whatsapp: text,
 });
 export type PropertyAgent = Read<typeof propertyAgent>;
+
+/** The numbers that an agent's profile has from now on. */
+export const agentContact = record({ contactMobile_1: text, contactWhatsapp_1: text });
 
 /** Whether and as whom a user may post a property; `userType` is one of `PROPERTIES_USER_TYPE`. */
 export const propertyPermission = record({
@@ -89,6 +91,6 @@ export const propertyPermission = record({
   message: text,
   subscription: record({ companyUserId: id, subscriptionTypeId: id, userSubscriptionId: id }),
   userType: number,
-  agent: propertyAgent,
+  agent: record({ userId: id, agentName: text, agentEmail: text, contactMobile: text, contactWhatsapp: text }),
 });
 export type PropertyPermission = Read<typeof propertyPermission>;

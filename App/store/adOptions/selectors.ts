@@ -30,7 +30,7 @@ type Lists = Pick<
   'carFilters' | 'propertiesFilters' | 'propertyAgents' | 'filterValues' | 'options'
 >;
 
-function pick(lists: Lists, forCar: boolean, forProperty: boolean): FormOptions | undefined {
+function pick(lists: Lists, forCar: boolean, forProperty: boolean): Partial<FormOptions> | undefined {
   if (forCar) return lists.carFilters;
   if (!forProperty) return { ...lists.filterValues, ...lists.options };
   if (!lists.propertiesFilters || !lists.propertyAgents) return lists.propertiesFilters;

@@ -24,7 +24,7 @@ const noOptions = {
   error: '',
   fetching: false,
   options: undefined as FormOptions | undefined,
-  carFilters: undefined as OptionLists | undefined,
+  carFilters: undefined as Partial<OptionLists> | undefined,
   filterOrders: undefined as FilterOrders | undefined,
   filterValues: undefined as Record<string, OptionTree> | undefined,
   /** The agents of the user's property company. */
@@ -35,11 +35,14 @@ const noOptions = {
 };
 type AdOptions = typeof noOptions;
 
-/** The old make's models and the old model's trims must not be picked for the new one. */
+/**
+ * The old make's models and the old model's trims must not be picked for the new one. A list that did not come stays
+ * away, since an empty one says that there is nothing to choose.
+ */
 function askForCars(state: AdOptions, picked: { modelId?: Id; modelName?: string }) {
   begin(state);
-  state.carFilters = { ...state.carFilters, vehicleTrims: [] };
-  if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: [] };
+  state.carFilters = { ...state.carFilters, vehicleTrims: undefined };
+  if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: undefined };
 }
 
 function askForProperties(state: AdOptions) {
@@ -64,7 +67,7 @@ export const {
     addFeatures: (
       features: FormOptions,
       filters: { filterOrders?: FilterOrders; filterValues?: Record<string, OptionTree> } = {},
-      carFilters?: OptionLists,
+      carFilters?: Partial<OptionLists>,
     ) => ({ features, filters, carFilters }),
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
     addShowroomFilterValues: (filterValue: Record<string, ShowroomTree>) => ({ filterValue }),

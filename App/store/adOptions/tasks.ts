@@ -7,6 +7,7 @@ import {
   type PropertyOptions,
 } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
+import type { PropertyPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { Clients } from '../clients';
@@ -103,4 +104,15 @@ export function* getPropertiesFilterOrders(
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));
   }
+}
+
+/** The agents for whom a property company may post. */
+export function* getPropertiesAgent(
+  { properties }: Clients,
+  { companyUserId, subscriptionTypeId }: NonNullable<PropertyPermission['subscription']>,
+  defaultAgentUid?: Id,
+) {
+  const query = { companyUserId, subscriptionTypeId, defaultAgentUid };
+  const { res } = yield* callServer(properties.getPropertiesAgents, query);
+  return res;
 }

@@ -22,7 +22,7 @@ export const allWarrantyOptions = (year?: number): OptionLists => ({
 
 /** The lists after a pick: together they never offer a month that has passed. */
 export function warrantyOptions(
-  { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: OptionLists,
+  { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionLists>,
   picked: PickedWarranty,
   { year, month }: ReturnType<typeof thisMonth>,
 ): OptionLists {

@@ -1,4 +1,5 @@
 import type { ZelNextCategory } from '@/services/records/ads';
+import type { PropertyPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
@@ -77,26 +78,12 @@ export const {
   },
 });
 
-/** The properties back end's view of the user; `userType` is one of `PROPERTIES_USER_TYPE`. */
-export interface PropertiesPermission {
-  status_code?: number;
-  userType?: number;
-  subscription?: { companyUserId?: Id; subscriptionTypeId?: Id; userSubscriptionId?: Id } | null;
-  agent?: {
-    userId?: Id;
-    agentName?: string;
-    agentEmail?: string;
-    contactMobile?: string;
-    contactWhatsapp?: string;
-  } | null;
-}
-
 const unchecked = {
   fetching: false,
   error: '',
   /** Whether the user may post in the category; null before the answer. */
   status: null as boolean | null,
-  properties: null as PropertiesPermission | null,
+  properties: null as PropertyPermission | null,
   subscription: false as boolean | Id,
   verification: false as unknown,
 };
@@ -113,10 +100,10 @@ export const {
     checkStatusSuccess: (status: boolean, subscription_status: boolean | Id) => ({ status, subscription_status }),
     checkStatusFailed: (error: string, verification_status: unknown) => ({ error, verification_status }),
     checkPropertiesStatusSuccess: (
-      status_code: PropertiesPermission['status_code'],
-      userType: PropertiesPermission['userType'],
-      subscription: PropertiesPermission['subscription'],
-      agent: PropertiesPermission['agent'],
+      status_code: PropertyPermission['status_code'],
+      userType: PropertyPermission['userType'],
+      subscription: PropertyPermission['subscription'],
+      agent: PropertyPermission['agent'],
     ) => ({ status_code, userType, subscription, agent }),
     updatePropertiesAgentContact: (contactMobile: string, contactWhatsapp: string) => ({
       contactMobile,

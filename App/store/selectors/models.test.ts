@@ -50,7 +50,7 @@ const filled = [
     { user_id: 42, name: 'Sara' },
     { user_id: 43, name: 'Omar' },
   ]),
-  ClassifiedCreateActions.checkPropertiesStatusSuccess(0, 4, null, { userId: 43 }),
+  ClassifiedCreateActions.checkPropertiesStatusSuccess(0, 4, undefined, { userId: 43 }),
   PackagesActions.packagesSuccess(
     ['150', '50', '100'].map((price) => ({ name: price, label: price, arabic: price, price })),
   ),
