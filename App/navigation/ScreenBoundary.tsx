@@ -1,26 +1,17 @@
-import { Component, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { Boundary } from '@/components/Boundary';
 import { LightButton } from '@/components/buttons/LightButton';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import { crashReports } from '@/platform/crashReports';
 import { RootNavigation } from '@/services/navigation';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** A screen that cannot be drawn ends alone: the app lives on, and the home is one tap away. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
-  static getDerivedStateFromError = () => ({ failed: true });
-  state = { failed: false };
-
-  componentDidCatch(error: unknown) {
-    crashReports.record(error);
-  }
-
-  render() {
-    return this.state.failed ? <Failed /> : this.props.children;
-  }
-}
+/** When a screen cannot be drawn, the app lives on, and the home is one tap away. */
+export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
+  <Boundary instead={<Failed />}>{children}</Boundary>
+);
 
 /** `screenLayout` of the navigators. */
 export const bounded = ({ children }: { children: ReactNode }) => <ScreenBoundary>{children}</ScreenBoundary>;

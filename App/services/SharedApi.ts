@@ -44,6 +44,10 @@ export interface CategoriesQuery {
   forceRefetch?: boolean;
 }
 
+const categories = turned(list(category), transformCategory);
+/** A level below them may well be empty. */
+const topCategories = turned(categories, (all) => (all.length ? all : undefined));
+
 /** With the status "SUCCESS" the page to pay at is ready to open. */
 const checkout = turned(payment, ({ result, ...reply }) => ({
   ...reply,
@@ -61,9 +65,10 @@ export const SharedApi = createApi({
   baseQuery: createHttpBaseQuery({ baseURL: SHARED_URL }),
   endpoints: (build) => ({
     getCategoriesData: build.query({
-      ...asks(turned(list(category), transformCategory), (body: CategoriesQuery) => ({
+      ...asks(categories, (body: CategoriesQuery) => ({
         url: END_POINTS.categoriesCount,
         body,
+        ...(!body.categoryId && { answer: topCategories }),
       })),
       forceRefetch: ({ currentArg }) => currentArg?.forceRefetch === true,
     }),

@@ -123,6 +123,18 @@ test('a sign-out that was cut short stays one', async () => {
   expect(await credentials.read('TOKEN')).toBeUndefined();
 });
 
+test('a stored member of another kind is dropped alone', async () => {
+  await busyRun();
+  await storage.set('primary:searchHistory', '{"history":{"0":"sofa"}}');
+  await storage.set('primary:homeSectionItems', '{"homeSectionItems":null}');
+  await storage.set('primary:auth', '{"auth":{"uid":1},"lowData":"yes","biometric":true,"config":[]}');
+  expect(await run()).toMatchObject({
+    auth: { auth: { uid: 1 }, authToken: 'secret-token', lowData: false, biometric: true, config: {} },
+    searchHistory: { history: [] },
+    homeSectionItems: { homeSectionItems: [] },
+  });
+});
+
 test('a damaged entry costs its own slice', async () => {
   await busyRun();
   await storage.set('primary:itemsDetail', '{"itemsDetail":[{"i');

@@ -34,7 +34,7 @@ function lasting(slice: KeptSlice, fields: object) {
 export async function restoreState(): Promise<RootState> {
   const initial = RootReducers(undefined, { type: 'START' });
   if (!(await isCurrent())) return initial;
-  const slices = await Promise.all(KEPT.map(async (slice) => [slice, { ...initial[slice], ...(await read(slice)) }]));
+  const slices = await Promise.all(KEPT.map(async (slice) => [slice, await restore(slice, initial[slice])]));
   const state: RootState = { ...initial, ...Object.fromEntries(slices) };
   return { ...state, auth: await withToken(state.auth) };
 }
@@ -59,15 +59,22 @@ async function isCurrent() {
   return false;
 }
 
-async function read(slice: KeptSlice) {
+async function restore(slice: KeptSlice, initial: object) {
+  const first = new Map(Object.entries(initial));
   try {
     const stored = JSON.parse((await storage.get(entryOf(slice))) ?? '{}');
-    return isRecord(stored) ? lasting(slice, stored) : {};
+    const fields = Object.entries(lasting(slice, isRecord(stored) ? stored : {}));
+    return { ...initial, ...Object.fromEntries(fields.filter(([name, value]) => isOfKind(first.get(name), value))) };
   } catch (error) {
     crashReports.record(error);
-    return {};
+    return initial;
   }
 }
+
+/** A list where the slice starts with a list, a text where it starts with a text; what starts with nothing may be all. */
+const isOfKind = (first: unknown, stored: unknown) => first === undefined || kindOf(first) === kindOf(stored);
+
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
 
 /** The secure store's entry for the bearer token and, as its user name, the token's expiry. */
 const TOKEN = 'TOKEN';

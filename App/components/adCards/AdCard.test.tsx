@@ -114,3 +114,15 @@ test('pictures are drawn as the user comes near them; users who save data get th
   act(() => void store.dispatch(AuthActions.switchLowData()));
   expect(drawn()).toEqual([1]);
 });
+
+test('a card that cannot be drawn leaves a gap', () => {
+  for (const channel of ['error', 'warn'] as const) jest.spyOn(console, channel).mockReturnValue();
+  const damaged = JSON.parse('{ "title": { "en": "Flat" } }');
+  onScreen(
+    <>
+      <AdCard {...damaged} />
+      <AdCard title="Tower" />
+    </>,
+  );
+  expect(card()).toHaveTextContent(/^Tower/);
+});

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Boundary } from '@/components/Boundary';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
@@ -42,6 +43,15 @@ export type AdCardProps = AdCardRecord & {
  * To a screen reader it is one button, named by all its texts.
  */
 export const AdCard = memo(function AdCard(card: AdCardProps) {
+  const { room } = useStyle();
+  return (
+    <Boundary instead={<View style={[room, card.cardStyle]} />}>
+      <Card {...card} />
+    </Boundary>
+  );
+}, isEqual);
+
+function Card(card: AdCardProps) {
   const { listingName, swiperKey, isFeaturedRowItem = false } = card;
   const open = useOpenAd();
   const styles = useStyle();
@@ -79,7 +89,7 @@ export const AdCard = memo(function AdCard(card: AdCardProps) {
       </View>
     </Touch>
   );
-}, isEqual);
+}
 
 /** A job says what kind of work it is; no price is set for it. */
 function CardPrice(card: AdCardRecord) {
@@ -107,6 +117,7 @@ function Line({ children, numberOfLines = 1 }: { children: string; numberOfLines
 }
 
 const useStyle = themedStyles(({ colors, dark }) => ({
+  room: { width: 140, minHeight: 200 },
   card: {
     width: 140,
     minHeight: 200,

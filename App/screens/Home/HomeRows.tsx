@@ -1,5 +1,6 @@
 import { memo, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Boundary } from '@/components/Boundary';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
 import { EmptyView } from '@/components/lists/EmptyView';
@@ -28,7 +29,13 @@ export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
   if (!sections.length) return <EmptyView text={t('homeScreen:noData')} />;
   return sections.map(({ key, title }, index) => (
     <View key={key} onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}>
-      {index < drawn ? <HomeRow filterItemKey={key} filterCategory={title} /> : <View style={styles.later} />}
+      {index < drawn ? (
+        <Boundary>
+          <HomeRow filterItemKey={key} filterCategory={title} />
+        </Boundary>
+      ) : (
+        <View style={styles.later} />
+      )}
     </View>
   ));
 });

@@ -54,12 +54,16 @@ test('the full load brings categories, form options and filters together', async
   expect(optionsList.filterValues).toEqual({ gender: option(6) });
 });
 
-test('the categories stay when their numbers cannot be reached', async () => {
-  const { store } = await startApp({ [COUNTS]: { status: 500, body: { message: 'Down' } } });
+test.each([
+  [{ status: 500, body: { message: 'Down' } }, 'Down'],
+  [{ body: { message: 'Back at five' } }, 'Back at five'],
+  [{ body: [] }, 'Something went wrong!'],
+])('the categories stay when %j comes in their place', async (answer, error) => {
+  const { store } = await startApp({ [COUNTS]: answer });
   store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]));
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(10);
-  expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error: 'Down' });
+  expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error });
 });
 
 test('every answer counts as it comes, and a refresh asks for those that are missing', async () => {

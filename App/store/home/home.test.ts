@@ -26,15 +26,22 @@ async function openHome(answers: Record<string, Answer>) {
   return { store, ask, rowSizes };
 }
 
-test('a refresh that fails puts the rows back', async () => {
+test('a refresh that fails, or brings nothing, leaves the home as it was', async () => {
   const answers: Record<string, Answer> = { [HOME]: { body: { items: { featured: ads(3), 7: ads(10) }, categories } } };
   const { store, ask } = await openHome(answers);
   await ask();
   const { homeAdItems } = store.getState();
-  for (const answer of [{ status: 500 }, { body: '<html>' }]) {
+  const odd = [
+    '<html>',
+    { message: 'Back at five' },
+    { items: [], categories: [] },
+    { items: { 7: [] }, categories: [] },
+  ];
+  const { homeSectionItems } = store.getState();
+  for (const answer of [{ status: 500 }, ...odd.map((body) => ({ body }))]) {
     answers[HOME] = answer;
     expect(await ask()).toEqual({ featured: 0, 7: 0 });
-    expect(store.getState().homeAdItems).toEqual(homeAdItems);
+    expect(store.getState()).toMatchObject({ homeAdItems, homeSectionItems });
   }
 });
 

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { SLICES_NAME } from '@/config/CommonEnums';
-import { isRecord } from '@/services/params';
 import { SharedApi } from '@/services/SharedApi';
 import { eachOnce, type HomeRow, type HomeSectionEntry, transformHomeAdItems, transformHomeSectionList } from './rows';
 
@@ -32,13 +31,13 @@ export const HomeAdItemSlice = createSlice({
           row.items = [];
         }
       })
-      // The page of a network's sign-in, say, is no answer.
       .addMatcher(matchFulfilled, (rows, { payload, meta }) => {
         const key = meta.arg.originalArgs.itemKey;
-        const fresh = isRecord(payload) ? transformHomeAdItems(payload.items ?? {}) : undefined;
-        if (!key) return fresh ?? putBack(rows);
+        const fresh = transformHomeAdItems(payload.items ?? {});
+        // A marketplace without any ad is one in trouble.
+        if (!key) return Object.values(fresh).some(({ items }) => items.length) ? fresh : putBack(rows);
         const row = rows[key];
-        const next = fresh?.[key];
+        const next = fresh[key];
         if (!row || row.former || !next) return;
         // The row's list stays the one that the user has scrolled.
         rows[key] = { ...row, hasMore: false, items: eachOnce([...row.items, ...next.items]) };
@@ -61,7 +60,7 @@ export const HomeSectionItemSlice = createSlice({
   },
   extraReducers: (builder) =>
     builder.addMatcher(matchFulfilled, (state, { payload }) => {
-      if (!payload?.categories) return;
+      if (!payload.categories?.length) return;
       const fresh = new Map(transformHomeSectionList(payload.categories).map((section) => [section.key, section]));
       const stored = state.homeSectionItems.flatMap(({ key, isActive }) => {
         const section = fresh.get(key);
