@@ -36,9 +36,12 @@ test.each([
   ['Salary < 5000, call me', 'Salary < 5000, call me'],
   ['2 <3 and <b>bold</b>', '2 <3 and bold'],
   ['cheap <and good', 'cheap <and good'],
-  ['a &lt;b&gt;bold&lt;/b&gt; x > y', 'a bold x  y'],
+  ['a &lt;b&gt;bold&lt;/b&gt; x > y', 'a bold x > y'],
+  ['ask <ali@mail.test>', 'ask <ali@mail.test>'],
+  ['<p>One</p><p>Two</p>\n\n<ul><li>Three</li></ul>', 'One\nTwo\n\nThree'],
+  ['One<br />\r\n<br />\nThree<br>Four\nFive', 'One\n\nThree\nFour\nFive'],
   ['<!-- note --><p class="x">Tom &amp; &quot;Jo&quot;&nbsp;&#39;s</p>', `Tom & "Jo" 's`],
-  [null, ''],
+  [undefined, ''],
 ])('%s reads "%s"', (html, text) => {
   expect(removeHtmlTags(html)).toBe(text);
 });

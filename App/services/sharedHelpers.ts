@@ -33,10 +33,24 @@ const ENTITIES = [
   ['&nbsp;', ' '],
 ] as const;
 
-/** Plain text out of an ad's description. "Salary < 5000" has no tag in it, and forms save what they are filled with. */
-export function removeHtmlTags(html?: string | null) {
-  const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html ?? '');
-  return decoded.replace(/<[a-z/!][^>]*>/gi, '').replaceAll('>', '');
+/** The tags between two blocks, such as paragraphs, with the white space around them. */
+const BETWEEN_BLOCKS = String.raw`\s*(?:</?(?:p|div|ul|ol|li|h\d)\b[^<>]*>\s*)+`;
+const AT_AN_END = new RegExp(`^${BETWEEN_BLOCKS}|${BETWEEN_BLOCKS}$`, 'gi');
+const BLOCK_BREAK = new RegExp(BETWEEN_BLOCKS, 'gi');
+const LINE_BREAK = /\n?<br\b[^<>]*>\n?/gi;
+const COMMENT = /<!--.*?-->/gs;
+const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
+
+/** The plain text of an ad's description, for forms to be filled with: it keeps its lines, and "Salary < 5000" too. */
+export function removeHtmlTags(html = '') {
+  const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html);
+  return decoded
+    .replaceAll('\r', '')
+    .replace(COMMENT, '')
+    .replace(AT_AN_END, '')
+    .replace(BLOCK_BREAK, (tags) => tags.replace(/[^\n]/g, '') || '\n')
+    .replace(LINE_BREAK, '\n')
+    .replace(TAG, '');
 }
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
