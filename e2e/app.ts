@@ -11,6 +11,8 @@ export type Look = { language?: 'en' | 'ar'; theme?: 'light' | 'dark' };
 type Start = Look & {
   /** The page to open, "/" unless given. */
   path?: string;
+  /** For people who have set all text to twice its size. */
+  largeText?: boolean;
   /** Runs before the app asks the back end anything. */
   prepare?: (backend: Backend, app: App) => Promise<unknown>;
 };
@@ -102,7 +104,7 @@ export class App {
   }
 }
 
-export async function openApp({ language = 'en', theme = 'light', path = '/', prepare }: Start = {}) {
+export async function openApp({ language = 'en', theme = 'light', path = '/', largeText, prepare }: Start = {}) {
   browser ??= launchBrowser();
   const backend = await startBackend();
   const context = await (await browser).newContext({ ...phone, colorScheme: theme });
@@ -118,6 +120,10 @@ export async function openApp({ language = 'en', theme = 'light', path = '/', pr
   );
   const page = await context.newPage();
   page.setDefaultTimeout(15_000);
+  if (largeText) {
+    const browserSettings = await context.newCDPSession(page);
+    await browserSettings.send('Page.setFontSizes', { fontSizes: { standard: 32 } });
+  }
   const app = new App(page, backend, { language, theme });
   await prepare?.(backend, app);
   await page.goto(backend.origin + path);

@@ -1,5 +1,6 @@
 import { createElement } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
+import { textSize } from './textSize.web';
 
 type Props = TextProps & { name?: string; size?: number; color?: string };
 
@@ -18,7 +19,7 @@ export default function createIconSet(
   const Glyph = ({ name = '', size = 12, color, style, ...props }: Props) =>
     createElement(
       Text,
-      { ...props, style: [{ fontSize: size, color }, style, face] },
+      { ...props, style: textSize.within([{ fontSize: size, color }, style, face], { allowFontScaling: false }) },
       name && (glyphs.get(name) ?? '?'),
     );
   return Object.assign(Glyph, {

@@ -33,7 +33,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
     case ICONS_NAME.LOGIN:
       return (
         <HeaderButton shape="pill" onPress={() => navigation.navigate(NAVIGATION_SCREENS.signIn)} style={style}>
-          <TextDefault bold small upperCase style={white}>
+          <TextDefault bold small upperCase maxFontSizeMultiplier={1.3} style={white}>
             {t('LOGIN')}
           </TextDefault>
         </HeaderButton>
@@ -41,7 +41,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
     case ICONS_NAME.CANCEL:
       return (
         <HeaderButton shape="pill" onPress={navigation.goBack} style={style}>
-          <TextDefault medium terms style={white}>
+          <TextDefault medium terms maxFontSizeMultiplier={1.3} style={white}>
             {t('CANCEL')}
           </TextDefault>
         </HeaderButton>

@@ -52,7 +52,7 @@ export const RightButton = memo(function RightButton(props: RightButtonProps) {
   if (isIn(TEXTS, id)) {
     return (
       <HeaderButton shape="pill" disabled={disabled} onPress={nextScreen} style={style}>
-        <TextDefault medium terms style={{ color: colors.whiteFontColor }}>
+        <TextDefault medium terms maxFontSizeMultiplier={1.3} style={{ color: colors.whiteFontColor }}>
           {t(TEXTS[id])}
         </TextDefault>
       </HeaderButton>

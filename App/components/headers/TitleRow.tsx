@@ -32,7 +32,15 @@ export function TitleRow({ title, left, right, style, titleStyle }: Props) {
       </View>
       <View style={[styles.room, { width: widest, minWidth: ends.left }]} />
       <Animated.View style={[styles.title, titleStyle]}>
-        <TextDefault medium center forceRTL={false} role="heading" numberOfLines={1} style={styles.text}>
+        <TextDefault
+          medium
+          center
+          forceRTL={false}
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
+          style={styles.text}
+        >
           {title}
         </TextDefault>
       </Animated.View>

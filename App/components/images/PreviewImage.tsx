@@ -61,7 +61,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
         )}
         {isCover && (
           <View style={styles.cover}>
-            <TextDefault small medium numberOfLines={1} style={styles.coverText}>
+            <TextDefault small medium numberOfLines={1} adjustsFontSizeToFit style={styles.coverText}>
               {t('coverPhoto')}
             </TextDefault>
           </View>

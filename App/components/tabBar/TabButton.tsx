@@ -31,7 +31,15 @@ export function TabButton({ tab, lit, onPress }: Props) {
         ) : (
           <VectorIcon name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`} size={Metrics.icons.xSmall} />
         )}
-        <TextDefault medium small center numberOfLines={1} style={lit ? styles.labelLit : styles.label}>
+        <TextDefault
+          medium
+          small
+          center
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          maxFontSizeMultiplier={1.3}
+          style={lit ? styles.labelLit : styles.label}
+        >
           {t(tab.label)}
         </TextDefault>
       </Pressable>

@@ -1,9 +1,11 @@
 import { memo } from 'react';
 import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
+import { textSize } from '@/platform/textSize';
 import { Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import { EllipsisRoom } from './EllipsisRoom';
+import { ShrinkToFit } from './ShrinkToFit';
 import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 
 const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...LAYOUT_STYLE };
@@ -40,13 +42,11 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const styles = useStyle();
   const given = new Map(Object.entries(rest).filter(([, value]) => value !== undefined));
   const flagStyles = Object.entries(FLAG_STYLE).flatMap(([flag, look]) => (given.delete(flag) ? [look] : []));
+  const look = [styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
   return (
-    <Text
-      {...Object.fromEntries(given)}
-      numberOfLines={numberOfLines}
-      style={[styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style]}
-    >
+    <Text {...Object.fromEntries(given)} numberOfLines={numberOfLines} style={textSize.within(look, props)}>
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
+      {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}
       {children}
     </Text>

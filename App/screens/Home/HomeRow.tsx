@@ -44,7 +44,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   };
   return (
     <View>
-      <TextDefault H5 semiBold role="heading" numberOfLines={1} style={styles.title}>
+      <TextDefault H5 semiBold role="heading" numberOfLines={2} style={styles.title}>
         {filterCategory}
       </TextDefault>
       <CardStrip

@@ -60,11 +60,11 @@ const Glyph = (props: { name: string; iconType: IconType; color: string }) => (
 );
 
 const useStyle = themedStyles(({ colors }) => ({
-  card: { height: 55, flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
+  card: { minHeight: 55, flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   active: { backgroundColor: colors.primary },
   inactive: { backgroundColor: colors.cardContainer },
-  end: { width: 45, height: '100%', alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, ...Alignment.PHxSmall },
+  end: { width: 45, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, ...Alignment.PHxSmall, ...Alignment.PVxSmall },
   activeTitle: { color: colors.white },
   inactiveTitle: { color: colors.lightFontColor },
 }));

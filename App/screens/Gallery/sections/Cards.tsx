@@ -28,7 +28,7 @@ export function Cards() {
   const cards = useSomeAds().map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
   const pictures = cards.flatMap((card) => card.pictures ?? []);
   const width = (useWindowDimensions().width - 30) / 2 - 10;
-  const cell = { width, height: 263 };
+  const cell = { width, minHeight: 263 };
   return (
     <Section title="Ad cards">
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 10, padding: 5 }}>
