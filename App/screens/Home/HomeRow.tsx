@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
-import { AdCard } from '@/components/adCards/AdCard';
+import { AdStrip } from '@/components/adCards/AdStrip';
 import { LightButton } from '@/components/buttons/LightButton';
-import { CardStrip } from '@/components/CardStrip';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { Spinner } from '@/components/loaders/Spinner';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -15,9 +14,6 @@ import { useLazyGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-
-/** The width of a small card with the space after it. */
-const CARD = 150;
 
 type Props = {
   /** The key of the section. */
@@ -47,29 +43,13 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
       <TextDefault H5 semiBold role="heading" numberOfLines={2} style={styles.title}>
         {filterCategory}
       </TextDefault>
-      <CardStrip
+      <AdStrip
         key={keyTime}
-        count={shown.length}
-        extent={CARD}
+        ads={shown.map(({ adId, ...card }) => ({ ...card, id: adId }))}
+        hideFavourite
         onEndReached={loadMore}
         footer={hasMore && <Spinner animating={isFetching} style={styles.more} />}
-        style={styles.strip}
-      >
-        {(index) => {
-          const { adId, ...card } = shown[index]!;
-          return (
-            <AdCard
-              {...card}
-              key={`${card.zelNextCategory} ${adId}`}
-              id={adId}
-              hideFavourite
-              isFeaturedRowItem
-              cardStyle={styles.card}
-              textContainer={styles.texts}
-            />
-          );
-        }}
-      </CardStrip>
+      />
       {!SEE_ALL_BTN_HIDE.includes(filterItemKey) && (
         <LightButton
           title={`${t('homeScreen:seeAll')} ${filterCategory}`}
@@ -89,11 +69,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
 
 const useStyle = themedStyles(({ colors }) => ({
   title: { ...Alignment.PHmedium, ...Alignment.MTlarge, ...Alignment.MBsmall },
-  strip: Alignment.PLmedium,
-  card: { backgroundColor: 'transparent', boxShadow: 'none', marginRight: CARD - 140 },
   more: { height: 130, width: 60 },
-  // On the page's own ground a text needs no inset: it starts where its picture does.
-  texts: { paddingHorizontal: 0 },
   // One under every row: quieter than a button that stands alone.
   seeAll: {
     backgroundColor: 'transparent',
