@@ -64,3 +64,14 @@ it('a map tells where it is, and who moved it', async () => {
   await phone.sees(/^25.7\d true$/);
   expect(phone.errors).toEqual([]);
 });
+
+it('a sheet follows the finger to its next stop, and out of sight', async () => {
+  const phone = await startPhone({ page: 'Sheet' });
+  await phone.sees('Stop 0');
+  await phone.drag('In the sheet', { y: -200 });
+  await phone.sees('Stop 1');
+  await phone.drag('In the sheet', { y: 600 });
+  await phone.sees('Stop -1');
+  expect(phone.texts()).not.toContain('In the sheet');
+  expect(phone.errors).toEqual([]);
+});

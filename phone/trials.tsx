@@ -1,9 +1,11 @@
+import BottomSheet, { BottomSheetView } from '@gorhom/bottom-sheet';
 import { FlashList } from '@shopify/flash-list';
 import { File } from 'expo-file-system';
 import { type ComponentType, useRef, useState } from 'react';
 import { AppRegistry, Button, Text } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 import WebView from 'react-native-webview';
+import { GestureRoot } from '@/GestureRoot';
 
 function List() {
   const [first, setFirst] = useState(0);
@@ -57,11 +59,25 @@ function Places() {
   );
 }
 
+function Sheet() {
+  const [height, setHeight] = useState(-1);
+  return (
+    <GestureRoot style={{ flex: 1 }}>
+      <Text>{`Stop ${height}`}</Text>
+      <BottomSheet snapPoints={['25%', '60%']} enablePanDownToClose enableDynamicSizing={false} onChange={setHeight}>
+        <BottomSheetView>
+          <Text>In the sheet</Text>
+        </BottomSheetView>
+      </BottomSheet>
+    </GestureRoot>
+  );
+}
+
 /** Sends what lies at this address, as it is. */
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
-const trials: Record<string, ComponentType> = { List, Places, Web };
+const trials: Record<string, ComponentType> = { List, Places, Sheet, Web };
 
 for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);
