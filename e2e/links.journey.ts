@@ -13,8 +13,6 @@ it.each(languages)('a link that starts the app waits for the home and opens on t
   const release = await app.hold('/shared/featured-ads');
   await app.page.reload();
   await app.shows('Splash');
-  await app.still();
-  await app.shows('Splash');
   release();
   await app.shows('DetailedScreen', { id: '123', categoryId: 5 });
   await app.picture('launch-link');

@@ -14,8 +14,8 @@ it.each(languages)('a first visit waits on the splash for the ads, a second one 
   const splash = app.page.getByRole('img', { name: 'Zellora' });
   const tabs = app.page.getByRole('tab');
   await splash.waitFor();
-  await app.picture('splash');
   expect(await tabs.count()).toBe(0);
+  await app.picture('splash');
   release();
   await tabs.first().waitFor();
   await splash.waitFor({ state: 'detached' });

@@ -1,0 +1,104 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startPhone } from './phone';
+import { Services } from './services';
+import { startSignedIn } from './signedIn';
+
+/** A back end that can be told about the demo account's tokens, and says which requests it has refused. */
+function backendWithTokens() {
+  const backend = makeBackend();
+  return {
+    backend,
+    change: (tokens: { signOut?: boolean; tokenDays?: number }) =>
+      backend.request('/dev/accounts/demo', { method: 'POST', body: JSON.stringify(tokens) }),
+    async refused() {
+      const log: { path: string; status: number }[] = await (await backend.request('/dev/log')).json();
+      return log.filter(({ status }) => status === 401).map(({ path }) => path);
+    },
+  };
+}
+
+it('what a start without network misses comes with the network', async () => {
+  const services = new Services();
+  services.isOnline = false;
+  const phone = await startSignedIn({ services });
+  await phone.sees('Network Error. No internet connection.');
+  await phone.advance(5000);
+  await phone.connect(true);
+  await phone.sees('Vehicles');
+  await phone.press('Cars');
+  await phone.sees('Other Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('late services hold up neither the splash nor what others answer', async () => {
+  const services = new Services();
+  Object.assign(services.late, { 'featured-ads': 20_000, 'config/settings': 20_000 });
+  const phone = await startPhone({ services });
+  await phone.advance(2900);
+  expect(phone.texts()).toEqual([]);
+  await phone.advance(1000);
+  expect(phone.texts()).toContain('Search');
+  await phone.press('Cars');
+  await phone.sees('Other Vehicles');
+  await phone.back();
+  await phone.advance(15_000);
+  await phone.sees('Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('whose token is refused starts as a visitor', async () => {
+  const { backend, change } = backendWithTokens();
+  const { services } = await startSignedIn({ backend });
+  await change({ signOut: true });
+  const phone = await startPhone({ backend, services });
+  await phone.sees('Your session has ended. Please sign in again.');
+  await phone.sees('Vehicles');
+  await phone.sees('Sign In');
+  await phone.press('Cars');
+  await phone.sees('Other Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a token that has run out is renewed before the app asks with it', async () => {
+  const { backend, change, refused } = backendWithTokens();
+  await change({ tokenDays: -1 });
+  const phone = await startSignedIn({ backend });
+  await change({ tokenDays: 30 });
+  await phone.sees('Vehicles');
+  await phone.advance(5000);
+  expect(phone.texts()).not.toContain('Sign In');
+  expect(await refused()).toEqual([]);
+});
+
+it('an app that is closed during the sign-out starts as a visitor', async () => {
+  const { press, sees, services } = await startSignedIn();
+  await sees('Vehicles');
+  await press('More');
+  await press('Logout', 110);
+  const next = await startPhone({ services });
+  await next.sees('Sign In');
+});
+
+it('a page that a link names opens in the app only when it is ours', async () => {
+  const phone = await startPhone();
+  await phone.sees('Vehicles');
+  const open = (page: string) => phone.openLink(`zel://Website/${encodeURIComponent(JSON.stringify(page))}`);
+  await open('https://a.example/');
+  expect(phone.services.opened).toEqual(['https://a.example/']);
+  expect(phone.texts()).toContain('Vehicles');
+  await open('http://phone.test/web/help');
+  await phone.sees('Web Screen');
+  expect(phone.services.opened).toHaveLength(1);
+});
+
+it('a link that starts the app waits for the home, and opens on top of it', async () => {
+  const services = new Services();
+  services.late['featured-ads'] = 2000;
+  const phone = await startPhone({ services, link: 'zel://Website/%22http%3A%2F%2Fphone.test%2Fweb%2Fhelp%22' });
+  await phone.advance(1500);
+  expect(phone.texts()).toEqual([]);
+  await phone.sees('Web Screen');
+  await phone.back();
+  await phone.sees('Vehicles');
+});
