@@ -3,7 +3,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Person } from './data/people';
 import { key, type Market, type Vertical } from './market';
 import { ownerOf } from './tokens';
-import { type Language, write } from './words';
+import { type Language, type Written, write } from './words';
 
 export interface Env {
   Variables: { asked: Asked };
@@ -126,7 +126,8 @@ export class Asked {
     else list.delete(key(vertical, id));
   }
 
-  reply(value: unknown, status: ContentfulStatusCode = 200): Response {
+  /** `asked.reply<Read<typeof session>>({ … })` answers as the app describes it. */
+  reply<Value = unknown>(value: Written<Value>, status: ContentfulStatusCode = 200): Response {
     const { origin } = new URL(this.c.req.url);
     return this.c.body(write(value, this.language, origin), status, {
       'content-type': 'application/json; charset=utf-8',

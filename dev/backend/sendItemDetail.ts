@@ -99,6 +99,7 @@ function commonOf(asked: Asked, item: Item) {
   const { place, sold } = item.hidden;
   return {
     ...sendItem(asked, item),
+    pictures: item.pictures.map((url, index) => ({ id: index + 1, url })),
     category: names.get(item.category_id),
     subcategory: names.get(item.subcategory_id),
     is_sold: sold,
@@ -118,7 +119,6 @@ function sendClassified(asked: Asked, item: Item) {
   const seller = sellerOf(asked, item);
   return {
     ...commonOf(asked, item),
-    pictures: item.pictures.map((url, index) => ({ id: index + 1, url })),
     details: factsOf(item).map((fact, index) => ({ id: index + 1, ...fact, label: labels[fact.label] ?? fact.label })),
     body: item.hidden.body.startsWith('<') ? item.hidden.body : paragraphs(item.hidden.body),
     phone: seller.phone,
@@ -131,7 +131,7 @@ function sendClassified(asked: Asked, item: Item) {
   };
 }
 
-const workOf = (item: Item) => ({ content: paragraphs(item.hidden.body), pay_to_publish: 0 });
+const workOf = (item: Item) => ({ content: paragraphs(item.hidden.body), pay_to_publish: 0 as const });
 
 const skills =
   '<ul><li>Two years or more in the same role</li><li>Good English, Arabic is a plus</li><li>Residence permit that can be transferred</li></ul>';

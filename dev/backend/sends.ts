@@ -66,7 +66,7 @@ export const sendUser = (market: Market, person: Person) => ({
   gender: person.gender,
   nationality_id: person.nationality?.id,
   nationality_name: person.nationality?.name,
-  user_verified: person.verified ? 'Yes' : 'No',
+  user_verified: person.verified ? ('Yes' as const) : ('No' as const),
   zelnext_user_id: person.nextId,
   roles: person.roles,
   subscription: person.hires ? 1 : 0,

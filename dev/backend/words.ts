@@ -19,6 +19,17 @@ export class Address {
   constructor(readonly path: string) {}
 }
 
+/** What reads as `Value`: a text may have two languages, a flag may be a number, and a list of one the one. */
+export type Written<Value> = Value extends string
+  ? Value | Words | Address
+  : Value extends boolean
+    ? Value | 0 | 1
+    : Value extends readonly (infer Item)[]
+      ? readonly Written<Item>[] | Written<Item>
+      : Value extends object
+        ? { [Name in keyof Value]: Written<Value[Name]> }
+        : Value;
+
 /** The text of a reply: every `Words` in one language, every `Address` absolute. */
 export function write(value: unknown, language: Language, origin: string): string {
   return JSON.stringify(value, (_key, part: unknown) => {
@@ -37,6 +48,6 @@ export interface Option {
 /** A row of a table of choices: id, English, Arabic. */
 export type OptionRow = readonly [id: number, en: string, ar: string];
 
-export const option = ([id, en, ar]: OptionRow): Option => ({ id, name: en, translation: { en, ar } });
+export const option = ([id, en, ar]: OptionRow) => ({ id, name: en, translation: { en, ar } }) satisfies Option;
 export const options = (rows: readonly OptionRow[]): Option[] => rows.map(option);
 export const words = ([, en, ar]: OptionRow): Words => new Words(en, ar);

@@ -27,6 +27,7 @@ export const propertyAd = record({
   user: adUser,
   companyUser: record({ id, agencyName: text, name: text }),
   companyUserId: id,
+  contactEmail: text,
   contactMobile: text,
   contactWhatsapp: text,
   whatsAppBusiness: text,

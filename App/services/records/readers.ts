@@ -8,7 +8,7 @@ import { isRecord } from '../params';
  * 2. Its type follows: `type Agent = Read<typeof agent>`.
  * 3. Say where it comes in: `getAgents: get('agents/active-list', list(agent))` in a client, and in a query cache
  *    `query: () => ({ url: 'agents', answer: list(agent) })`.
- * 4. The local back end answers by the same description: `asked.answer(list(agent), agents)`.
+ * 4. The local back end answers by the same type: `asked.reply<readonly Agent[]>(agents)`.
  *
  * A number that comes as text, a text that comes as number and a flag that comes as 0 or 1 are turned into what they
  * stand for. Anything else of another kind counts as missing. A record without what it needs is left out of its list; as

@@ -1,6 +1,7 @@
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import { type Option, option } from '../words';
+import type { AdAction } from '@/services/records/ads';
+import { option } from '../words';
 
 const names = {
   edit: option([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
@@ -17,14 +18,14 @@ const names = {
 export type Shelf = 'active' | 'draft' | 'archive';
 
 /** What owners may do with an ad of theirs, by the list that it stands on. */
-export const siteActions: Record<Shelf, Option[]> = {
+export const siteActions: Record<Shelf, AdAction[]> = {
   active: [names.edit, names.refresh, names.promote, names.sold, names.remove],
   draft: [names.edit, names.publish, names.remove],
   archive: [names.available, names.remove],
 };
 
 /** The same on the vehicles and properties back ends. */
-export const nextActions: Record<Shelf, Option[]> = {
+export const nextActions: Record<Shelf, AdAction[]> = {
   active: [names.edit, names.refresh, names.promoteNext, names.sold, names.remove],
   draft: [names.edit, names.publishNext, names.remove],
   archive: [names.available, names.remove],

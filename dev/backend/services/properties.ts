@@ -1,12 +1,15 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { FilterOrderEntry, OptionLists } from '@/services/records/options';
+import type { Places, PropertyAd, propertyAds } from '@/services/records/properties';
+import type { Read } from '@/services/records/readers';
 import { homeFilters } from '../data/filters';
 import { homeOptions } from '../data/homeKinds';
 import type { Home } from '../data/homes';
 import { citiesAbroad, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendHome, sendHomeDetail } from '../sends';
-import { type Option, options, type Translation, Words, words } from '../words';
+import { type Option, options, type Translation, Words, type Written, words } from '../words';
 import { propertyRights } from './postingRights';
 import { signUploads } from './uploads';
 
@@ -74,10 +77,14 @@ const isNamed = (part: unknown, names: readonly string[]) => {
   return names.some((wanted) => (name instanceof Words ? [name.en, name.ar] : [name]).includes(wanted));
 };
 
-function list(asked: Asked, homes: readonly Home[], send = (home: Home): unknown => sendHome(asked, home)) {
+function list(
+  asked: Asked,
+  homes: readonly Home[],
+  send: (home: Home) => Written<PropertyAd> = (home) => sendHome(asked, home),
+) {
   const sorted = [...homes].sort(sorts[asked.text('sort_by')] ?? nearest(asked) ?? usual);
   const { rows, total } = page(sorted, asked.number('cur_page'), asked.number('per_page'));
-  return asked.reply({ ads: rows.map(send), meta: { totalResults: total } });
+  return asked.reply<Read<typeof propertyAds>>({ ads: rows.map(send), meta: { totalResults: total } });
 }
 
 function homeOf(asked: Asked, id: number): Home {
@@ -113,7 +120,7 @@ export const properties = new Hono<Env>()
     const category = asked.number('categoryId');
     if (category !== undefined && category !== home.category.id)
       throw new Refusal(404, 'This property is no longer here.');
-    return asked.reply(sendHomeDetail(asked, home));
+    return asked.reply<PropertyAd>(sendHomeDetail(asked, home));
   })
   .get('/properties/generateSignedURL', (c) => c.var.asked.reply(signUploads(c.var.asked, 'properties')))
   .get('/user-favorites', (c) => {
@@ -154,7 +161,7 @@ export const properties = new Hono<Env>()
     if (home.ownerUid !== asked.signedIn.uid) throw new Refusal(403, 'Only its owner sees this preview.');
     const { location, ...sent } = sendHomeDetail(asked, home);
     const { geo, ...named } = location;
-    return asked.reply({
+    return asked.reply<PropertyAd>({
       ...sent,
       ...named,
       latitude: geo?.lat,
@@ -166,17 +173,17 @@ export const properties = new Hono<Env>()
   .get('/filters', (c) => {
     const rows = Object.fromEntries(Object.entries(homeOptions).map(([name, list]) => [name, options(list)]));
     const { commission = [], downPayment = [] } = rows;
-    return c.var.asked.reply({
+    return c.var.asked.reply<OptionLists>({
       ...rows,
       commission: withAmounts(commission, 'commissionValue'),
       downPayment: withAmounts(downPayment, 'downpaymentValue'),
     });
   })
-  .get('/filters/order', (c) => c.var.asked.reply(homeFilters))
+  .get('/filters/order', (c) => c.var.asked.reply<readonly FilterOrderEntry[]>(homeFilters))
   .get('/filters/locations', (c) => {
     const { asked } = c.var;
     const named = (row: readonly [number, string, string]) => ({ id: row[0], name: words(row) });
-    return asked.reply(
+    return asked.reply<Places>(
       asked.flag('international')
         ? citiesAbroad.map(({ city, country }) => ({ ...named(city), country: named(country) }))
         : places.map(({ area, city, zone }) => ({ ...named(area), city: named(city), zones: [{ id: zone }] })),

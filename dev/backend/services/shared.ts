@@ -2,13 +2,18 @@ import { Hono } from 'hono';
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { CategoryNode } from '@/services/records/categories';
+import type { SentHomeRows } from '@/services/records/home';
+import type { payment } from '@/services/records/packages';
+import type { Read } from '@/services/records/readers';
+import type { Settings } from '@/services/records/settings';
 import { categories, childrenOf, jobs } from '../catalogue';
 import { propertyCategories } from '../data/categories';
 import { address, banner } from '../data/gallery';
 import type { Item } from '../data/item';
 import { type Asked, type Env, newest, page, Refusal } from '../request';
 import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
-import { Address } from '../words';
+import { Address, type Written } from '../words';
 
 const rowSize = 10;
 
@@ -56,7 +61,7 @@ function items(asked: Asked, fits: (item: Item) => boolean) {
 }
 
 /** The ads of a home row, from the back end that serves its category. */
-function rowAds(asked: Asked, row: string): unknown[] {
+function rowAds(asked: Asked, row: string): Written<NonNullable<SentHomeRows[string]>[number]>[] {
   if (row === 'featured')
     return items(asked, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
   const category = Number(row);
@@ -101,7 +106,7 @@ const plans = [
 
 export const shared = new Hono<Env>()
   .get('/config/settings', (c) =>
-    c.var.asked.reply([
+    c.var.asked.reply<Settings>([
       { name: 'raffle_toggle', value: { [ids.MobileDevices]: address(banner) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
@@ -110,9 +115,11 @@ export const shared = new Hono<Env>()
   .get('/category-count', (c) => {
     const { asked } = c.var;
     const category = asked.number('categoryId');
-    if (category === undefined) return asked.reply(categories(asked.market));
-    if (asked.text('bundle') !== '') return asked.reply(jobs(asked.market, category));
-    return asked.reply(childrenOf(asked.market, category, asked.number('subCategoryId') ?? category));
+    if (category === undefined) return asked.reply<readonly CategoryNode[]>(categories(asked.market));
+    if (asked.text('bundle') !== '') return asked.reply<readonly CategoryNode[]>(jobs(asked.market, category));
+    return asked.reply<readonly CategoryNode[]>(
+      childrenOf(asked.market, category, asked.number('subCategoryId') ?? category),
+    );
   })
   .get('/featured-ads', (c) => {
     const { asked } = c.var;
@@ -151,5 +158,8 @@ export const shared = new Hono<Env>()
   .post('/pay', (c) => {
     const { asked } = c.var;
     asked.signedIn;
-    return asked.reply({ status: 'SUCCESS', result: { checkout_url: new Address('/web/checkout') } });
+    return asked.reply<Read<typeof payment>>({
+      status: 'SUCCESS',
+      result: { checkout_url: new Address('/web/checkout') },
+    });
   });

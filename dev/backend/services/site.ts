@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import type { SiteOptions } from '@/services/records/options';
 import { siteFilters } from '../data/filters';
 import { siteOptions } from '../data/siteOptions';
 import type { Env } from '../request';
@@ -14,7 +15,9 @@ export const site = new Hono<Env>()
   .route('/', siteLists)
   .route('/', siteRights)
   .route('/', siteSearch)
-  .get('/categories-v2', (c) => c.var.asked.reply(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories))
+  .get('/categories-v2', (c) =>
+    c.var.asked.reply<SiteOptions>(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories),
+  )
   .get('/filters', (c) =>
     c.var.asked.reply({
       filters_order: siteFilters,

@@ -1,4 +1,6 @@
 import { Hono } from 'hono';
+import type { Read } from '@/services/records/readers';
+import type { AuthSessionResponse, profile } from '@/services/records/users';
 import { nationalities } from '../data/nationalities';
 import { newPerson, type Person } from '../data/people';
 import { newAccount } from '../market';
@@ -54,7 +56,7 @@ export const siteAccounts = new Hono<Env>()
     if (!person || asked.market.accounts.get(person.uid)?.password !== password) {
       throw new Refusal(403, 'The user name or the password is not right.');
     }
-    return asked.reply(session(asked, person));
+    return asked.reply<AuthSessionResponse>(session(asked, person));
   })
   .post('/register', (c) => {
     const { asked } = c.var;
@@ -73,7 +75,7 @@ export const siteAccounts = new Hono<Env>()
     });
     people.push(person);
     accounts.set(uid, newAccount(password));
-    return asked.reply(session(asked, person));
+    return asked.reply<AuthSessionResponse>(session(asked, person));
   })
   .post('/refresh-token', (c) => c.var.asked.reply(issueToken(c.var.asked.market, c.var.asked.signedIn.uid)))
   .post('/password', (c) => {
@@ -94,7 +96,7 @@ export const siteAccounts = new Hono<Env>()
     if (news.phone && news.phone !== person.phone) person.verified = false;
     if (asked.text('mail')) person.mail = asked.text('mail');
     Object.assign(person, news);
-    return asked.reply({ status: true, user: sendUser(asked.market, person) });
+    return asked.reply<Read<typeof profile>>({ status: true, user: sendUser(asked.market, person) });
   })
   .post('/sms-verification', (c) => {
     const person = signedInAs(c.var.asked);

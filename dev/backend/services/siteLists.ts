@@ -1,5 +1,8 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { showrooms as showroomList } from '@/services/records/categories';
+import type { Read } from '@/services/records/readers';
+import type { siteItems } from '@/services/records/siteAds';
 import { showroomOwners } from '../catalogue';
 import { address, showrooms } from '../data/gallery';
 import type { Item } from '../data/item';
@@ -20,7 +23,9 @@ function featured(asked: Asked, types: readonly Item['type'][], size: string): R
       (!asked.flag('promoted') || item.hidden.promoted || item.hidden.featured),
   );
   const rows = newest(found, (item) => item.publishDate);
-  return asked.reply({ items: page(rows, 1, asked.number(size)).rows.map((item) => sendItem(asked, item)) });
+  return asked.reply<Read<typeof siteItems>>({
+    items: page(rows, 1, asked.number(size)).rows.map((item) => sendItem(asked, item)),
+  });
 }
 
 /** The user's own ads, or with `user_id` those of a seller. */
@@ -34,7 +39,7 @@ function listOf(asked: Asked, shelf: Shelf): Response {
     asked.number('page'),
     asked.number('number_of_ads'),
   );
-  return asked.reply({ items: shown.map((item) => sendItem(asked, item)) });
+  return asked.reply<Read<typeof siteItems>>({ items: shown.map((item) => sendItem(asked, item)) });
 }
 
 function showroom(person: Person, index: number, category: number, sub: number) {
@@ -75,7 +80,7 @@ export const siteLists = new Hono<Env>()
     const { asked } = c.var;
     asked.signedIn;
     const saved = asked.market.items.filter((item) => asked.saved('site', item.id));
-    return asked.reply({
+    return asked.reply<Read<typeof siteItems>>({
       items: page(saved, asked.number('page'), asked.number('number_of_ads')).rows.map((item) => sendItem(asked, item)),
     });
   })
@@ -95,5 +100,7 @@ export const siteLists = new Hono<Env>()
     const category = asked.number('im_cl_category') ?? CATEGORIES_IDS.Vehicles;
     const sub = asked.id('cl_category');
     const found = showroomOwners(asked.market, sub).filter((person) => matches(asked.text('keyword'), person.name));
-    return asked.reply({ items: found.map((person, index) => showroom(person, index, category, sub)) });
+    return asked.reply<Read<typeof showroomList>>({
+      items: found.map((person, index) => showroom(person, index, category, sub)),
+    });
   });

@@ -1,5 +1,8 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { FilterOption, FilterOrderEntry, OptionLists } from '@/services/records/options';
+import type { Read } from '@/services/records/readers';
+import type { VehicleAd, vehicleAds } from '@/services/records/vehicles';
 import { carOptions, type Make, makes, yearOptions } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
@@ -85,7 +88,10 @@ function list(asked: Asked, cars: readonly Car[]) {
   const by = asked.text('sort_by');
   const sorted = [...cars].sort(sorts[by] ?? usual);
   const { rows, total } = page(sorted, asked.number('cur_page'), asked.number('per_page'));
-  return asked.reply({ adsCar: rows.map((car) => sendCar(asked, car)), meta: { totalResults: total } });
+  return asked.reply<Read<typeof vehicleAds>>({
+    adsCar: rows.map((car) => sendCar(asked, car)),
+    meta: { totalResults: total },
+  });
 }
 
 function carOf(asked: Asked, name: string): Car {
@@ -105,7 +111,7 @@ export const vehicles = new Hono<Env>()
   .route('/', vehicleRights)
   .get('/filters', (c) => {
     const { asked } = c.var;
-    return asked.reply({
+    return asked.reply<OptionLists>({
       vehicleMakes: makes.map(({ id, name, arabic }) => ({ id, name, translation: { en: name, ar: arabic } })),
       years: yearOptions(asked.market.start.getUTCFullYear()),
       location: areas,
@@ -122,7 +128,7 @@ export const vehicles = new Hono<Env>()
         id: id * 100_000 + index,
         name: `${name} Series ${index + 1}`,
       }));
-    return asked.reply(choices(found.flatMap((make) => [...make.models, ...more(make)])));
+    return asked.reply<readonly FilterOption[]>(choices(found.flatMap((make) => [...make.models, ...more(make)])));
   })
   .get('/filters/vehicle-trims', (c) => {
     const { asked } = c.var;
@@ -133,15 +139,15 @@ export const vehicles = new Hono<Env>()
       .filter(({ id: makeId, name }) => oneOf(named, makeId) || oneOf(named, name))
       .flatMap((make) => make.models);
     const found = models.filter((model) => model.id === id || wanted.some((name) => sameText(name, model.name)));
-    return asked.reply(choices(found.flatMap((model) => model.trims)));
+    return asked.reply<readonly FilterOption[]>(choices(found.flatMap((model) => model.trims)));
   })
-  .get('/vehicles/filters-order', (c) => c.var.asked.reply({ data: carFilters }))
+  .get('/vehicles/filters-order', (c) => c.var.asked.reply<{ data: readonly FilterOrderEntry[] }>({ data: carFilters }))
   .get('/vehicles', (c) => {
     const { asked } = c.var;
     const published = asked.market.cars.filter((car) => car.status === NEXT_AD_STATUS.PUBLISHED);
     return list(asked, published.filter(fits(asked)));
   })
-  .get('/vehicles/id', (c) => c.var.asked.reply(sendCarDetail(c.var.asked, carOf(c.var.asked, 'id'))))
+  .get('/vehicles/id', (c) => c.var.asked.reply<VehicleAd>(sendCarDetail(c.var.asked, carOf(c.var.asked, 'id'))))
   // A browser opens the report, and sends no token.
   .get('/vehicles/:id/reports', (c) => c.redirect(`/web/reports/${c.req.param('id')}`))
   .post('/vehicles/report', (c) => {
