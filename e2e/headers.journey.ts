@@ -20,7 +20,12 @@ it('a search on the home screen goes to the category that is chosen for it', asy
 it.each(languages)('the search row closes as its screen scrolls, and the title moves up: %o', async (look) => {
   const app = await openApp(look);
   await app.gallery('Headers');
+  // A long text leaves the cross that clears it free.
+  const search = app.page.getByRole('textbox', { name: 'Land Cruiser' });
+  await search.fill('Land Cruiser with seven seats, a sunroof and a full service history');
   await app.picture('headers');
+  await app.page.getByRole('button', { name: /^(Clear|مسح)$/ }).click();
+  expect(await search.inputValue()).toBe('');
   const list = app.page.getByTestId('home');
   const title = app.page.getByRole('heading', { name: 'Zellora' }).filter({ visible: true });
   const size = () => title.evaluate((element) => getComputedStyle(element).fontSize);

@@ -36,7 +36,7 @@ export const LightButton = memo(function LightButton(props: Props) {
           </TextDefault>
         )}
       </Pressable>
-      {showCross && <CrossBadge label={title} onPress={crossAction} />}
+      {showCross && !spinner && <CrossBadge label={title} onPress={crossAction} />}
     </View>
   );
 });

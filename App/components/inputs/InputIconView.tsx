@@ -3,10 +3,9 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
-import { TextDefault } from '@/components/typography/TextDefault';
-import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
+import { FixedText } from './FixedText';
 
 type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };
 
@@ -27,26 +26,15 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
       </View>
       {!!selectedText && (
         <View style={[styles.icon, iconContainerProps, styles.wide]}>
-          <View style={styles.text}>
-            <TextDefault link forceRTL={false} style={styles.quiet}>
-              {selectedText}
-            </TextDefault>
-          </View>
+          <FixedText>{selectedText}</FixedText>
         </View>
       )}
     </View>
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = themedStyles(() => ({
   row: { flexDirection: 'row', alignItems: 'center', height: '100%' },
   icon: { width: 30, alignItems: 'center', justifyContent: 'center' },
   wide: { width: 'auto' },
-  text: {
-    borderRightWidth: 1,
-    borderColor: colors.lightFontColor,
-    ...Alignment.PRxSmall,
-    ...Alignment.MRxSmall,
-  },
-  quiet: { color: colors.lightFontColor, writingDirection: 'ltr' },
 }));

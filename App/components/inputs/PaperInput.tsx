@@ -4,8 +4,10 @@ import { type ScrollView, type StyleProp, type TextInput, type TextStyle, View, 
 import { useSoftInputKeyboard } from '@/components/hooks/useSoftInputKeyboard';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { isRTL } from '@/platform/flags';
 import { Alignment } from '@/theme/alignment';
 import { ErrorLine } from './ErrorLine';
+import { FixedText } from './FixedText';
 import { InputIconView } from './InputIconView';
 import { TextField, type TextFieldProps } from './TextField';
 import { useStyle } from './useStyle';
@@ -36,11 +38,14 @@ export type PaperInputProps = {
 
 /** The labelled field of every form. */
 export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
-  const { paperInputProps = {}, iconProps, error = '', nextField, onSubmitAction, characterCount = 0 } = props;
+  const { paperInputProps = {}, iconProps, selectedText, error = '', characterCount = 0 } = props;
+  const { nextField, onSubmitAction } = props;
   const { multiline = false, disabled = false } = paperInputProps;
   const { colors } = useTheme();
   const styles = useStyle();
   const keyboard = useSoftInputKeyboard(props.scrollRef, props.scrollYRef);
+  // A number runs from left to right in Arabic too, and its country code before it.
+  const code = isRTL && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
   const counter = `${paperInputProps.value?.length ?? 0} / ${characterCount} ${props.characterCountHelper ?? ''}`;
   return (
     <View style={[Alignment.MTsmall, props.mainContainerProps]}>
@@ -51,7 +56,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
         {iconProps && (
           <InputIconView
             iconProps={iconProps}
-            selectedText={props.selectedText}
+            selectedText={isRTL ? undefined : selectedText}
             iconContainerProps={[styles.paperIconBox, props.iconContainerProps]}
           />
         )}
@@ -64,7 +69,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           wrong={!!error}
           required={props.hasAsterisk ?? false}
           labelStyle={props.labelStyle}
-          right={characterCount ? <TextDefault small>{counter}</TextDefault> : paperInputProps.right}
+          right={characterCount ? <TextDefault small>{counter}</TextDefault> : (paperInputProps.right ?? code)}
           onFocus={(event) => {
             keyboard.onFocus();
             paperInputProps.onFocus?.(event);
@@ -78,6 +83,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
             styles.inputFamily,
             disabled && styles.disabledText,
             multiline && styles.multiLineText,
+            !!code && styles.numberText,
             multiline && !(disabled && !error) ? styles.bgColor : styles.bgTrans,
             paperInputProps.style,
           ]}

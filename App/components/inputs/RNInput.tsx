@@ -2,7 +2,9 @@ import { useTheme } from '@react-navigation/native';
 import { memo, type ReactNode, type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import type { IconProps } from '@/components/icons/VectorIcon';
+import { isRTL } from '@/platform/flags';
 import { ErrorLine } from './ErrorLine';
+import { FixedText } from './FixedText';
 import { InputIconView } from './InputIconView';
 import { keepCaret } from './keepCaret';
 import { platformStyle } from './platformStyle';
@@ -23,7 +25,9 @@ export type RNInputProps = {
 
 /** A plain input row without a label, for searches and short values. */
 export const RNInput = memo(function RNInput(props: RNInputProps) {
-  const { RNInputProps: input = {}, iconProps, error } = props;
+  const { RNInputProps: input = {}, iconProps, selectedText, error } = props;
+  // A number runs from left to right in Arabic too, and its country code before it.
+  const numberLeads = isRTL && !!selectedText;
   const { colors } = useTheme();
   const styles = useStyle();
   return (
@@ -33,7 +37,7 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
           <InputIconView
             iconProps={iconProps}
             iconContainerProps={props.iconContainerProps}
-            selectedText={props.selectedText}
+            selectedText={isRTL ? undefined : selectedText}
           />
         )}
         <View style={styles.inputBox}>
@@ -46,8 +50,15 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
               input.onChange?.(event);
             }}
             placeholderTextColor={colors.lightFontColor}
-            style={[styles.inputStyle, styles.inputFamily, platformStyle, input.style]}
+            style={[
+              styles.inputStyle,
+              styles.inputFamily,
+              platformStyle,
+              numberLeads && styles.numberText,
+              input.style,
+            ]}
           />
+          {numberLeads && <FixedText behind>{selectedText}</FixedText>}
           {props.renderRightAccessory?.()}
         </View>
       </View>

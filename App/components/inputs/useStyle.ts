@@ -21,6 +21,8 @@ export const useStyle = themedStyles(({ colors }) => ({
   inputStyle: {
     flex: 1,
     width: '100%',
+    // A long text scrolls in its field, and leaves what stands behind it in sight.
+    minWidth: 0,
     // Android adds its own.
     paddingVertical: 0,
     ...Fonts.style.link,
@@ -28,6 +30,7 @@ export const useStyle = themedStyles(({ colors }) => ({
     // Left is the reading side in both directions.
     textAlign: 'left',
   },
+  numberText: { writingDirection: 'ltr', textAlign: 'right' },
   bgColor: { backgroundColor: colors.background },
   bgTrans: { backgroundColor: 'transparent' },
   errorHelper: { color: colors.errorBox },
