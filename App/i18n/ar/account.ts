@@ -41,7 +41,7 @@ export const registration: Arabic<'registration'> = {
 
 export const verificationScreen: Arabic<'verificationScreen'> = {
   phoneNumber: 'رقم الهاتف',
-  resendOtpIn: 'إعادة إرسال رمز OTP خلال',
+  resendOtpIn: 'يمكن إعادة إرسال رمز OTP بعد',
   resendOtp: 'إعادة إرسال رمز OTP',
   numberInstruction: 'يرجى إدخال رقم هاتفك. يلزم توثيق رقم الهاتف لنشر الإعلانات.',
   verifyCode: 'رمز التحقق',

@@ -38,7 +38,7 @@ export const detailedScreen: Arabic<'detailedScreen'> = {
   features: 'المميزات',
   contact: 'تواصل',
   readMore: 'اقرأ المزيد',
-  readLess: 'اقرأ أقل',
+  readLess: 'عرض أقل',
   viewMore: 'عرض المزيد',
   viewLess: 'عرض أقل',
   employerDetail: 'جهة العمل',

@@ -9,7 +9,7 @@ export const common: Arabic<'common'> = {
   pleaseLogin: 'يرجى تسجيل الدخول',
   currency: 'ر.ق',
   kilometre: 'كم',
-  ads: '{{noOfAds}} إعلان',
+  ads: 'عدد الإعلانات: {{noOfAds}}',
   yes: 'نعم',
   deleteAd: 'تم حذف الإعلان',
   closeAd: 'تم إغلاق الإعلان',

@@ -85,7 +85,7 @@ export const formValidation: Arabic<'formValidation'> = {
   missingApplicantLocation: 'يرجى اختيار موقع المتقدم.',
   missingSalaryRange: 'يرجى اختيار نطاق الراتب.',
   invalidEmail: 'البريد الإلكتروني غير صحيح',
-  invalidUser: 'المستخدم غير صحيح',
+  invalidUser: 'اسم المستخدم غير صحيح',
   invalidPhone: 'رقم الهاتف غير صحيح',
   invalidPrice: 'السعر غير صحيح',
   zeroPriceError: 'لا يمكن أن يكون السعر صفرًا، يرجى إدخال مبلغ صحيح',
