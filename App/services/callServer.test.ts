@@ -106,6 +106,7 @@ test("only our back ends' 401 signs out, and only one for the token that is held
     actions.length = 0;
     answers(401, body);
     await failureOf(operation, {});
+    await new Promise((resolve) => setTimeout(resolve));
     return actions;
   };
   expect(await refused(api.updateProfile)).toEqual([]);

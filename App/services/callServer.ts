@@ -1,4 +1,4 @@
-import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { CustomError } from '@/utils/CustomError';
 import type { Operation } from './endpoints';
 import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
@@ -58,7 +58,13 @@ export function* callServer<Reply>(
   report(reply, failure.message, showError);
   if (reply.status === 401) {
     const token = yield* select((state: ServicesState) => state.auth.authToken);
-    if (endsSession(reply, token)) yield* put(signOutRequest);
+    if (endsSession(reply, token)) yield* spawn(signOut);
   }
   throw failure;
+}
+
+/** It ends the task that was refused, which has told the user by then. */
+function* signOut() {
+  yield* delay(0);
+  yield* put(signOutRequest);
 }
