@@ -35,12 +35,16 @@ import { CoordinatesTypes } from './coordinates/slice';
 import { getCoordinates, getPropertiesCoordinates } from './coordinates/tasks';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
 import { ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
+import { ProfileImageTypes } from './profileImage/slice';
+import { profileImageUpload } from './profileImage/tasks';
 import { SetPushTokensTypes } from './pushTokens/slice';
 import { setPushTokensSaga } from './pushTokens/tasks';
 import { SearchItemsType } from './search/slice';
 import { getSearchAdItemsList, getSearchJobAdItemsList, getSearchJobSeekerList } from './search/tasks';
 import { SearchHistoryTypes } from './searchHistory/slice';
 import { addSearchHistory } from './searchHistory/tasks';
+import { RegistrationType, ResendSmsVerificationType, SmsVerificationType } from './signUp/slice';
+import { registrationUser, resendSmsVerification, smsVerification } from './signUp/tasks';
 import { type Binding, bind, startTasks } from './startTasks';
 import { StartupTypes } from './startup/slice';
 import { startup } from './startup/tasks';
@@ -58,6 +62,10 @@ const bindings: Binding[] = [
   bind(AuthTypes.GET_NOTIFICATION_SETTING_REQUEST, getNotificationSettingRequest),
   bind(AuthTypes.UPDATE_NOTIFICATION_SETTING_REQUEST, updateNotificationSettingRequest),
   bind(AuthTypes.REFRESH_TOKEN_REQUEST, refreshTokenRequest),
+  bind(RegistrationType.SEND_REGISTRATION_REQUEST, registrationUser),
+  bind(SmsVerificationType.SMS_VERIFICATION_REQUEST, smsVerification),
+  bind(ResendSmsVerificationType.RESEND_SMS_VERIFICATION_REQUEST, resendSmsVerification),
+  bind(ProfileImageTypes.UPLOAD_FILE, profileImageUpload),
   bind(SetPushTokensTypes.SET_PUSH_TOKENS_REQUEST, setPushTokensSaga),
 
   bind(CategoryTypes.GET_CATEGORIES, getCategory),

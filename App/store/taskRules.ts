@@ -4,8 +4,10 @@ import { AuthTypes } from './auth/slice';
 import { FavoriteTypes } from './favourites/slice';
 import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
 import { ClassifiedCreateTypes } from './posting/slice';
+import { ProfileImageTypes } from './profileImage/slice';
 import { SearchItemsType } from './search/slice';
 import { SellerActiveAdTypes } from './sellerAds/slice';
+import { RegistrationType } from './signUp/slice';
 
 export interface TaskRule {
   /** Actions of other types that end a running task too. */
@@ -63,6 +65,8 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
   [AuthTypes.USER_DETAIL_REQUEST]: ofOneUser,
   [AuthTypes.UPDATE_PROFILE_REQUEST]: ofOneUser,
   [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },
+  [RegistrationType.SEND_REGISTRATION_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
+  [ProfileImageTypes.UPLOAD_FILE]: { endedBy: [ProfileImageTypes.RESET_IMAGE_STATE] },
 
   [SEARCH_ITEMS_REQUEST]: search,
   [SEARCH_JOB_ITEMS_REQUEST]: search,

@@ -28,7 +28,7 @@ export function* updateUserRequest(
     const { res } = yield* callServer(main.updateProfile, userData, false, true);
     if (userData.password) yield* call(keepNewPassword, userData.password);
     const { auth: known = {} } = yield* select((state: RootState) => state.auth);
-    yield* put(AuthActions.updateProfileSuccess(res?.user ?? known, true));
+    yield* put(AuthActions.updateProfileSuccess(res.user ?? known, true));
     yield* clearUploadedImage();
   } catch (error) {
     yield* put(AuthActions.updateProfileFailure(failureMessage(error)));
@@ -67,7 +67,7 @@ const isOn = (setting: unknown) => setting !== 0;
 export function* getNotificationSettingRequest({ main }: Clients) {
   try {
     const { res } = yield* callServer(main.getNotificationSetting, null, true);
-    yield* put(AuthActions.getNotificationSettingSuccess(isOn(res?.send_notification)));
+    yield* put(AuthActions.getNotificationSettingSuccess(isOn(res.send_notification)));
   } catch (error) {
     yield* put(AuthActions.getNotificationSettingFailure(failureMessage(error)));
   }

@@ -3,7 +3,6 @@ import { all, call, put } from 'typed-redux-saga';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { callServer } from '@/services/callServer';
-import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
 import type { AuthSessionResponse } from '@/services/records/users';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
@@ -14,11 +13,9 @@ import { AuthActions } from './slice';
 import { registerPlayer, setBearer } from './tasks';
 
 /** The first requests of who has just signed in must carry the token, so it goes to the clients first. */
-export function* startSession(clients: Clients, session: AuthSessionResponse | undefined) {
-  if (!session?.token || !session.user) throw new Error(somethingWentWrong());
-  setBearer(clients, session.token);
-  yield* put(AuthActions.loginSuccess(session.token, session.user, session.expiry));
-  return session;
+export function* startSession(clients: Clients, { token, user, expiry }: AuthSessionResponse) {
+  setBearer(clients, token);
+  yield* put(AuthActions.loginSuccess(token, user, expiry));
 }
 
 export function* login(
@@ -27,12 +24,12 @@ export function* login(
 ) {
   try {
     const { res } = yield* callServer(clients.main.login, { username, password, device_type }, false, true);
-    const { token, user } = yield* startSession(clients, res);
-    firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(user.uid), loginMedium });
-    yield* registerPlayer(user);
+    yield* startSession(clients, res);
+    firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(res.user.uid), loginMedium });
+    yield* registerPlayer(res.user);
     yield* all([
       call(keepPassword, username, password),
-      initiateQuery(offerEndpoints.getDashboardSummary, { authToken: token }),
+      initiateQuery(offerEndpoints.getDashboardSummary, { authToken: res.token }),
     ]);
   } catch (error) {
     yield* put(AuthActions.loginFailure(failureMessage(error)));
@@ -44,7 +41,7 @@ export function* forgetPassword({ main }: Clients, { name }: ReturnType<typeof A
   try {
     const unknown = t('registration:forgetPasswordError', { name });
     const { res } = yield* callServer(main.passwordReq, { name }, false, true, '', undefined, unknown);
-    yield* put(AuthActions.passwordReqSuccess(res?.message ?? ''));
+    yield* put(AuthActions.passwordReqSuccess(res.message ?? ''));
   } catch (error) {
     yield* put(AuthActions.passwordReqFailure(failureMessage(error)));
   }

@@ -4,8 +4,8 @@ import { begin, end, fail, failure, feature, none } from '../feature';
 /** A picture just uploaded; the profile's request names it by its `fid`. */
 export interface UploadedProfileImage {
   fid: Id;
-  width: Id;
-  height: Id;
+  width?: Id;
+  height?: Id;
 }
 
 const noPicture = {

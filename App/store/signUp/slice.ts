@@ -1,6 +1,21 @@
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
+/** What a registration says of the new user; what was left out of the form is missing. */
+export interface RegistrationPayload {
+  username: string;
+  password: string;
+  email: string;
+  device_type: string;
+  birthday?: string;
+  phone?: string;
+  gender?: Id;
+  nationality?: Id;
+  picture_fid?: Id;
+  picture_height?: Id;
+  picture_width?: Id;
+}
+
 const idle = { fetching: false, error: '' };
 
 export const {
@@ -10,7 +25,7 @@ export const {
 } = feature({
   state: idle,
   actions: {
-    sendRegistrationRequest: (userData: object) => ({ userData }),
+    sendRegistrationRequest: (userData: RegistrationPayload) => ({ userData }),
     registrationSuccess: none,
     registrationFailure: failure,
     resetRegistrationError: none,

@@ -1,0 +1,20 @@
+import { put } from 'typed-redux-saga';
+import { callServer } from '@/services/callServer';
+import type { AlertKey } from '@/utils/alertRequest';
+import type { Clients } from '../clients';
+import { failureMessage } from '../failureMessage';
+import { ProfileImageActions } from './slice';
+
+const FAILED: AlertKey = 'uploadingFailed';
+
+export function* profileImageUpload({ main }: Clients, { file }: ReturnType<typeof ProfileImageActions.uploadFile>) {
+  try {
+    const form = { 'files[field_picture_und_0]': file };
+    const { res } = yield* callServer(main.uploadingProfileImage, form, false, false, '', undefined, FAILED);
+    const { fid, width, height } = res;
+    if (!fid) throw new Error(FAILED);
+    yield* put(ProfileImageActions.uploadingSuccess({ fid, width, height }, file.uri));
+  } catch (error) {
+    yield* put(ProfileImageActions.uploadingFailure(failureMessage(error)));
+  }
+}
