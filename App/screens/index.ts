@@ -8,11 +8,16 @@ export { SplashScreen } from './Splash';
 
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const AccountManagement = later(() => import('./More/AccountManagement'));
+export const CountryPicker = later(() => import('./Account/CountryPicker'));
+export const EditProfileScreen = later(() => import('./Account/EditProfileScreen'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));
+export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
 export const SignInScreen = later(() => import('./SignIn'));
+export const SignUpScreen = later(() => import('./Account/SignUpScreen'));
+export const VerificationScreen = later(() => import('./Account/VerificationScreen'));
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
@@ -22,10 +27,8 @@ export {
   Placeholder as BrowseCategory,
   Placeholder as CategoryScreen,
   Placeholder as ContactSellerScreen,
-  Placeholder as CountryPicker,
   Placeholder as CreateAd,
   Placeholder as DraftAds,
-  Placeholder as EditProfileScreen,
   Placeholder as FavoriteScreen,
   Placeholder as FilterOptionListScreen,
   Placeholder as FilterScreen,
@@ -39,7 +42,6 @@ export {
   Placeholder as PackageListScreen,
   Placeholder as PackageWebView,
   Placeholder as PreviewAd,
-  Placeholder as ProfileScreen,
   Placeholder as ReviewForm,
   Placeholder as ReviewList,
   Placeholder as RewardsHistoryScreen,
@@ -47,8 +49,6 @@ export {
   Placeholder as SellCategoryScreen,
   Placeholder as SellerScreenContext,
   Placeholder as SellSubCategoryScreen,
-  Placeholder as SignUpScreen,
   Placeholder as SubCategory,
   Placeholder as SubscriptionScreen,
-  Placeholder as VerificationScreen,
 };

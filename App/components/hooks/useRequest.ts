@@ -9,16 +9,21 @@ type Settings = {
   /** The types of the actions in which the request ends. */
   success: string;
   failure?: string;
+  /** Takes the failure out of the store. */
+  reset?: () => UnknownAction | undefined;
+};
+
+type Sending = {
   onSuccess?: (answer: UnknownAction) => void;
-  /** Takes the failure out of the store, once the user has read it. */
-  reset?: () => UnknownAction;
+  /** The time (ms) that the screen has to show that it is busy. The request goes out even if the screen is left. */
+  wait?: number;
 };
 
 /**
  * One request at a time from a screen, which is busy until the answer comes and hears no other's. A failure shows as a
  * message; what the screen holds stays as it is.
  */
-export function useRequest({ success, failure, onSuccess, reset }: Settings) {
+export function useRequest({ success, failure, reset }: Settings) {
   const dispatch = useAppDispatch();
   const [busy, setBusy] = useState(false);
   const stop = useRef<() => void>(undefined);
@@ -29,15 +34,16 @@ export function useRequest({ success, failure, onSuccess, reset }: Settings) {
     stop.current = undefined;
     setBusy(false);
   };
-  /** The request can wait (ms) until the screen has shown that it is busy; it goes out even if the screen is left. */
-  const send = (request: UnknownAction, wait = 0) => {
+  const send = (request: UnknownAction, { onSuccess, wait }: Sending = {}) => {
     if (stop.current) return;
     stop.current = hearAnswers((answer) => {
       if (answer.type !== success && answer.type !== failure) return;
       end();
       if (answer.type === success) return onSuccess?.(answer);
       const error = String(answer.error);
-      showErrorMessage(t([`alertZel:${error}`, error]), () => reset && dispatch(reset()));
+      showErrorMessage(t([`alertZel:${error}`, error]));
+      const clean = reset?.();
+      if (clean) dispatch(clean);
     });
     setBusy(true);
     if (wait) setTimeout(() => dispatch(request), wait);

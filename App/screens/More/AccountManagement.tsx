@@ -30,7 +30,7 @@ export default memo(function AccountManagement() {
       title: t('alertZel:closeAccountAlert'),
       rightBtnText: t('alertZel:yes'),
       cancelBtn: t('alertZel:no'),
-      action: () => closing.send(AuthActions.closeAccountRequest(), AFTER_ASKING),
+      action: () => closing.send(AuthActions.closeAccountRequest(), { wait: AFTER_ASKING }),
     });
   return (
     <View style={menu.screen}>

@@ -54,7 +54,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
 
   const logout = useRequest({ success: AuthTypes.LOGOUT_SUCCESS });
   const press = useDebounce(() =>
-    signedIn ? logout.send(AuthActions.logoutRequest(), 100) : navigation.navigate(signIn),
+    signedIn ? logout.send(AuthActions.logoutRequest(), { wait: 100 }) : navigation.navigate(signIn),
   );
 
   const account: MenuRow[] = [

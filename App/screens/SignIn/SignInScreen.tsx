@@ -1,4 +1,4 @@
-import { useTheme } from '@react-navigation/native';
+import { useIsFocused, useTheme } from '@react-navigation/native';
 import { memo, useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { Animated, Pressable, ScrollView, View } from 'react-native';
@@ -37,7 +37,8 @@ export const SignInScreen = memo(function SignInScreen() {
   const submit = handleSubmit(login ? screen.loginAction : screen.passwordReqAction);
   const passwordError = login && formState.errors.userPass?.message;
 
-  useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
+  const shown = useIsFocused();
+  useEffect(() => (shown ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [shown, dark]);
 
   return (
     <View style={styles.screen}>

@@ -32,7 +32,6 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   const newPassword = useRequest({
     success: AuthTypes.PASSWORD_REQ_SUCCESS,
     failure: AuthTypes.PASSWORD_REQ_FAILURE,
-    onSuccess: ({ message }) => message && showFlashMessage({ message: String(message) }),
     reset: AuthActions.resetError,
   });
 
@@ -42,7 +41,9 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   };
   const passwordReqAction = ({ userName }: SignInValues) => {
     Keyboard.dismiss();
-    newPassword.send(AuthActions.passwordReq(userName.trim()));
+    newPassword.send(AuthActions.passwordReq(userName.trim()), {
+      onSuccess: ({ message }) => message && showFlashMessage({ message: String(message) }),
+    });
   };
   const biometrics = useBiometrics(loginAction, () => setFocus('userName'));
 

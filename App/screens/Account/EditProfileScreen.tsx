@@ -1,0 +1,193 @@
+import { memo, useContext, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { Keyboard, ScrollView, View } from 'react-native';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { alertOptions } from '@/components/alert/alertOptions';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useRequest } from '@/components/hooks/useRequest';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { PaperInput } from '@/components/inputs/PaperInput';
+import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { useGallery } from '@/components/media/useGallery';
+import { optionName } from '@/components/optionName';
+import { FormDatePicker } from '@/components/pickers/FormDatePicker';
+import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { useTranslation } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { GenderOptionsSelector } from '@/store/adOptions/selectors';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { AuthActions, AuthTypes } from '@/store/auth/slice';
+import { ResendSmsVerificationActions } from '@/store/signUp/slice';
+import { Alignment } from '@/theme/alignment';
+import { flashAlert } from '@/utils/alertRequest';
+import { checkPass } from '@/utils/checks';
+import { showFlashMessage } from '@/utils/flash';
+import { genderId, isPhone, phoneInput, phoneLook } from './fields';
+import { useFormStyle } from './formStyle';
+import { NationalityField } from './NationalityField';
+import { ProfileImage } from './ProfileImage';
+import { profileChanges } from './profileChanges';
+
+export default memo(function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfile'>) {
+  const styles = useFormStyle();
+  const { t } = useTranslation(['ProfileScreen', 'formValidation']);
+  const dispatch = useAppDispatch();
+  const { showAlert } = useContext(AlertContext);
+  const { imageCleanup } = useGallery();
+  const user = useAppSelector(UserInfoSelector).userInfo ?? {};
+  const genders = useAppSelector(GenderOptionsSelector);
+  const picture = useAppSelector((state) => state.profileImageUpload);
+  const countryId = route.params?.countryId ?? user.nationality_id;
+
+  const { control, handleSubmit, setFocus } = useForm({
+    defaultValues: {
+      userPhone: user.phone ?? '',
+      userDOB: user.birthday ?? '',
+      userGender: optionName(genders.find(({ id }) => String(id) === String(user.gender)) ?? {}),
+      userPass: '',
+      userNewPass: '',
+      userConfirmPass: '',
+    },
+  });
+  const [oldPassword, newPassword] = useWatch({ control, name: ['userPass', 'userNewPass'] });
+
+  const update = useRequest({
+    success: AuthTypes.UPDATE_PROFILE_SUCCESS,
+    failure: AuthTypes.UPDATE_PROFILE_FAILURE,
+    reset: AuthActions.resetError,
+  });
+  const [isChecking, setChecking] = useState(false);
+
+  const leave = (phone?: string) => {
+    showFlashMessage({ message: t('alertZel:profileUpdated') });
+    if (!phone) return navigation.goBack();
+    dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
+    navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
+  };
+
+  const submit = handleSubmit(async (values) => {
+    Keyboard.dismiss();
+    if (picture.fetching) return flashAlert({ title: 'imageUploading' });
+    const { userPass, userNewPass, userConfirmPass } = values;
+    if (userPass || userNewPass || userConfirmPass) {
+      setChecking(true);
+      const mismatch = await checkPass(userPass);
+      setChecking(false);
+      if (mismatch) return showAlert(alertOptions({ title: mismatch }));
+    }
+    const changes = profileChanges(user, {
+      password: userNewPass,
+      phone: values.userPhone.trim(),
+      mail: user.mail ?? '',
+      birthday: values.userDOB,
+      gender: genderId(genders, values.userGender),
+      nationality: countryId ?? '',
+      picture_fid: picture.sourceFile ? (picture.uploadImage?.fid ?? '') : undefined,
+    });
+    if (!changes) return leave();
+    update.send(AuthActions.updateProfileRequest(changes), {
+      onSuccess: () => {
+        dispatch(AuthActions.resetStatus());
+        if (changes.picture_fid) void imageCleanup();
+        leave(changes.phone);
+      },
+    });
+  });
+
+  const minLength = { value: 6, message: t('passwordMessage') };
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader
+        headerTitle={t('editProfile')}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={ICONS_NAME.UPDATE}
+        nextScreen={submit}
+      />
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <View style={styles.row}>
+          <ProfileImage />
+          <View style={styles.beside}>
+            <PaperInput paperInputProps={{ label: t('displayName'), value: user.name ?? '', disabled: true }} />
+            <PaperInput paperInputProps={{ label: t('email'), value: user.mail ?? '', disabled: true }} />
+            <PaperFormInput
+              control={control}
+              name="userPhone"
+              {...phoneInput}
+              rules={{ required: t('phoneError'), validate: (typed) => isPhone(typed) || t('invalidPhone') }}
+              inputField={{
+                paperInputProps: { label: t('phone'), ...phoneLook, onSubmitEditing: () => setFocus('userPass') },
+              }}
+            />
+          </View>
+        </View>
+        <NationalityField countryId={countryId} />
+        <FormDatePicker
+          control={control}
+          name="userDOB"
+          inputField={{ iconProps: { iconName: 'dob' }, paperInputProps: { label: t('dateOfBirth') } }}
+        />
+        <FormGenderPicker
+          control={control}
+          name="userGender"
+          inputField={{ iconProps: { iconName: 'gender' }, paperInputProps: { label: t('gender') } }}
+        />
+
+        <TextDefault semiBold role="heading" style={Alignment.MTxLarge}>
+          {t('changePassword')}
+        </TextDefault>
+        <PasswordInput
+          control={control}
+          name="userPass"
+          rules={{ minLength, validate: (typed) => !typed || !!typed.trim() || t('invalidFormat') }}
+          inputField={{
+            iconProps: { iconName: 'lock' },
+            paperInputProps: {
+              label: t('oldPassword'),
+              autoComplete: 'current-password',
+              onSubmitEditing: () => setFocus('userNewPass'),
+            },
+          }}
+        />
+        <PasswordInput
+          control={control}
+          name="userNewPass"
+          rules={{
+            minLength,
+            validate: (typed, { userPass }) => !userPass || !!typed.trim() || t('passwordMessage2'),
+          }}
+          inputField={{
+            iconProps: { iconName: 'lock' },
+            paperInputProps: {
+              label: t('newPassword'),
+              autoComplete: 'new-password',
+              disabled: !oldPassword,
+              onSubmitEditing: () => setFocus('userConfirmPass'),
+            },
+          }}
+        />
+        <PasswordInput
+          control={control}
+          name="userConfirmPass"
+          rules={{
+            minLength,
+            validate: (typed, { userNewPass }) => typed.trim() === userNewPass || t('passwordMismatch'),
+          }}
+          inputField={{
+            iconProps: { iconName: 'lock' },
+            paperInputProps: {
+              label: t('confirmPassword'),
+              autoComplete: 'new-password',
+              disabled: !newPassword,
+            },
+          }}
+        />
+      </ScrollView>
+      <LoadingLogo show={isChecking || update.busy} />
+    </View>
+  );
+});

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { optionName } from '@/components/optionName';
+import { PickerField } from '@/components/pickers/PickerField';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { Id } from '@/services/records/readers';
+import { CountryObjSelector } from '@/store/adOptions/selectors';
+
+/** Shows the nationality of this id, and opens the list to choose another: it comes back as the screen's `countryId`. */
+export function NationalityField({ countryId }: { countryId?: Id }) {
+  const navigation = useNavigation();
+  const country = useAppSelector((state) => CountryObjSelector(state, countryId));
+  return (
+    <PickerField
+      value={country ? optionName(country) : ''}
+      inputField={{ iconProps: { iconName: 'bcard' }, paperInputProps: { label: t('registration:nationality') } }}
+      onPress={() => navigation.navigate(NAVIGATION_SCREENS.countryPicker, { countryId })}
+    />
+  );
+}

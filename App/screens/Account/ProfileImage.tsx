@@ -1,0 +1,109 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, useContext, useEffect, useRef } from 'react';
+import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ActionSheetHandle } from '@/components/actionSheet/sheetEntries';
+import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { alertOptions } from '@/components/alert/alertOptions';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useRequest } from '@/components/hooks/useRequest';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { ZelImage } from '@/components/images/ZelImage';
+import { Spinner } from '@/components/loaders/Spinner';
+import { useGallery } from '@/components/media/useGallery';
+import { t } from '@/i18n/translate';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { ProfileImageActions, ProfileImageTypes } from '@/store/profileImage/slice';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import type { OnAlert } from '@/utils/alertRequest';
+import { cameraPermission } from '@/utils/permissions';
+import type { PickedFile } from '@/utils/pickedFile';
+
+export const profilePicPlaceHolder: number = require('@/Images/profilePicPlaceHolder.png');
+
+type Props = { containerStyle?: StyleProp<ViewStyle>; iconSize?: number };
+
+const nothing = () => undefined;
+
+/** The user's picture in a form. A new one is uploaded at once, and belongs to the form until that is sent or left. */
+export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSize = Metrics.icons.tabIcon }: Props) {
+  const styles = useStyle();
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { showAlert } = useContext(AlertContext);
+  const { openCamera, openGallery } = useGallery();
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const { sourceFile, fetching } = useAppSelector((state) => state.profileImageUpload);
+  const sheet = useRef<ActionSheetHandle>(null);
+
+  const upload = useRequest({
+    success: ProfileImageTypes.UPLOADING_SUCCESS,
+    failure: ProfileImageTypes.UPLOADING_FAILURE,
+    // A picture that is there already stays.
+    reset: () => (sourceFile ? undefined : ProfileImageActions.resetImageState()),
+  });
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => void dispatch(ProfileImageActions.resetImageState())),
+    [navigation, dispatch],
+  );
+
+  const onPicked = (file: PickedFile) => upload.send(ProfileImageActions.uploadFile(file));
+  const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={t('ProfileScreen:chooseImage')}
+        aria-busy={fetching}
+        disabled={fetching}
+        onPress={() => sheet.current?.showModal()}
+        style={({ pressed }) => [styles.picture, containerStyle, pressed && styles.pressed]}
+      >
+        <ZelImage imgSource={sourceFile || userInfo?.picture || profilePicPlaceHolder} imgStyle={styles.fill} />
+        <View style={styles.strip}>
+          {fetching ? (
+            <Spinner animating spinnerColor={styles.icon.color} />
+          ) : (
+            <VectorIcon name="camera" size={iconSize} color={styles.icon.color} />
+          )}
+        </View>
+      </Pressable>
+      <ZelActionSheet
+        ref={sheet}
+        modalTitle={t('ProfileScreen:chooseImage')}
+        actionArray={[
+          {
+            title: t('registration:takeAPhoto'),
+            action: () => void cameraPermission(() => void openCamera(onPicked), nothing, onAlert),
+          },
+          { title: t('registration:chooseFromGallery'), action: () => void openGallery(onPicked, onAlert) },
+          { title: t('alertZel:cancel'), action: () => sheet.current?.closeModal() },
+        ]}
+      />
+    </>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  picture: {
+    width: 85,
+    aspectRatio: 1,
+    borderRadius: 50,
+    borderWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.white,
+    overflow: 'hidden',
+  },
+  pressed: { opacity: 0.5 },
+  fill: { width: '100%', height: '100%' },
+  strip: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.spinnerBackground,
+  },
+  icon: { color: colors.white },
+}));

@@ -1,0 +1,194 @@
+import { memo } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { Keyboard, ScrollView, View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useRequest } from '@/components/hooks/useRequest';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { FormDatePicker } from '@/components/pickers/FormDatePicker';
+import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { useTranslation } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { platformName } from '@/platform/flags';
+import { GenderOptionsSelector } from '@/store/adOptions/selectors';
+import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
+import { flashAlert } from '@/utils/alertRequest';
+import { genderId, isPhone, phoneInput, phoneLook } from './fields';
+import { useFormStyle } from './formStyle';
+import { NationalityField } from './NationalityField';
+import { ProfileImage } from './ProfileImage';
+
+const EMPTY = {
+  userName: '',
+  userPass: '',
+  userConfirmPass: '',
+  userEmail: '',
+  userPhone: '',
+  userDOB: '',
+  userGender: '',
+};
+type SignUpValues = typeof EMPTY;
+
+const EMAIL = /^[\w.%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i;
+
+const fullPhone = (typed: string) => (typed.startsWith('974') ? `+${typed}` : typed);
+
+export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'SignUpScreen'>) {
+  const countryId = route.params?.countryId;
+  const styles = useFormStyle();
+  const { t } = useTranslation(['registration', 'formValidation']);
+  const { control, handleSubmit, setFocus } = useForm({ defaultValues: EMPTY });
+  const password = useWatch({ control, name: 'userPass' });
+  const genders = useAppSelector(GenderOptionsSelector);
+  const picture = useAppSelector((state) => state.profileImageUpload);
+
+  const registration = useRequest({
+    success: RegistrationType.REGISTRATION_SUCCESS,
+    failure: RegistrationType.REGISTRATION_FAILURE,
+    reset: RegistrationActions.resetRegistrationError,
+  });
+
+  const submitFormData = (values: SignUpValues) => {
+    Keyboard.dismiss();
+    if (picture.fetching) return flashAlert({ title: 'imageUploading' });
+    const { fid, width, height } = picture.uploadImage ?? {};
+    const phone = fullPhone(values.userPhone);
+    registration.send(
+      RegistrationActions.sendRegistrationRequest({
+        username: values.userName.trim(),
+        password: values.userPass,
+        email: values.userEmail.trim(),
+        device_type: platformName,
+        birthday: values.userDOB || undefined,
+        phone: phone || undefined,
+        gender: genderId(genders, values.userGender),
+        nationality: countryId || undefined,
+        picture_fid: fid,
+        picture_width: width || undefined,
+        picture_height: height || undefined,
+      }),
+      // Either way the form leaves, and its passwords with it.
+      {
+        onSuccess: () =>
+          phone
+            ? navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone } })
+            : navigation.popTo(NAVIGATION_SCREENS.signIn),
+      },
+    );
+  };
+
+  const next = (field: keyof SignUpValues) =>
+    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
+  const minLength = { value: 6, message: t('passwordMessage') };
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader
+        headerTitle={t('signUp')}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={ICONS_NAME.REGISTER}
+        nextScreen={handleSubmit(submitFormData)}
+      />
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <View style={styles.centred}>
+          <ProfileImage containerStyle={{ width: 100 }} iconSize={30} />
+        </View>
+        <PaperFormInput
+          control={control}
+          name="userName"
+          rules={{
+            required: t('usernameError'),
+            maxLength: { value: 54, message: t('usernameMessage') },
+            validate: (name) => !!name.trim() || t('usernameError'),
+          }}
+          inputField={{
+            iconProps: { iconName: 'user' },
+            paperInputProps: {
+              label: t('userName'),
+              autoCapitalize: 'none',
+              autoCorrect: false,
+              autoComplete: 'username-new',
+              textContentType: 'username',
+              ...next('userPass'),
+            },
+          }}
+        />
+        <PasswordInput
+          control={control}
+          name="userPass"
+          rules={{
+            required: t('passwordError'),
+            minLength,
+            validate: (typed) => !!typed.trim() || t('invalidFormat'),
+          }}
+          inputField={{
+            iconProps: { iconName: 'lock' },
+            paperInputProps: { label: t('password'), autoComplete: 'new-password', ...next('userConfirmPass') },
+          }}
+        />
+        <PasswordInput
+          control={control}
+          name="userConfirmPass"
+          rules={{
+            required: t('passwordError'),
+            minLength,
+            validate: (typed, { userPass }) => typed.trim() === userPass || t('alertZel:passwordError'),
+          }}
+          inputField={{
+            iconProps: { iconName: 'lock' },
+            paperInputProps: {
+              label: t('confirmPassword'),
+              autoComplete: 'new-password',
+              disabled: !password,
+              ...next('userEmail'),
+            },
+          }}
+        />
+        <PaperFormInput
+          control={control}
+          name="userEmail"
+          rules={{
+            required: t('emailError2'),
+            validate: (typed) => EMAIL.test(typed.trim()) || t('emailMessage'),
+          }}
+          inputField={{
+            iconProps: { iconName: 'email' },
+            paperInputProps: {
+              label: t('email'),
+              keyboardType: 'email-address',
+              autoCapitalize: 'none',
+              autoCorrect: false,
+              autoComplete: 'email',
+              ...next('userPhone'),
+            },
+          }}
+        />
+        <PaperFormInput
+          control={control}
+          name="userPhone"
+          {...phoneInput}
+          rules={{ validate: (typed) => !typed || isPhone(typed) || t('invalidPhone') }}
+          inputField={{
+            iconProps: { iconName: 'phone_outline' },
+            paperInputProps: { label: t('phoneNumber'), returnKeyType: 'done', ...phoneLook },
+          }}
+        />
+        <FormDatePicker
+          control={control}
+          name="userDOB"
+          inputField={{ iconProps: { iconName: 'dob' }, paperInputProps: { label: t('birthday') } }}
+        />
+        <NationalityField countryId={countryId} />
+        <FormGenderPicker
+          control={control}
+          name="userGender"
+          inputField={{ iconProps: { iconName: 'gender' }, paperInputProps: { label: t('gender') } }}
+        />
+      </ScrollView>
+      <LoadingLogo show={registration.busy} />
+    </View>
+  );
+});

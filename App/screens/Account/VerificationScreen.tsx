@@ -1,0 +1,131 @@
+import { memo, useEffect, useLayoutEffect, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { LightButton } from '@/components/buttons/LightButton';
+import { TransparentButton } from '@/components/buttons/TransparentButton';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useRequest } from '@/components/hooks/useRequest';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { useTranslation } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import {
+  ResendSmsVerificationActions,
+  ResendSmsVerificationType,
+  SmsVerificationActions,
+  SmsVerificationType,
+} from '@/store/signUp/slice';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { parseArabic } from '@/utils/ValueHelpers';
+import { useFormStyle } from './formStyle';
+
+const WAIT = 59;
+
+/** Proves a phone number with the code that was sent to it. */
+export default memo(function VerificationScreen({ navigation, route }: ScreenProps<'VerificationScreen'>) {
+  const { userData, isVerifying = false } = route.params ?? {};
+  const { t } = useTranslation(['verificationScreen', 'formValidation']);
+  const form = useFormStyle();
+  const styles = useStyle();
+  const { bottom } = useSafeAreaInsets();
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const user_id = userInfo?.uid ?? '';
+  const { control, handleSubmit } = useForm({
+    defaultValues: { userPhone: userData?.phone ?? '', verifyCode: '' },
+  });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      header: () => <SimpleHeader headerTitle={t('phoneNumber')} leftIcon={isVerifying ? ICONS_NAME.BACK : ''} />,
+    });
+  }, [navigation, isVerifying, t]);
+
+  const goHome = () => navigation.popTo(NAVIGATION_SCREENS.home);
+  const verification = useRequest({
+    success: SmsVerificationType.SMS_VERIFICATION_SUCCESS,
+    failure: SmsVerificationType.SMS_VERIFICATION_FAILURE,
+    reset: SmsVerificationActions.resetSmsVerificationError,
+  });
+  const newCode = useRequest({
+    success: ResendSmsVerificationType.RESEND_SMS_VERIFICATION_SUCCESS,
+    failure: ResendSmsVerificationType.RESEND_SMS_VERIFICATION_FAILURE,
+    reset: ResendSmsVerificationActions.resetResendVerificationError,
+  });
+
+  const [seconds, setSeconds] = useState(WAIT);
+  useEffect(() => {
+    const timer = setInterval(() => setSeconds((left) => left - 1), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  const resend = () => {
+    setSeconds(WAIT);
+    newCode.send(ResendSmsVerificationActions.resendSmsVerificationRequest(user_id));
+  };
+
+  const verify = handleSubmit(({ verifyCode }) =>
+    verification.send(SmsVerificationActions.smsVerificationRequest({ code: verifyCode, user_id, isVerifying }), {
+      onSuccess: isVerifying ? () => navigation.popTo(NAVIGATION_SCREENS.profileScreen) : goHome,
+    }),
+  );
+  return (
+    <View style={form.screen}>
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={form.form}>
+        <TextDefault link>{t('numberInstruction')}</TextDefault>
+        <PaperFormInput
+          control={control}
+          name="userPhone"
+          rules={{ required: t('phoneError') }}
+          inputField={{
+            iconProps: { iconName: 'phone2' },
+            paperInputProps: { label: t('phoneNumber'), disabled: true },
+          }}
+        />
+        <PaperFormInput
+          control={control}
+          name="verifyCode"
+          appendValue={parseArabic}
+          rules={{ required: t('missingCode') }}
+          inputField={{
+            iconProps: { iconName: 'lock' },
+            paperInputProps: {
+              label: t('verifyCode'),
+              keyboardType: 'number-pad',
+              autoComplete: 'sms-otp',
+              textContentType: 'oneTimeCode',
+              returnKeyType: 'go',
+              onSubmitEditing: verify,
+            },
+          }}
+        />
+        <View style={styles.resend}>
+          {seconds > 0 ? (
+            <TextDefault link center style={styles.countdown}>
+              {`${t('resendOtpIn')} ${seconds}s`}
+            </TextDefault>
+          ) : (
+            <LightButton title={t('resendOtp')} onPress={resend} />
+          )}
+        </View>
+      </ScrollView>
+      <View style={[styles.buttons, { paddingBottom: bottom + 10 }]}>
+        <ColoredButton title={t('verify')} onPress={verify} />
+        {!isVerifying && <TransparentButton title={t('skip')} onPress={goHome} />}
+      </View>
+      <LoadingLogo show={verification.busy || newCode.busy} />
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  resend: { minHeight: 45, justifyContent: 'center', ...Alignment.MTlarge },
+  countdown: { color: colors.lightFontColor },
+  buttons: { ...Alignment.PHlarge, gap: 5 },
+}));

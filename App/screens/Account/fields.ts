@@ -1,0 +1,20 @@
+import { optionName } from '@/components/optionName';
+import type { FilterOption } from '@/services/records/options';
+import { parseArabic } from '@/utils/ValueHelpers';
+
+/** A form's phone number has ASCII digits from the first key on, whatever the keyboard writes. */
+export const phoneInput = { appendValue: parseArabic } as const;
+
+/** Eight digits, with or without the country's prefix. */
+export const isPhone = (typed: string) => /^(?:\+?974)?\d{8}$/.test(typed);
+
+export const phoneLook = {
+  keyboardType: 'phone-pad',
+  autoComplete: 'tel',
+  textContentType: 'telephoneNumber',
+  placeholder: '+974XXXXXXXX',
+} as const;
+
+/** The gender field holds the words that the user picked. */
+export const genderId = (genders: readonly FilterOption[], picked: string) =>
+  genders.find((gender) => optionName(gender) === picked)?.id;

@@ -1,0 +1,177 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startPhone } from './phone';
+import { startSignedIn } from './signedIn';
+
+const photo = () => new File([new Uint8Array(100)], 'me.jpg', { type: 'image/jpeg' });
+
+/** The fields of the newest request to this path. */
+async function sentTo(backend: ReturnType<typeof makeBackend>, path: string) {
+  const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
+  const request = log.findLast((entry) => entry.path.endsWith(path));
+  return Object.fromEntries(new URLSearchParams(request?.body));
+}
+
+async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press('Sign Up');
+  await phone.type('Username', name);
+  await phone.type('Password', 'secret1');
+  await phone.type('Confirm Password', 'secret1');
+  await phone.type('Email address', 'amal@example.com');
+}
+
+it('a visitor registers with all that can be said, and proves the phone number', async () => {
+  const backend = makeBackend();
+  const phone = await startPhone({ backend });
+  await fillSignUp(phone, 'taken');
+  await phone.type('Phone Number', '٩٧٤٥٥٥٠١٢٣٤');
+  await phone.press('Nationality');
+  await phone.press('Z');
+  await phone.press('Zambian');
+  await phone.press('Done');
+  phone.services.item = 'Female';
+  await phone.scrollTo(/^Gender/);
+  await phone.press(/^Gender/);
+  phone.services.picks = [photo()];
+  await phone.scrollTo('Choose Image');
+  await phone.press('Choose Image');
+  await phone.press('Choose from gallery');
+  await phone.press('Register');
+  await phone.sees('The name taken is already taken.');
+
+  await phone.type('taken', 'Amal');
+  await phone.press('Register');
+  await phone.sees('Resend OTP in 59s');
+  expect(await sentTo(backend, '/register')).toEqual({
+    username: 'Amal',
+    password: '…',
+    email: 'amal@example.com',
+    phone: '+97455501234',
+    gender: 'female',
+    nationality: expect.any(String),
+    picture_fid: '1',
+    device_type: 'android',
+    ignore_mobile: 'true',
+  });
+
+  await phone.press('Verify');
+  await phone.sees('Verification code is missing');
+  await phone.type('Verification Code', '1\n');
+  await phone.sees('SMS verification failed. Try again later');
+  await phone.type('1', '١٢٣٤\n');
+  await phone.sees('Vehicles');
+  await phone.press('More');
+  await phone.press('My Account');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Amal', '+97455501234', 'Zambian', 'Female']));
+  expect(phone.texts()).not.toContain('Verify');
+  expect(phone.services.credentials).toMatchObject({ FINGERPRINT: { username: 'Amal', password: 'secret1' } });
+  expect(phone.errors).toEqual([]);
+});
+
+it('without a phone number the way leads back through the sign-in', async () => {
+  const phone = await startPhone();
+  await fillSignUp(phone, 'Amal');
+  await phone.press('Register');
+  await phone.sees('Vehicles');
+  await phone.back();
+  expect(phone.closed).toBe(true);
+  expect(phone.errors).toEqual([]);
+});
+
+async function openProfile(backend: ReturnType<typeof makeBackend>, username?: string) {
+  const phone = await startSignedIn({ backend, username });
+  phone.services.credentials.CODE = { username: 'demo', password: 'demo1234', isLocked: false };
+  await phone.sees('Vehicles');
+  await phone.press('More');
+  await phone.press('My Account');
+  await phone.sees('User Profile');
+  return phone;
+}
+
+it('a profile says what has changed, and nothing else', async () => {
+  const backend = makeBackend();
+  const phone = await openProfile(backend);
+  await phone.press('Edit');
+  await phone.press('Update');
+  await phone.sees('Your profile has been updated');
+  await phone.sees('User Profile');
+
+  phone.services.date = new Date(1991, 0, 2);
+  await phone.press('Edit');
+  await phone.press(/^Date Of Birth/);
+  await phone.press('Update');
+  await phone.sees('1991-01-02');
+  const who = { user_id: '1001', device_type: 'android' };
+  expect(await sentTo(backend, '/update-profile')).toEqual({ birthday: '1991-01-02', ...who });
+
+  phone.services.picks = [photo()];
+  await phone.press('Edit');
+  await phone.press('Choose Image');
+  await phone.press('Choose from gallery');
+  await phone.press('Update');
+  await phone.sees('User Profile');
+  expect(await sentTo(backend, '/update-profile')).toEqual({ picture_fid: '1', ...who });
+  expect(phone.errors).toEqual([]);
+});
+
+it('a new password wants the old one, and holds for the next sign-in by finger', async () => {
+  const phone = await openProfile(makeBackend());
+  await phone.press('Edit');
+  await phone.scrollTo('Old Password');
+  await phone.type('Old Password', 'guess12');
+  await phone.press('Update');
+  await phone.sees('Input new password');
+  await phone.type('New Password', 'secret1');
+  await phone.type('Confirm Password', 'secret2');
+  await phone.press('Update');
+  await phone.sees('New Password Mismatch');
+  await phone.type('Confirm Password', 'secret1');
+  await phone.press('Update');
+  await phone.sees('Old Password Mismatch');
+  await phone.press('OK');
+  await phone.type('Old Password', 'demo1234');
+  await phone.press('Update');
+  await phone.sees('User Profile');
+  const kept = { username: 'demo', password: 'secret1' };
+  expect(phone.services.credentials).toMatchObject({ CODE: kept, FINGERPRINT: kept });
+  expect(phone.errors).toEqual([]);
+});
+
+it('a new phone number is proven next, and the profile shows it', async () => {
+  const phone = await openProfile(makeBackend());
+  await phone.press('Edit');
+  await phone.type('Phone*', '5550');
+  await phone.press('Update');
+  await phone.sees('Invalid Phone number');
+  await phone.type('Phone*', '55509876');
+  await phone.press('Update');
+  await phone.sees('Resend OTP in 59s');
+  expect(phone.texts()).not.toContain('Skip');
+  await phone.back();
+  await phone.press('Verify');
+  await phone.type('Verification Code', '1234\n');
+  await phone.sees('User Profile');
+  expect(phone.texts()).toContain('55509876');
+  expect(phone.texts()).not.toContain('Verify');
+  await phone.back();
+  await phone.sees('Logout');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a session that was ended elsewhere ends here, once, and the home stands for a visitor', async () => {
+  const backend = makeBackend();
+  const phone = await openProfile(backend);
+  await phone.press('Edit');
+  await backend.request('/dev/accounts/demo', { method: 'POST', body: '{"signOut":true}' });
+  await phone.type('Phone*', '55509876');
+  await phone.press('Update');
+  await phone.sees('Your session has ended. Please sign in again.');
+  await phone.sees('Vehicles');
+  await phone.press('More');
+  expect(phone.texts()).toContain('Sign In');
+  expect(phone.texts()).not.toContain('My Account');
+  expect(phone.services.credentials.TOKEN).toBeUndefined();
+  expect(phone.errors).toEqual([]);
+});
