@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { startPhone } from './phone';
+import { Services } from './services';
 
 it('a long list draws the rows that are near, and stays with them when others come first', async () => {
   const phone = await startPhone({ page: 'List' });
@@ -73,5 +74,19 @@ it('a sheet follows the finger to its next stop, and out of sight', async () => 
   await phone.drag('In the sheet', { y: 600 });
   await phone.sees('Stop -1');
   expect(phone.texts()).not.toContain('In the sheet');
+  expect(phone.errors).toEqual([]);
+});
+
+it('pictures are turned, taken of the screen, and missed', async () => {
+  const services = new Services();
+  services.isBroken = (address) => address.endsWith('gone.jpg');
+  services.files.set('file:///data/cache/sofa.jpg', new File(['A sofa'], 'sofa.jpg'));
+  const phone = await startPhone({ page: 'Pictures', services });
+  await phone.sees('Gone');
+  await phone.press('TURN');
+  await phone.press('SHOOT');
+  const [, turned, shot] = [...services.files.values()];
+  expect(await turned?.text()).toBe('A sofa\nrotate 90');
+  expect(await shot?.text()).toBe('Smile\n');
   expect(phone.errors).toEqual([]);
 });

@@ -1,10 +1,13 @@
 import BottomSheet, { BottomSheetView } from '@gorhom/bottom-sheet';
 import { FlashList } from '@shopify/flash-list';
 import { File } from 'expo-file-system';
+import { ImageManipulator } from 'expo-image-manipulator';
 import { type ComponentType, useRef, useState } from 'react';
-import { AppRegistry, Button, Text } from 'react-native';
+import { AppRegistry, Button, Text, View } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
+import { captureRef } from 'react-native-view-shot';
 import WebView from 'react-native-webview';
+import { Picture } from '@/components/images/Picture';
 import { GestureRoot } from '@/GestureRoot';
 
 function List() {
@@ -73,11 +76,32 @@ function Sheet() {
   );
 }
 
+function Pictures() {
+  const view = useRef<View>(null);
+  const [news, setNews] = useState('');
+  async function turn() {
+    const turned = await ImageManipulator.manipulate('file:///data/cache/sofa.jpg').rotate(90).renderAsync();
+    const { uri, width } = await turned.saveAsync();
+    setNews(`${uri} ${width}`);
+  }
+  return (
+    <>
+      <Text>{news}</Text>
+      <Button title="Turn" onPress={turn} />
+      <Button title="Shoot" onPress={async () => setNews(await captureRef(view))} />
+      <View ref={view} collapsable={false}>
+        <Text>Smile</Text>
+      </View>
+      <Picture source={{ uri: 'http://phone.test/gone.jpg' }} onError={() => setNews('Gone')} />
+    </>
+  );
+}
+
 /** Sends what lies at this address, as it is. */
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
-const trials: Record<string, ComponentType> = { List, Places, Sheet, Web };
+const trials: Record<string, ComponentType> = { List, Pictures, Places, Sheet, Web };
 
 for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);
