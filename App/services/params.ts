@@ -28,27 +28,3 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   const parent = Object.getPrototypeOf(value);
   return parent === Object.prototype || parent === null;
 }
-
-type Holes<Item> = readonly (Item | null | undefined)[];
-
-/** The records of what should be a list. Holes, and anything that is no list, such as a message, count as nothing. */
-export const itemsOf = <Item extends object>(sent: Holes<Item> | null | undefined): Item[] =>
-  isList(sent) ? sent.filter((item): item is Item => isRecord(item)) : [];
-
-/** The same where a server may also send a lone record for a list of one. */
-export const listOf = <Item extends object>(sent: Holes<Item> | Item | null | undefined): Item[] =>
-  itemsOf(isList(sent) ? sent : [sent]);
-
-const isList = <Item>(value: Holes<Item> | Item | null | undefined): value is Holes<Item> => Array.isArray(value);
-
-export type Given<Fields> = { [Member in keyof Fields]?: NonNullable<Fields[Member]> };
-
-/** What a server sent, less the members that it sent as null. */
-export function withoutNulls<Fields extends object>(fields: Fields): Given<Fields> {
-  const given: Given<Fields> = {};
-  for (const member in fields) {
-    const value = fields[member];
-    if (value !== null && value !== undefined) given[member] = value;
-  }
-  return given;
-}

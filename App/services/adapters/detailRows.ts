@@ -1,9 +1,10 @@
 import { lookUp } from '@/utils/ValueHelpers';
-import type { Given } from '../params';
 import type { DetailTableRow } from '../records/siteAds';
 
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === 0 || value === '' || Number.isNaN(value);
+
+type Given<Ad> = { [Member in keyof Ad]?: NonNullable<Ad[Member]> };
 
 /**
  * Splits an ad into its rows, one for each labelled member, and what else there is. Empty members go, but for those

@@ -51,6 +51,7 @@ export const siteItem = record({
   user_id: id,
   user: adUser,
   pictures: listOrOne(address),
+  images: listOrOne(address),
   poster: either(text, record({ uid: id, name: text })),
   posert_name: text,
   username: text,

@@ -1,4 +1,3 @@
-import { listOf } from '@/services/params';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';
@@ -63,6 +62,6 @@ function picturesOf(ad: AdDetailRecord) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
   const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
-  const stored: readonly Partial<AdPicture>[] = pictures?.length ? pictures : listOf(jobseeker_photo ?? company_logo);
+  const stored: readonly Partial<AdPicture>[] = pictures?.length ? pictures : [jobseeker_photo ?? company_logo ?? {}];
   return stored.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
 }

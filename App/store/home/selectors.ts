@@ -6,7 +6,6 @@ import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '../auth/selectors';
 import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
-import { addressOf } from '../selectors/adCards';
 import { createLRUMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
 import { isEqual } from '../selectors/isEqual';
 import type { HomeAdItemRecord, HomeRow } from './rows';
@@ -41,13 +40,14 @@ type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location' | 'st
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
     zelNextCategory?: ZelNextCategory;
     user?: AdUser;
-    images?: readonly ({ url?: string } | { uri?: string })[];
+    images?: readonly { url?: string; uri?: string }[];
     propertyCategoryId?: number;
   };
 
 function coverOf({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
-  if (cover_picture === undefined && pictures?.length) return addressOf(pictures[0]);
-  return cover_picture || picture || company_logo?.url || jobseeker_photo?.url || addressOf(images?.[0]);
+  if (cover_picture === undefined && pictures?.[0]) return pictures[0].url;
+  const [first] = images ?? [];
+  return cover_picture || picture || company_logo?.url || jobseeker_photo?.url || first?.url || first?.uri || '';
 }
 
 function recentCard(ad: OpenedAd): AdCardRecord {

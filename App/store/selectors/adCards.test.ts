@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
-import { favouriteCards, featuredCards, ownCards, pagedCards, relatedCards, searchCards, sellerCards } from './adCards';
+import { favouriteCards, featuredCards, pagedCards, searchCards } from './adCards';
 
 const [car] = transformCarAds([
   {
@@ -93,22 +93,5 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
 describe('ad cards', () => {
   it.each(cases)('shows %s', (_, cards, ad, expected) => {
     expect(cards(ad ? [ad] : [])).toEqual([expect.objectContaining(expected)]);
-  });
-
-  it('survives what a damaged reply may hold', () => {
-    const damaged = JSON.parse(`[
-      null,
-      "gone",
-      { "id": 1, "images": null, "pictures": null, "labels": null, "location": null, "user": null, "poster": null },
-      { "id": 2, "pictures": { "id": 7, "url": "lone.jpg" }, "company_logo": null, "image_count": null },
-      {}
-    ]`);
-    for (const cards of [relatedCards, favouriteCards, searchCards, ownCards, sellerCards, pagedCards])
-      expect(cards(damaged).map(({ id }) => id)).toEqual([1, 2, undefined]);
-    expect(favouriteCards(damaged)).toMatchObject([
-      { pictures: [''], pictureCount: 0, labels: [] },
-      { pictures: ['lone.jpg'], pictureCount: 1 },
-      { pictures: [''] },
-    ]);
   });
 });

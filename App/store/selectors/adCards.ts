@@ -1,6 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { AdType } from '@/config/AdFormConstants';
-import { isRecord, itemsOf } from '@/services/params';
 import type { AdCardRecord, AdListItemRecord, ListedAd } from '@/services/records/adCards';
 import type { SiteItem } from '@/services/records/siteAds';
 
@@ -12,7 +11,7 @@ type AnyAd = Partial<Omit<SiteItem, 'zelNextCategory'>> &
 /** An ad keeps its card until it changes itself: a new mark on one ad of a thousand makes one new card. */
 function cardsOf<Place extends unknown[]>(build: (ad: AnyAd, ...place: Place) => AdCardRecord) {
   const cardOf = weakMapMemoize(build);
-  return (ads: readonly ListedAd[] | undefined, ...place: Place) => itemsOf(ads).map((ad) => cardOf(ad, ...place));
+  return (ads: readonly ListedAd[] = [], ...place: Place) => ads.map((ad) => cardOf(ad, ...place));
 }
 
 /** What every card shows, and what one list's cards show beyond it. Spreading first and adding after is far slower. */
@@ -36,25 +35,14 @@ const card = (ad: AnyAd, more: AdCardRecord): AdCardRecord => ({
 /** Where an ad has both marks, `favorite` is the newer one. */
 const isFavorite = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
 
-/** Pictures come as addresses, or as records that hold one; a lone one counts as a list. */
-const picturesIn = (sent: unknown) => (Array.isArray(sent) ? sent : sent ? [sent] : []).map(addressOf);
-
-export const addressOf = (picture: unknown) =>
-  String((isRecord(picture) ? (picture.url ?? picture.uri) : picture) ?? '');
-
 const cover = (ad: AnyAd, ...others: (string | undefined)[]) => [
-  ad.cover_picture ||
-    ad.jobseeker_photo?.url ||
-    ad.company_logo?.url ||
-    picturesIn(ad.images)[0] ||
-    others.find(Boolean) ||
-    '',
+  ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.images?.[0] || others.find(Boolean) || '',
 ];
 
 const gallery = (ad: AnyAd, ...others: (string | undefined)[]) =>
-  [picturesIn(ad.pictures), picturesIn(ad.images)].find(({ length }) => length > 1) ?? cover(ad, ...others);
+  [ad.pictures, ad.images].find((pictures = []) => pictures.length > 1) ?? cover(ad, ...others);
 
-const countPictures = (ad: AnyAd) => picturesIn(ad.pictures).length || picturesIn(ad.images).length;
+const countPictures = (ad: AnyAd) => ad.pictures?.length || ad.images?.length || 0;
 
 const place = ({ location, jobseeker_location }: AnyAd) =>
   typeof location === 'string' ? location : location?.locationName || jobseeker_location || undefined;
@@ -71,7 +59,7 @@ export const relatedCards = cardsOf((ad) =>
 
 export const favouriteCards = cardsOf((ad) =>
   card(ad, {
-    pictures: cover(ad, picturesIn(ad.pictures)[0]),
+    pictures: cover(ad, ad.pictures?.[0]),
     pictureCount: countPictures(ad),
     isFavorite: isFavorite(ad),
     duvazo_shop_url: ad.duvazo_shop_url,
@@ -108,8 +96,8 @@ export const featuredCards = cardsOf((ad, categoryId: AdCardRecord['categoryId']
 );
 
 const ownPictures = (ad: AnyAd) => ({
-  pictures: cover(ad, picturesIn(ad.pictures)[0]),
-  pictureCount: ad.image_count ?? picturesIn(ad.images).length,
+  pictures: cover(ad, ad.pictures?.[0]),
+  pictureCount: ad.image_count ?? ad.images?.length ?? 0,
 });
 
 export const ownCards = cardsOf((ad) => card(ad, ownPictures(ad)));
