@@ -7,7 +7,7 @@ import { isRecord } from '../params';
  *    marks what the record is worth nothing without; every other member may be missing.
  * 2. Its type follows: `type Agent = Read<typeof agent>`.
  * 3. Say where it comes in: `getAgents: get('agents/active-list', list(agent))` in a client, and in a query cache
- *    `query: () => ({ url: 'agents', answer: list(agent) })`.
+ *    `getAgent: build.query(asks(agent, (userId: Id) => ({ url: `agents/${userId}` })))`.
  * 4. The local back end answers by the same type: `asked.reply<readonly Agent[]>(agents)`.
  *
  * A number that comes as text, a text that comes as number and a flag that comes as 0 or 1 are turned into what they
@@ -29,17 +29,16 @@ export const number: Reader<number> = (sent) => {
   return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 };
 
-export const flag: Reader<boolean> = (sent) =>
-  typeof sent === 'boolean'
-    ? sent
-    : sent === 0 || sent === 1 || sent === '0' || sent === '1'
-      ? Number(sent) === 1
-      : undefined;
+export const flag: Reader<boolean> = (sent) => {
+  if (typeof sent === 'boolean') return sent;
+  const value = number(sent);
+  return value === 0 || value === 1 ? value === 1 : undefined;
+};
 
 /** An amount, a date or another value that may be a number or a text, and stays what it is. */
 export const value: Reader<Id> = (sent) => (typeof sent === 'string' || typeof sent === 'number' ? sent : undefined);
 
-export const id: Reader<Id> = (sent) => value(sent) || (sent === 0 ? 0 : undefined);
+export const id: Reader<Id> = (sent) => (sent === '' ? undefined : value(sent));
 
 export const oneOf =
   <const Value extends Id>(...values: readonly Value[]): Reader<Value> =>
