@@ -90,3 +90,17 @@ it('pictures are turned, taken of the screen, and missed', async () => {
   expect(await shot?.text()).toBe('Smile\n');
   expect(phone.errors).toEqual([]);
 });
+
+it.each([
+  ['en', 200],
+  ['ar', -200],
+] as const)('tabs turn their pages by a touch and by a finger that wipes: %s', async (language, x) => {
+  const phone = await startPhone({ page: 'Tabs', language });
+  await phone.press('Right');
+  await phone.sees('Right page');
+  await phone.drag('Right page', { x: -x });
+  await phone.sees('Right page');
+  await phone.drag('Right page', { x });
+  await phone.sees('Left page');
+  expect(phone.errors).toEqual([]);
+});

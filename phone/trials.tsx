@@ -1,4 +1,6 @@
 import BottomSheet, { BottomSheetView } from '@gorhom/bottom-sheet';
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { NavigationContainer } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { File } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
@@ -97,11 +99,24 @@ function Pictures() {
   );
 }
 
+const Tab = createMaterialTopTabNavigator();
+const Left = () => <Text>Left page</Text>;
+const Right = () => <Text>Right page</Text>;
+
+const Tabs = () => (
+  <NavigationContainer>
+    <Tab.Navigator>
+      <Tab.Screen name="Left" component={Left} />
+      <Tab.Screen name="Right" component={Right} />
+    </Tab.Navigator>
+  </NavigationContainer>
+);
+
 /** Sends what lies at this address, as it is. */
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
-const trials: Record<string, ComponentType> = { List, Pictures, Places, Sheet, Web };
+const trials: Record<string, ComponentType> = { List, Pictures, Places, Sheet, Tabs, Web };
 
 for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);
