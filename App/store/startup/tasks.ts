@@ -1,14 +1,11 @@
 import { all, call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
-import { GAME_BALL_API } from '@/config/settings';
 import { currentLanguage } from '@/i18n/translate';
 import { crashReports } from '@/platform/crashReports';
 import { isRTL } from '@/platform/flags';
 import { network } from '@/platform/network';
 import { withholdToken } from '@/services/http';
-import { initiateQuery } from '@/services/initiateQuery';
 import { leaveSplash } from '@/services/navigation';
-import type { ConfigSwitches, Settings } from '@/services/records/settings';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
@@ -16,16 +13,16 @@ import { updateConnectionStatus } from '@/utils/connection';
 import { IAdDetailActions } from '../adDetail/slice';
 import { TokenHasRunOut } from '../auth/selectors';
 import { AuthActions, AuthTypes } from '../auth/slice';
-import { registerPlayer, setBearer } from '../auth/tasks';
+import { setBearer } from '../auth/tasks';
 import { CategoryActions, CategoryTypes } from '../categories/slice';
 import { hasCategories } from '../categories/tasks';
 import type { Clients } from '../clients';
 import { registerDevice } from '../pushTokens/registerDevice';
 import type { RootState } from '../RootReducers';
 import { SearchHistoryActions } from '../searchHistory/slice';
-import { shell } from '../shell';
 import { alone } from '../startTasks';
 import { StartupTypes } from './slice';
+import { loadSwitches } from './switches';
 
 const getUserData = (state: RootState) => state.auth;
 
@@ -68,12 +65,11 @@ const newChances = [
 
 /** Asks, and asks again at each new chance, until the action comes that brings the answer. */
 function* insist(ask: () => SagaGenerator<unknown>, answer: string) {
-  let isAnswered = false;
-  while (!isAnswered) {
+  let answered: object | undefined;
+  do {
     yield* fork(ask);
-    const first = yield* race({ answer: take(answer), chance: take(newChances) });
-    isAnswered = Boolean(first.answer);
-  }
+    ({ answered } = yield* race({ answered: take(answer), chance: take(newChances) }));
+  } while (!answered);
 }
 
 function* setApiHeaders(clients: Clients) {
@@ -123,27 +119,6 @@ function* askForProfile() {
 
 function* tellDevice() {
   while (!(yield* call(registerDevice))) yield* take(newChances);
-}
-
-function* loadSwitches() {
-  const { data } = yield* initiateQuery(SharedApi.endpoints.getConfigSettings, undefined, { forceRefetch: true });
-  if (!data) return;
-  const { auth, config } = yield* select(getUserData);
-  const switches = switchesOf(data);
-  yield* put(AuthActions.setConfigSetting(switches));
-  if (!switches.gameball || !GAME_BALL_API) return;
-  void shell.loyalty?.start(GAME_BALL_API);
-  // The profile may have come before the switch.
-  if (auth && !config.gameball) yield* registerPlayer(auth);
-}
-
-/** A switch that is not there any more is off, whatever an earlier start has stored. */
-function switchesOf(entries: Settings): ConfigSwitches {
-  return {
-    raffle: entries.find((entry) => entry.name === 'raffle_toggle')?.value,
-    gameball: Boolean(entries.find((entry) => entry.name === 'game_ball')?.value?.switch),
-    rewardSubscription: Boolean(entries.find((entry) => entry.name === 'rewards_subscription')?.value?.switch),
-  };
 }
 
 const DAY = 24 * 60 * 60 * 1000;
