@@ -2,9 +2,19 @@ import { expect, it } from 'vitest';
 import { type App, expectNoFaults, languages, openApp } from './app';
 
 const words = {
-  en: { edit: 'Edit', done: 'Done', back: 'Back', remove: 'Remove', add: 'Add', vehicles: 'Vehicles', items: 'Items' },
+  en: {
+    edit: 'Edit',
+    moveUp: 'Move up',
+    done: 'Done',
+    back: 'Back',
+    remove: 'Remove',
+    add: 'Add',
+    vehicles: 'Vehicles',
+    items: 'Items',
+  },
   ar: {
     edit: 'تعديل',
+    moveUp: 'نقل إلى أعلى',
     done: 'تم',
     back: 'رجوع',
     remove: 'إزالة',
@@ -54,7 +64,7 @@ it.each(languages)('sections are dragged, hidden and added, and stay so: %o', as
   await press(app, w.edit);
   await app.sees(new RegExp(`${w.items}$`));
   await app.onBench((bench) => bench.still(), null);
-  await drag(app, `: ${w.items}`, `: ${w.vehicles}`);
+  await drag(app, `${w.moveUp}: ${w.items}`, `${w.moveUp}: ${w.vehicles}`);
   await press(app, `${w.remove}: ${w.vehicles}`);
   await app.picture('sections');
   await press(app, w.done);

@@ -9,6 +9,8 @@ export const spoken: Arabic<'spoken'> = {
   hidePassword: 'إخفاء كلمة المرور',
   loading: 'جارٍ التحميل',
   moreOptions: 'خيارات أخرى',
+  moveDown: 'نقل إلى أسفل',
+  moveUp: 'نقل إلى أعلى',
   picture: 'صورة',
   share: 'مشاركة',
   step: 'الخطوة {{step}} من {{total}}',

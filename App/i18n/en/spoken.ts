@@ -8,6 +8,8 @@ export const spoken = {
   hidePassword: 'Hide password',
   loading: 'Loading',
   moreOptions: 'More options',
+  moveDown: 'Move down',
+  moveUp: 'Move up',
   picture: 'Picture',
   share: 'Share',
   step: 'Step {{step}} of {{total}}',

@@ -18,7 +18,7 @@ import { HomeSectionItemAction } from '@/store/home/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { HomeSectionActiveCard, HomeSectionInActiveCard } from './SectionCard';
-import { FIRST_SECTION, move, split } from './sections';
+import { FIRST_SECTION, move, shift, split } from './sections';
 
 /** Chooses and orders the rows of the home. Nothing changes there before "Done". */
 export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
@@ -71,6 +71,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
                     <HomeSectionActiveCard
                       title={item.title}
                       onDeactivate={isFirst ? undefined : () => setLists((latest) => move(latest, item))}
+                      onShift={(by) => setLists((latest) => shift(latest, item, by))}
                     />
                   </Sortable.Handle>
                 );

@@ -13,10 +13,13 @@ type ActiveProps = {
   title: string;
   /** A section that cannot be moved or taken off the home has none: it shows no button and no handle. */
   onDeactivate?: () => void;
+  /** Moves it by one place, for whoever cannot drag it. */
+  onShift: (by: -1 | 1) => void;
 };
 
-/** A section that the home shows. */
-export const HomeSectionActiveCard = memo(function HomeSectionActiveCard({ title, onDeactivate }: ActiveProps) {
+/** A section that the home shows. It is dragged by any part of it; a tap on its handle moves it up. */
+export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: ActiveProps) {
+  const { title, onDeactivate, onShift } = props;
   const styles = useStyle();
   const { color } = styles.activeTitle;
   return (
@@ -31,9 +34,19 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard({ title
       <TextDefault link medium numberOfLines={2} style={[styles.title, styles.activeTitle]}>
         {title}
       </TextDefault>
-      <View style={styles.end}>
-        {onDeactivate && <Glyph name="drag-handle" iconType={ICON_TYPES.MaterialIcons} color={color} />}
-      </View>
+      {onDeactivate ? (
+        <Touch
+          aria-label={`${t('spoken:moveUp')}: ${title}`}
+          onPress={() => onShift(-1)}
+          accessibilityActions={[{ name: 'down', label: t('spoken:moveDown') }]}
+          onAccessibilityAction={() => onShift(1)}
+          style={styles.end}
+        >
+          <Glyph name="drag-handle" iconType={ICON_TYPES.MaterialIcons} color={color} />
+        </Touch>
+      ) : (
+        <View style={styles.end} />
+      )}
     </View>
   );
 });

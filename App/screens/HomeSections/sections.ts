@@ -31,3 +31,13 @@ export function move({ active, inactive }: SectionLists, section: HomeSectionEnt
     ? { active: filterOutItem(active, key), inactive: addItemWithStatus(inactive, section, false) }
     : { active: addItemWithStatus(active, section, true), inactive: filterOutItem(inactive, key) };
 }
+
+/** Moves a section one place up or down among those that show; the first one stays in its place. */
+export function shift({ active, inactive }: SectionLists, { key }: HomeSectionEntry, by: -1 | 1): SectionLists {
+  const from = active.findIndex((section) => section.key === key);
+  const other = active[from + by];
+  if (!other || other.key === FIRST_SECTION) return { active, inactive };
+  const moved = [...active];
+  moved.splice(from + by, 0, ...moved.splice(from, 1));
+  return { active: moved, inactive };
+}
