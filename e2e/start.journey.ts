@@ -35,3 +35,23 @@ it.each([
   await app.page.getByRole('tab', { name: 'Home' }).waitFor();
   expectNoFaults(app);
 });
+
+it.each([
+  ['no-preference', 'turned'],
+  ['reduce', 'Zellora'],
+] as const)('the home turns in, and only fades for whoever wants less motion: %s', async (reducedMotion, title) => {
+  const app = await openApp({
+    prepare: async (_, { page }) => {
+      await page.emulateMedia({ reducedMotion });
+      await page.addInitScript(() => {
+        const look = () => {
+          if (document.querySelector('[style*="rotateY"]')) document.title = 'turned';
+          requestAnimationFrame(look);
+        };
+        look();
+      });
+    },
+  });
+  await app.home();
+  expect(await app.page.title()).toBe(title);
+});

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useUpdateChecker } from '@/components/hooks/useUpdateChecker';
 import { APP_ENV } from '@/config/settings';
+import { useReducedMotion } from '@/platform/motion';
 import {
   ContactSellerScreen,
   CountryPicker,
@@ -31,7 +32,7 @@ import {
   WebScreen,
 } from '@/screens';
 import { BottomTabs } from './BottomTabs';
-import { homeOptions, TurningHome } from './homeTurn';
+import { calmHomeOptions, homeOptions, TurningHome } from './homeTurn';
 import { later } from './later';
 import { isLoyaltyOn } from './loyalty/gameball';
 import { withGameball } from './loyalty/withGameball';
@@ -60,6 +61,7 @@ const still = { animation: 'none' } as const;
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
   const loyalty = useAppSelector(isLoyaltyOn);
+  const calm = useReducedMotion();
   useUpdateChecker();
   return (
     <>
@@ -70,7 +72,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         screenLayout={bounded}
       >
         <Screen name="Splash" component={SplashScreen} options={still} />
-        <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />
+        <Screen name="Home" component={BottomTabs} options={calm ? calmHomeOptions : homeOptions} layout={homeLayout} />
 
         <Group screenOptions={sharedRightSlideOption}>
           <Screen name="SignUpScreen" component={SignUpScreen} />

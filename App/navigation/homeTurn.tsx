@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/stack';
 import type { ReactElement } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useReducedMotion } from '@/platform/motion';
 
 const DURATION = 800;
 
@@ -37,6 +38,19 @@ export const homeOptions: StackNavigationOptions = {
   }),
 };
 
+/** For whoever has asked for less motion, it fades in. */
+export const calmHomeOptions: StackNavigationOptions = {
+  ...homeOptions,
+  transitionSpec: {
+    open: { animation: 'timing', config: { duration: DURATION / 2 } },
+    close: { animation: 'timing', config: { duration: DURATION / 2 } },
+  },
+  cardStyleInterpolator: ({ current: { progress } }) => ({
+    cardStyle: { opacity: progress },
+    overlayStyle: { opacity: progress },
+  }),
+};
+
 /** The splash fades into its own ground while the home turns in. */
 function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
   const { colors } = useTheme();
@@ -46,10 +60,12 @@ function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle
 /** While another screen comes over it, the home turns away, and back when that screen leaves. */
 export function TurningHome({ children }: { children: ReactElement }) {
   const above = useCardAnimation().next?.progress;
-  const turned = above && {
-    opacity: between(above, [1, 1, 0]),
-    transform: [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }],
-  };
+  const calm = useReducedMotion();
+  const turned = !calm &&
+    above && {
+      opacity: between(above, [1, 1, 0]),
+      transform: [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }],
+    };
   return <Animated.View style={[styles.fill, turned]}>{children}</Animated.View>;
 }
 

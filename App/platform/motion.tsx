@@ -9,5 +9,6 @@ export {
   type SharedValue,
   useAnimatedRef,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
 } from 'react-native-reanimated';
