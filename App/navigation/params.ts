@@ -1,10 +1,13 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
+import type { FormValues, PickedOption } from '@/components/formPages/formSpec';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
+import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
 import type { AdUser, ZelNextCategory } from '@/services/records/ads';
 import type { FilterOption } from '@/services/records/options';
+import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import type { SitePoster } from '@/services/records/siteAds';
 import type { SearchValues } from '@/store/search/searchValues';
@@ -39,14 +42,46 @@ type SubCategoryParams = {
   subCategoryName?: string;
   hideTopRow?: boolean;
 };
-type CreateAdParams = {
+/** What the sell flow notes on its own route; an ad that is edited is named by `editId`. */
+export type CreateAdParams = {
   categoryId?: Id;
   categoryName?: string;
-  subcategoryId?: Id;
-  subcategoryName?: string;
-  unpublished?: boolean;
-  isDraft?: boolean;
+  /** From the first sub-category to the chosen one. */
+  subcategoryId?: readonly Id[];
+  subcategoryName?: readonly string[];
   editId?: Id;
+  /** The back end that serves the edited ad. */
+  zelNextCategory?: BackEnd;
+  isDraft?: boolean;
+  unpublished?: boolean;
+};
+/** What a screen that a form has opened writes on the form's route when it is done. */
+type FormAnswers = {
+  /** New values by field; null takes a choice back. */
+  value?: FormValues;
+  /** The pictures, and when they were looked through. */
+  imageArray?: readonly FormFile[];
+  imageDate?: number;
+};
+/** What a row of a form gives the screen that it opens. */
+export type FormOptionListParams = {
+  /** The field. */
+  key: string;
+  options: readonly FilterOption[];
+  isMulti?: boolean;
+  selectedValues?: readonly PickedOption[];
+  /** Wants whole entries, not bare ids. */
+  returnObj?: boolean;
+  /** Wants the one choice as `id` and `name`. */
+  fromDetail?: boolean;
+  titleLabel?: string;
+  /** Nothing chosen is no answer. */
+  mandatoryOption?: boolean;
+  /** Which fields a place has. */
+  isProperties?: boolean;
+  isInternationalProperty?: boolean;
+  additionalInfo?: boolean;
+  selectedCountryId?: Id;
 };
 type OptionListParams = {
   options: readonly FilterOption[];
@@ -124,10 +159,15 @@ type Given = {
   };
   PackageWebView: { isPublish?: boolean; analyticsData?: Record<string, unknown>; fromSubscription?: true } | undefined;
 
-  CreateAdScreen: CreateAdParams | undefined;
+  CreateAdScreen: (CreateAdParams & FormAnswers) | undefined;
   SellSubCategoryScreen: { categoryId: Id; categoryName?: string };
-  ImagePreviewScreen: { categoryId: Id; imageArray: readonly string[]; subcategoryName?: string; index: number };
-  FormOptionListScreen: OptionListParams & { titleLabel?: string; headerTitle?: string; returnObj?: boolean };
+  ImagePreviewScreen: {
+    categoryId?: Id;
+    imageArray: readonly FormFile[];
+    subcategoryName?: readonly string[];
+    index?: number;
+  };
+  FormOptionListScreen: FormOptionListParams;
   FormSubCategoryListScreen: {
     index?: number;
     categoryId: Id;
@@ -139,8 +179,8 @@ type Given = {
     isFilter?: boolean;
     shouldCallApi?: boolean;
   };
-  LocationPickerScreen: OptionListParams & { titleLabel?: string; returnObj?: boolean };
-  LocationSelection: OptionListParams & { titleLabel?: string; returnObj?: boolean; skipPrev?: boolean };
+  LocationPickerScreen: FormOptionListParams;
+  LocationSelection: FormOptionListParams & { skipPrev?: boolean };
 
   RewardReviewFormScreen: { offerId: number; onReviewSuccess?: () => void };
   RewardReviewListScreen: { offerId: number };
@@ -163,7 +203,7 @@ type Stacks = {
   Home: NavigatorScreenParams<Tabs> | undefined;
   SearchStack: Inside<'SearchScreen' | 'CategoryScreen'>;
   /** The screens of the sell flow note the chosen category here, next to the screen that is open. */
-  SellStack: (CreateAdParams & { resetForm?: boolean } & Partial<NavigatorScreenParams<SellScreens>>) | undefined;
+  SellStack: (CreateAdParams & Partial<NavigatorScreenParams<SellScreens>>) | undefined;
 };
 type SellScreens = Pick<
   Screens,

@@ -1,0 +1,64 @@
+import { removeComma } from '@/services/sharedHelpers';
+
+/** Each check takes a text that is not empty, and gives the message of what is wrong with it. */
+type Check = (text: string) => string | undefined;
+
+export const notBlank =
+  (message: string): Check =>
+  (text) =>
+    text.trim() ? undefined : message;
+
+const numberIn = (text: string) => Number(removeComma(text) || Number.NaN);
+
+export const price =
+  (mostCharacters: number, tooLong: string): Check =>
+  (text) => {
+    const value = numberIn(text);
+    if (Number.isNaN(value)) return 'invalidFormat';
+    if (value < 0) return 'invalidPrice';
+    return (removeComma(text) ?? '').length > mostCharacters ? tooLong : undefined;
+  };
+
+const FURTHEST = 10_000_000;
+
+export const mileage: Check = (text) => {
+  const value = numberIn(text);
+  if (Number.isNaN(value)) return 'invalidFormat';
+  if (value < 0) return 'invalidKM';
+  return value > FURTHEST ? 'maxKMValue' : undefined;
+};
+
+export const engineSize: Check = (text) => {
+  if (Number.isNaN(Number(text))) return 'invalidFormat';
+  return /^\d+(\.\d?)?$/.test(text.trim()) ? undefined : 'carEngineSizeDecimalError';
+};
+
+const LARGEST = 9999.99;
+
+export const squareMeters: Check = (text) => {
+  const value = numberIn(text);
+  if (!(value >= 0)) return 'invalidFormat';
+  return value > LARGEST ? 'maxSquareMeterValue' : undefined;
+};
+
+export const referenceNumber: Check = (text) => (/^[_-]|[_-]$/.test(text) ? 'referenceUnderscore' : undefined);
+
+/** A number of Qatar with its prefix; `first` says with which digits it may begin. */
+export const numberOfQatar =
+  (noPrefix: string, invalid: string, first = '\\d'): Check =>
+  (text) => {
+    if (!text.startsWith('+974')) return noPrefix;
+    return new RegExp(`^\\+974${first}\\d{2,7}$`).test(text) ? undefined : invalid;
+  };
+
+export const numberAbroad =
+  (noPlus: string, invalid: string): Check =>
+  (text) => {
+    if (!text.startsWith('+')) return noPlus;
+    return /^\+\d{7,15}$/.test(text) ? undefined : invalid;
+  };
+
+/** With or without the country's prefix. */
+export const LOCAL_PHONE = /^(?:\+?974)?\d{8}$/;
+
+export const EMAIL = /^[\w.%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;

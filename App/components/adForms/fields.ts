@@ -1,0 +1,129 @@
+import type { FieldRules, FormFieldSpec, FormState } from '@/components/formPages/formSpec';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { removeComma } from '@/services/sharedHelpers';
+import { EMAIL, LOCAL_PHONE, mileage, notBlank } from './checks';
+
+type More = Partial<Omit<FormFieldSpec, 'type' | 'props'>>;
+type InputField = NonNullable<FormFieldSpec['props']['inputField']>;
+type TextSettings = Omit<NonNullable<InputField['paperInputProps']>, 'label'>;
+
+export const trim = (text: string) => text.trim();
+export const withoutCommas = (text: string) => removeComma(text) ?? '';
+
+/** A row that opens a picker; with a message it has to be filled in. */
+export const choice = (
+  name: string,
+  label: string,
+  dataKey: string,
+  required = '',
+  more: More = {},
+): FormFieldSpec => ({
+  type: IFieldTypes.BUTTON,
+  navigate: NAVIGATION_SCREENS.formOptionListScreen,
+  dataKey,
+  ...more,
+  props: { name, rules: { required }, inputField: { paperInputProps: { label } } },
+});
+
+export const place = (name: string, label: string, dataKey: string, required = '', more: More = {}) =>
+  choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...more });
+
+export const typed = (
+  name: string,
+  label: string,
+  rules: FieldRules = {},
+  settings: TextSettings = {},
+  more: More & Pick<InputField, 'characterCountHelper'> & { appendable?: boolean } = {},
+): FormFieldSpec => {
+  const { characterCountHelper, appendable, ...rest } = more;
+  return {
+    type: IFieldTypes.INPUT,
+    ...rest,
+    props: { name, rules, appendable, inputField: { characterCountHelper, paperInputProps: { label, ...settings } } },
+  };
+};
+
+export const tick = (name: string, label: string, more: More = {}): FormFieldSpec => ({
+  type: IFieldTypes.CHECKBOX,
+  ...more,
+  props: { name, inputField: { paperInputProps: { label } } },
+});
+
+export const NUMBERS = { keyboardType: 'decimal-pad', inputMode: 'decimal', returnKeyType: 'done' } as const;
+export const PHONE = {
+  keyboardType: 'phone-pad',
+  inputMode: 'tel',
+  textContentType: 'telephoneNumber',
+  autoComplete: 'tel',
+  placeholder: '+974XXXXXXXX',
+} as const;
+const MAIL = {
+  keyboardType: 'email-address',
+  inputMode: 'email',
+  textContentType: 'emailAddress',
+  autoComplete: 'email',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+} as const;
+
+export const seen = { iconType: ICON_TYPES.Custom, iconName: 'checked_dark-copy' };
+
+const DONE = { returnKeyType: 'done' } as const;
+export const LONG = { multiline: true } as const;
+
+export const title = (rules: FieldRules = {}) =>
+  typed('title', 'title', { required: 'titleError', validate: notBlank('titleError'), ...rules }, DONE, {
+    setValueAs: trim,
+  });
+export const description = (rules: FieldRules = {}) =>
+  typed('description', 'description', { required: 'descError', validate: notBlank('descError'), ...rules }, LONG);
+
+export const location = place('location', 'location', 'locations', 'missingLocation');
+
+export const adType = choice('field_cl_type', 'ad_type', 'ad_type', 'adTypeError', {
+  default_value: 'advert',
+  adKey: 'ad_type',
+});
+
+export const distance = (name: string, label: string, more: More = {}) =>
+  typed(
+    name,
+    label,
+    { required: 'mileageError', min: { value: 0, message: 'invalidKM' }, validate: mileage },
+    NUMBERS,
+    {
+      rightText: 'kilometre',
+      thousandSeparator: true,
+      setValueAs: withoutCommas,
+      row: name,
+      ...more,
+    },
+  );
+
+export const userName = typed(
+  'name',
+  'user',
+  { required: 'invalidUser', validate: notBlank('invalidUser') },
+  { editable: false },
+  { setValueAs: trim },
+);
+export const phone = typed(
+  'phone',
+  'phone',
+  { required: 'phoneError', pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } },
+  PHONE,
+  { setValueAs: trim, rightIcon: seen },
+);
+export const mail = (name: string, label = 'email', required: string | false = 'emailMessage') =>
+  typed(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, MAIL, {
+    setValueAs: trim,
+    rightIcon: required ? seen : undefined,
+  });
+
+/** What a new choice takes away with it. */
+export const emptying =
+  (...names: string[]) =>
+  (_: FormState) =>
+    Object.fromEntries(names.map((name) => [name, undefined]));

@@ -1,0 +1,177 @@
+import { type FieldRules, type FormFieldSpec, type FormState, pickedId } from '@/components/formPages/formSpec';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
+import { AdOptionsActions } from '@/store/adOptions/slice';
+import { engineSize, numberOfQatar } from './checks';
+import {
+  adType,
+  choice,
+  distance,
+  emptying,
+  mail,
+  NUMBERS,
+  PHONE,
+  tick,
+  trim,
+  typed,
+  userName,
+  withoutCommas,
+} from './fields';
+
+const years: readonly string[] = Object.values(BRAND_NEW_ENABLED_YEARS);
+const mayBeNew = ({ values }: FormState) => years.includes(String(pickedId(values.yearId)));
+
+const makeFirst = { id: 'makeId', message: 'chooseMake' };
+const modelFirst = { id: 'modelId', message: 'chooseModel' };
+
+/** A car: its back end sends the models of a make, and the trims of a model, once that is chosen. */
+export const carFields: readonly FormFieldSpec[] = [
+  choice('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
+    adKey: 'vehicleMake',
+    sets: emptying('modelId', 'trimId'),
+    loads: ({ values }) => {
+      const make = pickedId(values.makeId);
+      return make === undefined ? undefined : AdOptionsActions.getZelNextCarOptionsRequest(String(make));
+    },
+  }),
+  choice('modelId', 'model', 'vehicleModels', 'vehicleModal', {
+    adKey: 'vehicleModel',
+    dependency: { parentValues: [makeFirst] },
+    sets: emptying('trimId'),
+    loads: ({ values }) => {
+      const [make, model] = [pickedId(values.makeId), pickedId(values.modelId)];
+      return make === undefined || model === undefined
+        ? undefined
+        : AdOptionsActions.getZelNextCarOptionsRequest(String(make), String(model));
+    },
+  }),
+  choice('trimId', 'trim', 'vehicleTrims', 'vehicleTrim', {
+    adKey: 'vehicleTrim',
+    dependency: { parentValues: [makeFirst, modelFirst] },
+    mayBeEmpty: true,
+  }),
+  choice('yearId', 'year', 'years', 'vehicleYear', {
+    adKey: 'year',
+    // What "brand new" has filled in goes with it.
+    sets: (form): FormState['values'] =>
+      form.values.isBrandNew && !mayBeNew(form) ? { isBrandNew: false, milage: '' } : {},
+  }),
+  tick('isBrandNew', 'common:brand_new', {
+    shownIf: mayBeNew,
+    sets: ({ values }): FormState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
+  }),
+  distance('milage', 'mileage', { adKey: 'milage', lockedIf: ({ values }) => values.isBrandNew === true }),
+];
+
+const isUnderWarranty = ({ values }: FormState) => values.underWarranty === true;
+const isChecked = ({ values }: FormState) => values.isComputerChecked === true;
+
+export const carDetails: readonly FormFieldSpec[] = [
+  choice('serviceHistoryId', 'serviceHistory', 'serviceHistory'),
+  choice('doorId', 'door', 'door'),
+  choice('seatsId', 'seat', 'seats'),
+  choice('colorId', 'color', 'color'),
+  choice('insideColorId', 'insideColor', 'insideColor'),
+  choice('seatTypeId', 'seatType', 'seatType'),
+  choice('fuelTypeId', 'fuelType', 'fuelType', '', { default_value: '1' }),
+  choice('gearTypeId', 'gearType', 'gearType', '', { default_value: '1' }),
+  choice('wheelDriveId', 'wheelDrive', 'wheelDrive'),
+  choice('cylinderId', 'cylinder', 'cylinders'),
+  typed(
+    'engineSize',
+    'engineSize',
+    {
+      min: { value: 1, message: 'carEngineSizeError' },
+      max: { value: 8, message: 'carEngineSizeError' },
+      validate: engineSize,
+    },
+    NUMBERS,
+    { rightText: 'L', setValueAs: withoutCommas, row: 'engine_size' },
+  ),
+  choice('importedId', 'imported', 'imported', '', { default_value: '1' }),
+  choice('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
+];
+
+const narrowed = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
+  shownIf: isUnderWarranty,
+  loads: ({ values }: FormState) => {
+    const id = pickedId(values[name]);
+    return id === undefined ? undefined : AdOptionsActions.filterWarrantyOptions({ [name]: String(id) });
+  },
+});
+
+export const carPapers: readonly FormFieldSpec[] = [
+  choice('insuranceTypeId', 'insuranceType', 'insuranceTypes', 'insuranceTypeRequired'),
+  tick('underWarranty', 'underWarranty', { sets: emptying('warrantyExpireMonth', 'warrantyExpireYear') }),
+  choice(
+    'warrantyExpireMonth',
+    'month',
+    'warrantyExpireMonths',
+    'warrantyExpireMonth',
+    narrowed('warrantyExpireMonth'),
+  ),
+  choice('warrantyExpireYear', 'year', 'warrantyExpireYears', 'warrantyExpireYear', narrowed('warrantyExpireYear')),
+  tick('isComputerChecked', 'checkReport', { sets: emptying('reports') }),
+  {
+    type: IFieldTypes.UPLOAD,
+    multiSelect: true,
+    shownIf: isChecked,
+    props: { name: 'reports', rules: { required: 'uploadFilesError' } },
+  },
+];
+
+const numbers = (noNumber: string, noPrefix: string, invalid: string): FieldRules => ({
+  required: noNumber,
+  validate: numberOfQatar(noPrefix, invalid),
+});
+
+export const carContacts: readonly FormFieldSpec[] = [
+  choice('locationId', 'location', 'location', 'missingLocation'),
+  userName,
+  typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), PHONE, {
+    setValueAs: trim,
+    appendable: true,
+  }),
+  typed(
+    'contactWhatsapp',
+    'whatsApp',
+    numbers('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
+    PHONE,
+    { setValueAs: trim, appendable: true },
+  ),
+  mail('contactEmail'),
+];
+
+/** What has wheels and is no car: all its lists have come with the start. */
+export const otherVehicleFields: readonly FormFieldSpec[] = [
+  choice('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
+    under: ['type'],
+    sets: emptying('vehicle_model', 'vehicle_trim'),
+  }),
+  choice('vehicle_model', 'model', 'vehicle_models', 'vehicleModal', {
+    under: ['type', 'vehicle_make'],
+    dependency: { parentValues: [{ id: 'vehicle_make', message: 'chooseMake' }] },
+    sets: emptying('vehicle_trim'),
+  }),
+  choice('vehicle_trim', 'trim', 'vehicle_trims', '', {
+    under: ['type', 'vehicle_make', 'vehicle_model'],
+    dependency: {
+      parentValues: [
+        { id: 'vehicle_make', message: 'chooseMake' },
+        { id: 'vehicle_model', message: 'chooseModel' },
+      ],
+    },
+  }),
+  choice('vehicle_year', 'year', 'year_options', 'vehicleYear'),
+  distance('kilometre', 'kilometers'),
+  adType,
+];
+
+export const deviceFields: readonly FormFieldSpec[] = [
+  choice('device_make', 'make', 'makes', 'mobileMake', { under: ['type'], sets: emptying('device_model') }),
+  choice('device_model', 'model', 'models', '', {
+    under: ['type', 'device_make'],
+    dependency: { parentValues: [{ id: 'device_make', message: 'chooseMake' }] },
+  }),
+  adType,
+];

@@ -1,0 +1,198 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import type { FilterOption } from '@/services/records/options';
+import { checkField, isEmpty, rulesOf } from './checkField';
+import { nameOfOption, optionsOf } from './fieldOptions';
+import {
+  type FieldRules,
+  type FormFacts,
+  type FormFieldSpec,
+  type FormState,
+  type FormValue,
+  type FormValues,
+  isPicked,
+  type PickedOption,
+  pick,
+} from './formSpec';
+
+export const isShown = (field: FormFieldSpec, form: FormState) => field.shownIf?.(form) ?? true;
+
+/** Its list has come, and there is nothing in it. */
+const hasNothingToChoose = (field: FormFieldSpec, form: FormState) =>
+  field.mayBeEmpty === true && optionsOf(field, form)?.length === 0;
+
+export const isLocked = (field: FormFieldSpec, form: FormState) =>
+  field.props.inputField?.paperInputProps?.editable === false ||
+  form.locked.includes(field.props.name) ||
+  field.lockedIf?.(form) === true ||
+  hasNothingToChoose(field, form);
+
+export const isRequired = (field: FormFieldSpec, form: FormState) =>
+  Boolean(rulesOf(field, form).required) && !hasNothingToChoose(field, form);
+
+/** An option as a field holds it. */
+export const entryOf = (field: FormFieldSpec, option: FilterOption, label = ''): PickedOption => ({
+  id: option.id,
+  value: nameOfOption(option),
+  label,
+  field: field.props.name,
+});
+
+/** The rows of a field that takes several values; any other has one. */
+export const rowsOf = ({ props }: FormFieldSpec, value: FormValue): readonly string[] =>
+  props.appendable && Array.isArray(value) ? value.map((_, row) => `${props.name}.${row}`) : [props.name];
+
+const sameChoice = (one: FormValue, other: FormValue) => {
+  const ids = (value: FormValue) =>
+    isPicked(value) ? JSON.stringify(value.dataArray.map((entry) => Object(entry).id ?? entry)) : value;
+  return ids(one) === ids(other);
+};
+
+/** The field of one of several rows. */
+const nameOf = (row: string) => row.split('.')[0] ?? '';
+
+const factNames = ['path', 'isEditing', 'userType', 'locked', 'options'] as const;
+
+type Errors = Readonly<Record<string, string | undefined>>;
+
+/** What is filled into a form, and what is wrong with it. Components read it by `useForm`. */
+export class Form {
+  #state: FormState;
+  #errors: Errors = {};
+  #failed: { field: string } | undefined;
+  /** Whose first choice has been made: one that is taken back stays away. */
+  readonly #started = new Set<string>();
+  readonly #listeners = new Set<() => void>();
+
+  constructor(
+    readonly fields: readonly FormFieldSpec[],
+    facts: FormFacts,
+    private readonly dispatch: (action: UnknownAction) => void,
+    /** What further rows of a field are checked by. */
+    private readonly rulesOfMore: (field: FormFieldSpec) => FieldRules = (field) => field.props.rules ?? {},
+  ) {
+    this.#state = { values: {}, ...facts };
+    this.#choose(fields);
+  }
+
+  get state() {
+    return this.#state;
+  }
+  get errors() {
+    return this.#errors;
+  }
+  /** Where the last check stopped: another object for each. */
+  get failed() {
+    return this.#failed;
+  }
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  /** Lists arrive, and what the user may do changes, while the form is open. */
+  know(facts: FormFacts) {
+    const known: FormFacts = this.#state;
+    if (factNames.every((name) => shallowEqual(known[name], facts[name]))) return;
+    this.#state = { ...this.#state, ...facts };
+    this.#choose(this.fields);
+    this.#tell();
+  }
+
+  /** Takes over values as they are, such as those of an edited ad. */
+  fill(values: FormValues) {
+    this.#set(values);
+    this.#tell();
+  }
+
+  /** The user changes a field, and with it what depends on that. */
+  change(name: string, value: FormValue) {
+    const before = this.#state.values[name];
+    this.#set({ [name]: value });
+    const field = this.fields.find((one) => one.props.name === name);
+    const changed = field && !sameChoice(before, value) ? field.sets?.(this.#state) : undefined;
+    if (changed) this.#set(changed);
+    for (const one of [name, ...Object.keys(changed ?? {})]) this.#checkAgain(one, isPicked(value) || value === null);
+    this.#tell();
+    const action = field?.loads?.(this.#state);
+    if (action) this.dispatch(action);
+  }
+
+  /** Asks once more for the list that a field depends on. */
+  load(field: FormFieldSpec) {
+    const parents = field.dependency?.parentValues ?? [];
+    const loader = this.fields.find(({ props, loads }) => loads && props.name === parents.at(-1)?.id);
+    const action = loader?.loads?.(this.#state);
+    if (action) this.dispatch(action);
+    return Boolean(action);
+  }
+
+  /** Shows what is wrong with these fields; true when nothing is. */
+  check(fields: readonly FormFieldSpec[]): boolean {
+    const found = fields.flatMap((field) => this.#errorsOf(field));
+    const names = fields.map(({ props }) => props.name);
+    const others = Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row)));
+    this.#errors = Object.fromEntries([...others, ...found]);
+    this.#failed = found[0] && { field: nameOf(found[0][0]) };
+    this.#tell();
+    return !found.length;
+  }
+
+  /** Empties fields, and makes their first choices again. What is locked stays. */
+  clear(fields: readonly FormFieldSpec[]) {
+    const free = fields.filter((field) => !isLocked(field, this.#state));
+    for (const { props } of free) this.#started.delete(props.name);
+    this.#set(Object.fromEntries(free.map(({ props }) => [props.name, undefined])));
+    const names = fields.map(({ props }) => props.name);
+    this.#errors = Object.fromEntries(Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row))));
+    this.#choose(free);
+    this.#tell();
+  }
+
+  #set(values: FormValues) {
+    this.#state = { ...this.#state, values: { ...this.#state.values, ...values } };
+  }
+  #tell() {
+    for (const listener of this.#listeners) listener();
+  }
+
+  /** Makes the first choices of a new form, as soon as there is something to choose from. */
+  #choose(fields: readonly FormFieldSpec[]) {
+    if (this.#state.isEditing) return;
+    for (const field of fields) {
+      const { default_value: wanted, multiSelect, props } = field;
+      if (!wanted || this.#started.has(props.name)) continue;
+      const options = optionsOf(field, this.#state);
+      if (!options) continue;
+      this.#started.add(props.name);
+      const option = wanted === 'first' ? options[0] : options.find(({ id }) => String(id) === wanted);
+      if (option && this.#state.values[props.name] === undefined)
+        this.#set({ [props.name]: pick([entryOf(field, option)], multiSelect) });
+    }
+  }
+
+  #errorsOf(field: FormFieldSpec): [row: string, message: string][] {
+    const form = this.#state;
+    if (!isShown(field, form)) return [];
+    const value = form.values[field.props.name];
+    const rules = rulesOf(field, form);
+    if (hasNothingToChoose(field, form)) rules.required = false;
+    return rowsOf(field, value).flatMap((row, index) => {
+      const message = checkField(
+        field,
+        field.props.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
+        index ? this.rulesOfMore(field) : rules,
+      );
+      return message ? [[row, message]] : [];
+    });
+  }
+
+  /** A message stays no longer than its reason; what is picked is judged at once. */
+  #checkAgain(name: string, atOnce = false) {
+    const isWrong = Object.keys(this.#errors).some((row) => nameOf(row) === name);
+    if (!isWrong && !atOnce) return;
+    const field = this.fields.find(({ props }) => props.name === name);
+    const others = Object.entries(this.#errors).filter(([row]) => nameOf(row) !== name);
+    this.#errors = Object.fromEntries([...others, ...(field ? this.#errorsOf(field) : [])]);
+  }
+}

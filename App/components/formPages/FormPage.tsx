@@ -1,0 +1,82 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { useFormParts, useFormState } from './FormContext';
+import { FormRow } from './FormRow';
+import { FormScrollContext, useFormScroll } from './formScroll';
+import type { FormFieldSpec } from './formSpec';
+
+/** A page that has just been opened stands by then (ms). */
+const OPENED = 100;
+const ROOM_ABOVE = 20;
+
+/** A page of a form. When a check stops at one of its fields, it brings that into sight. */
+export function FormPage({ children }: { children: ReactNode }) {
+  const styles = useStyle();
+  const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
+  const places = useRef(new Map<string, number>());
+  const [scroll] = useState(() => ({
+    scrollRef,
+    scrollYRef,
+    place: (field: string, y: number) => void places.current.set(field, y),
+  }));
+  const failed = useFormState((form) => form.failed);
+  useEffect(() => {
+    if (!failed) return;
+    const timer = setTimeout(() => {
+      const y = places.current.get(failed.field);
+      if (y !== undefined) scrollRef.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE) });
+    }, OPENED);
+    return () => clearTimeout(timer);
+  }, [failed, scrollRef]);
+  return (
+    <FormScrollContext value={scroll}>
+      <ScrollView
+        ref={scrollRef}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={styles.page}
+      >
+        {children}
+      </ScrollView>
+    </FormScrollContext>
+  );
+}
+
+/** Fields in their order, below their heading if they have one. They stand on the page itself, where it can find them. */
+export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
+  const { label } = useFormParts();
+  const { place } = useFormScroll();
+  return (
+    <>
+      {!!title && <FormTitle text={label(title)} />}
+      {fields.map((field) => (
+        <View key={field.props.name} onLayout={({ nativeEvent }) => place?.(field.props.name, nativeEvent.layout.y)}>
+          <FormRow field={field} />
+        </View>
+      ))}
+    </>
+  );
+}
+
+export function FormTitle({ text }: { text: string }) {
+  const styles = useStyle();
+  return (
+    <View style={styles.title}>
+      <TextDefault H5 medium role="heading">
+        {text}
+      </TextDefault>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flexGrow: 1, ...Alignment.PHlarge, ...Alignment.PBxLarge },
+  title: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PTxLarge, ...Alignment.PBsmall },
+}));

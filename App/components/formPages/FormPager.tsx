@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { ProgressView } from '@/components/steps/ProgressView';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** What a page of a form of several pages offers its pager. */
+export interface FormStepHandle {
+  /** Shows what is wrong on the page; true when it may be passed. */
+  submitAction: () => boolean;
+  /** What the button at the end of the header does while the page is shown. */
+  headerAction?: () => void;
+  headerButton?: typeof ICONS_NAME.CLEAR_ALL | typeof ICONS_NAME.SAVE_DRAFT;
+}
+
+export interface FormPagerPage extends FormStepHandle {
+  key: string;
+  content: ReactNode;
+}
+
+/** Where the user stands in a form of several pages. Backwards is free; forwards leads past pages that are right. */
+export function useFormPager(pages: readonly FormStepHandle[], startsReached: boolean) {
+  const [current, setCurrent] = useState(0);
+  const [furthest, setFurthest] = useState(0);
+  const show = (page: number) => {
+    setCurrent(page);
+    setFurthest((before) => Math.max(before, page));
+  };
+  return {
+    current,
+    reached: startsReached ? pages.length : furthest,
+    show,
+    /** Goes to a page, or to the first one before it that is not right yet. True on arrival, and past the last page. */
+    goTo(target: number) {
+      const wrong = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
+      if (wrong >= 0 || target < pages.length) show(wrong < 0 ? target : wrong);
+      return wrong < 0;
+    },
+  };
+}
+
+type Props = {
+  pager: ReturnType<typeof useFormPager>;
+  pages: readonly FormPagerPage[];
+  /** In the header, and above the pages. */
+  title: string;
+  heading: string;
+  /** Covers the form while something is on its way. */
+  busy: boolean;
+  /** The buttons below the pages. */
+  children: ReactNode;
+};
+
+/** A form of several pages. Each keeps its place while another one is shown. */
+export function FormPager({ pager, pages, title, heading, busy, children }: Props) {
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const { current, reached } = pager;
+  const { headerButton, headerAction } = pages[current] ?? {};
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        header: () => (
+          <SimpleHeader
+            headerTitle={title}
+            leftIcon={ICONS_NAME.BACK}
+            rightButtonText={headerButton}
+            rightDisabled={busy}
+            nextScreen={headerAction}
+          />
+        ),
+      }),
+    [navigation, title, headerButton, headerAction, busy],
+  );
+
+  const [opened, setOpened] = useState<readonly number[]>([]);
+  if (!opened.includes(current)) setOpened([...opened, current]);
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <View style={styles.top}>
+        <TextDefault H5 medium center role="heading">
+          {heading}
+        </TextDefault>
+        <ProgressView
+          totalStep={pages.length}
+          currentStep={current}
+          activeStep={reached}
+          disabled={busy}
+          clickAction={pager.goTo}
+        />
+      </View>
+      {pages.map(({ key, content }, page) => (
+        <View key={key} style={page === current ? styles.page : styles.away}>
+          {opened.includes(page) && content}
+        </View>
+      ))}
+      <View style={styles.buttons}>{children}</View>
+      <LoadingLogo show={busy} />
+    </SafeAreaView>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  top: { alignItems: 'center', ...Alignment.PTmedium },
+  page: { flex: 1 },
+  away: { display: 'none' },
+  buttons: { gap: 10, ...Alignment.PHlarge, ...Alignment.PVsmall },
+}));

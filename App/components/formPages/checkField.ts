@@ -1,0 +1,45 @@
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { removeComma } from '@/services/sharedHelpers';
+import { parseArabic } from '@/utils/ValueHelpers';
+import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, isPicked } from './formSpec';
+
+const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
+
+/** What is typed on a keyboard of digits counts the same in both scripts. */
+const holdsDigits = ({ props }: FormFieldSpec) =>
+  NUMERIC_KEYBOARDS.includes(props.inputField?.paperInputProps?.keyboardType);
+
+/** The text that rules judge and servers get. */
+export function plainText(field: FormFieldSpec, text: string) {
+  const typed = holdsDigits(field) ? parseArabic(text) : text;
+  return field.setValueAs?.(typed) ?? typed;
+}
+
+export const isEmpty = (value: FormValue) =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  value === false ||
+  (Array.isArray(value) && !value.length) ||
+  (isPicked(value) && !value.dataArray.length);
+
+export const rulesOf = (field: FormFieldSpec, form: FormState): FieldRules => ({
+  ...field.props.rules,
+  ...field.rulesIn?.(form),
+});
+
+/** The message of the first rule that a value breaks. */
+export function checkField(field: FormFieldSpec, value: FormValue, rules: FieldRules): string | undefined {
+  const { required, min, max, minLength, maxLength, pattern, validate } = rules;
+  if (isEmpty(value)) return required || undefined;
+  if (field.type !== IFieldTypes.INPUT || typeof value !== 'string') return undefined;
+
+  const text = holdsDigits(field) ? parseArabic(value) : value;
+  const number = Number(removeComma(text));
+  if (min && number < min.value) return min.message;
+  if (max && number > max.value) return max.message;
+  if (minLength && text.length < minLength.value) return minLength.message;
+  if (maxLength && text.length > maxLength.value) return maxLength.message;
+  if (pattern && !pattern.value.test(text)) return pattern.message;
+  return validate?.(text);
+}
