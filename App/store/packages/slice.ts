@@ -11,6 +11,15 @@ const noPackages = {
   gatewayURL: '',
 };
 
+interface PackagesRequest {
+  packageName?: string;
+  transaction_type?: string;
+  subcategory_id?: Id;
+  category_id?: Id;
+  zelNextCategory?: ZelNextCategory | '';
+  publishedDate?: string;
+}
+
 export const {
   Actions: PackagesActions,
   Types: PackagesTypes,
@@ -21,11 +30,18 @@ export const {
     packagesRequest: ({
       packageName = '',
       transaction_type = '',
-      subcategory_id = '' as Id,
-      category_id = '' as Id,
-      zelNextCategory = '' as ZelNextCategory | '',
+      subcategory_id = '',
+      category_id = '',
+      zelNextCategory = '',
       publishedDate = '',
-    }) => ({ packageName, transaction_type, subcategory_id, category_id, zelNextCategory, publishedDate }),
+    }: PackagesRequest) => ({
+      packageName,
+      transaction_type,
+      subcategory_id,
+      category_id,
+      zelNextCategory,
+      publishedDate,
+    }),
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
     packagesFailure: failure,
     packagesBuyRequest: ({

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { CreateAdParams } from '@/navigation/params';
+import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
+import { IAdDetailActions } from '@/store/adDetail/slice';
+
+/** Asks for the ad in the shape that the form is filled from. */
+function requestOf({ editId = '', isDraft, categoryId, zelNextCategory, unpublished }: CreateAdParams) {
+  const id = String(editId);
+  if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id);
+  if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
+  if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
+  if (zelNextCategory === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
+  if (zelNextCategory === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id));
+  return IAdDetailActions.sendAdDetailRequest(id, unpublished);
+}
+
+/** The ad that is edited, kept as it came: other ads may be opened above the form, and take its place in the store. */
+export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unknown>> | undefined {
+  const { editId = '', isDraft = false, zelNextCategory = '' } = params;
+  const dispatch = useAppDispatch();
+  const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
+    SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
+  );
+  const loading = fetching || previewFetching;
+  const [load, setLoad] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
+  const [ad, keep] = useState<Readonly<Record<string, unknown>>>();
+  if (load === 'wanted' && loading) setLoad('running');
+  if (load === 'running' && !loading) {
+    setLoad('done');
+    keep(itemDetail && { ...itemDetail });
+  }
+
+  useEffect(() => {
+    // Whoever opened the form has asked already, as a rule.
+    if (editId && load === 'wanted') dispatch(requestOf(params));
+  }, [editId, params, load, dispatch]);
+  return ad;
+}

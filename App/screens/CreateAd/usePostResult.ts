@@ -1,0 +1,130 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useAdNavigation } from '@/components/hooks/useAdNavigation';
+import { useGallery } from '@/components/media/useGallery';
+import { PackagesType, PackageTransaction } from '@/config/AdFormConstants';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { PACKAGES_ROUTE } from '@/config/ScreenConstants';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { RootNavigation } from '@/services/navigation';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { UserActiveAdActions } from '@/store/myAds/slice';
+import { OwnerAdActions } from '@/store/ownerAd/slice';
+import { PackagesActions } from '@/store/packages/slice';
+import { AdPostingSelector } from '@/store/posting/selectors';
+import { AdPostingActions, type PostedAdResult } from '@/store/posting/slice';
+import { showErrorMessage, showFlashMessage } from '@/utils/flash';
+import type { CreateAdState } from './adContexts';
+import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo, statusOf } from './postResult';
+
+/** The dialog that asked has left the screen by then. */
+const AFTER_CLOSING = 350;
+
+type Ad = Omit<CreateAdState, 'hookSpinner' | 'postingLoader'>;
+
+const familyOf = ({ isJob, isJobSeeker, categoryId }: Ad) => {
+  if (isJob) return PackagesType.JOB;
+  if (isJobSeeker) return PackagesType.JOBSEEKER;
+  return ZELNP_PROPERTIES_IDS.includes(Number(categoryId)) ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
+};
+
+/** Tells the user what became of a post, and goes on from there. */
+export function usePostResult(ad: Ad, onFailure: () => void) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { showAlert } = useContext(AlertContext);
+  const { imageCleanup } = useGallery();
+  const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const { error, fetching, isPosted, postedData } = useAppSelector(AdPostingSelector);
+
+  const openPackageList = (posted: PostedAdResult, backRoute: string) => {
+    const { categoryId, categoryName, subCategoryId, subCategoryName, zelNextCategory } = ad;
+    const { PREVIEW, FORM, ANONYMOUS_USER } = ANALYTICS_EVENT_PARAM;
+    const family = familyOf(ad);
+    const inCategory = { category_id: String(categoryId ?? ''), subcategory_id: String(subCategoryId.at(-1) ?? '') };
+    dispatch(
+      PackagesActions.packagesRequest({
+        packageName: family,
+        transaction_type: isUnpaid(posted) ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
+        zelNextCategory,
+        ...(ad.isJob || ad.isJobSeeker ? {} : inCategory),
+      }),
+    );
+    const isPreviewed = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
+    const params = {
+      adDetail: { adId: posted.nid ?? '', type: family, isPublish: isUnpaid(posted), zelNextCategory },
+      analyticsData: {
+        actionSource: isPreviewed ? PREVIEW : FORM,
+        userId: String(userInfo?.uid ?? ANONYMOUS_USER),
+        adId: String(posted.nid ?? '-'),
+        categoryName: categoryName ?? '-',
+        categoryId: String(categoryId ?? '-'),
+        subCategoryName: String(subCategoryName.at(-1) ?? '-'),
+        subCategoryId: String(subCategoryId.at(-1) ?? '-'),
+      },
+      backRoute,
+      close: true,
+    };
+    const routes = [{ name: NAVIGATION_SCREENS.home }, { name: NAVIGATION_SCREENS.packageListScreen, params }];
+    setTimeout(() => navigation.dispatch(CommonActions.reset({ index: 1, routes })), AFTER_CLOSING);
+  };
+
+  const accept = (posted: PostedAdResult) => {
+    dispatch(AdPostingActions.resetAdPostingState());
+    if (!refreshesAds(ad, ad.permission)) return openPackageList(posted, returnsTo(posted));
+    const { userSubscriptionId, subscriptionTypeId } = ad.permission?.subscription ?? {};
+    const { nid = '', userId } = posted;
+    dispatch(OwnerAdActions.refreshAd(nid, '', 'properties', userId, userSubscriptionId, subscriptionTypeId, true));
+  };
+
+  const leaveForm = () => {
+    if (RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.createAdScreen) RootNavigation.goBack();
+    else navigation.goBack();
+    dispatch(UserActiveAdActions.userActiveAdRequest(false));
+  };
+
+  const handlePostingResult = useEffectEvent(() => {
+    if (fetching) return;
+    if (error) {
+      onFailure();
+      return showErrorMessage(error, () => dispatch(AdPostingActions.resetAdPostingError()));
+    }
+    if (!isPosted || !postedData) return;
+    void imageCleanup();
+    const { message, accept: yes, cancel: no } = getPostResultMessage(postedData, ad, ad.permission);
+    if (yes) {
+      const later = (action: () => void) => () => void setTimeout(action, AFTER_CLOSING);
+      const skip = () => {
+        dispatch(AdPostingActions.resetAdPostingState());
+        if (statusOf(postedData) === NEXT_AD_STATUS.PUBLISHED) navigateToActiveAds();
+        else navigateToDraft();
+      };
+      return showAlert({
+        title: message,
+        rightBtnText: yes,
+        cancelBtn: no,
+        swapColors: true,
+        action: later(() => accept(postedData)),
+        onCancel: later(skip),
+      });
+    }
+    showFlashMessage({ message });
+    dispatch(AdPostingActions.resetAdPostingState());
+    const go = {
+      back: leaveForm,
+      drafts: navigateToDraft,
+      active: navigateToActiveAds,
+      packages: () => openPackageList(postedData, PACKAGES_ROUTE.DRAFT),
+    };
+    go[nextAfter(postedData, ad)]();
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each outcome is told once, when it comes.
+  useEffect(handlePostingResult, [error, isPosted, fetching]);
+  return fetching;
+}
