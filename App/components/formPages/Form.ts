@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { FilterOption } from '@/services/records/options';
-import { checkField, isEmpty, rulesOf } from './checkField';
+import { checkField, rulesOf } from './checkField';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import {
   type FieldRules,

@@ -41,13 +41,12 @@ export function CreateAdProvider({ children }: { children: ReactNode }) {
   };
   const isProperty = ZELNP_PROPERTIES_IDS.includes(Number(kind.categoryId));
   const actions: CreateAdActions = {
-    publishAd: (...ad) => {
-      const [given, source = 'Form'] = ad;
-      const payload = ad[1] === 'Preview' ? given : buildPostData(ad[0], kind, categoryField);
+    publishAd: (...given) => {
+      const payload = given[1] === 'Preview' ? given[0] : buildPostData(given[0], kind, categoryField);
       const owner = payload.nid && !isProperty ? { author_id: userInfo?.uid } : {};
-      post({ ...payload, ...owner }, source);
+      post({ ...payload, ...owner }, given[1] ?? 'Form');
     },
-    saveDraft: (values) => post({ ...buildPostData(values, kind, categoryField), is_draft: '1' }, 'Form'),
+    saveDraft: (values) => post({ ...buildPostData(values, kind, categoryField), is_draft: '1' }, 'Form', ''),
     updateAgentContact: (contact) => {
       setBusy(true);
       dispatch(PropertiesAgentActions.updateAgentContactRequest(contact));

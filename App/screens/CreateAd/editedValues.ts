@@ -12,7 +12,7 @@ import {
 import { COMMA_SEPARATED_FIELDS, IFieldTypes } from '@/config/AdFormConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
-import { isRecord, itemsOf } from '@/services/params';
+import { isRecord } from '@/services/params';
 import { filterOption } from '@/services/records/options';
 import { type Id, id, list, number, record, text } from '@/services/records/readers';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
@@ -249,7 +249,7 @@ const SINGLE = ['jobseeker_photo', 'company_logo'];
 
 /** The pictures that the ad has now; the back ends of cars and properties have the originals, too. */
 export function picturesOf(ad: Sent) {
-  const several = itemsOf(list(picture)(ad.originalImages ?? ad.pictures));
+  const several = list(picture)(ad.originalImages ?? ad.pictures) ?? [];
   const one = SINGLE.flatMap((name) => picture(ad[name]) ?? []);
   return (several.length ? several : one.slice(0, 1))
     .filter(({ url }) => url)
