@@ -14,11 +14,20 @@ const forVisitors: Screen[] = [
   [['Home', { screen: 'HomeStack', params: { screen: 'HomeSections' } }]],
   [['Home', { screen: 'Browse' }]],
   [['Home', { screen: 'More' }]],
+  [['Home', { screen: 'More', params: { screen: 'SettingScreen' } }]],
   [['SignIn']],
+  [['SignUpScreen']],
+  [['CountryPicker'], 'Albanian'],
   [['WebScreen', { externalUrl: '/web/help', title: 'Help' }]],
   [['Gallery'], 'Skeletons'],
 ];
-const forMembers: Screen[] = [[['Home', { screen: 'MyAds' }], 'Draft']];
+const forMembers: Screen[] = [
+  [['Home', { screen: 'MyAds' }], 'Draft'],
+  [['Home', { screen: 'More', params: { screen: 'AccountManageScreen' } }]],
+  [['ProfileScreen'], 'Noor Demo'],
+  [['EditProfile']],
+  [['VerificationScreen', { userData: { phone: '+97455501234' } }]],
+];
 
 // The colours are the brand's own.
 const rules: RunOptions['rules'] = { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } };

@@ -18,7 +18,7 @@ async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: s
   await phone.press('Sign Up');
   await phone.type('Username', name);
   await phone.type('Password', 'secret1');
-  await phone.type('Confirm Password', 'secret1');
+  await phone.type('Confirm Password', 'secret1 ');
   await phone.type('Email address', 'amal@example.com');
 }
 
@@ -31,6 +31,10 @@ it('a visitor registers with all that can be said, and proves the phone number',
   await phone.press('Z');
   await phone.press('Zambian');
   await phone.press('Done');
+  // What was chosen is in sight when the list opens again, and stays when it is called off.
+  await phone.press('Nationality, Zambian');
+  await phone.press('Zimbabwean');
+  await phone.press('Cancel');
   phone.services.item = 'Female';
   await phone.scrollTo(/^Gender/);
   await phone.press(/^Gender/);
@@ -140,7 +144,8 @@ it('a new password wants the old one, and holds for the next sign-in by finger',
 });
 
 it('a new phone number is proven next, and the profile shows it', async () => {
-  const phone = await openProfile(makeBackend());
+  const backend = makeBackend();
+  const phone = await openProfile(backend);
   await phone.press('Edit');
   await phone.type('Phone*', '5550');
   await phone.press('Update');

@@ -61,6 +61,9 @@ it('the language changes with the next start, and takes the history along', asyn
 
 it('a closed account is signed out and forgotten, also when its screen is left', async () => {
   const backend = makeBackend();
+  // An answer that says nothing is none that refuses.
+  const fault = { match: 'POST /site/api/v4/close-account', status: 200, body: {}, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
   for (const isLeft of [false, true]) {
     const phone = await startSignedIn({ backend, username: isLeft ? 'leaver' : 'taken' });
     phone.services.credentials.CODE = { username: 'leaver', password: 'demo1234', isLocked: false };

@@ -7,6 +7,7 @@ import { AuthActions as auth } from './auth/slice';
 import { FavoriteActions as favourites } from './favourites/slice';
 import { UserActiveAdActions as active, UserDraftAdActions as drafts } from './myAds/slice';
 import { ClassifiedCreateActions as permission } from './posting/slice';
+import { ProfileImageActions as portrait } from './profileImage/slice';
 import { SearchItemsActions as search } from './search/slice';
 import { SellerActiveAdActions as seller } from './sellerAds/slice';
 import { startTasks } from './startTasks';
@@ -21,6 +22,7 @@ const toggle = (entity_id: number) =>
   });
 const sellerAds = (id: number) => seller.sellerActiveAdRequest(false, id, id, '', '');
 
+const file = { uri: 'me.jpg', name: 'me.jpg', type: 'image/jpeg' };
 const update = { user_id: 1, device_type: 'ios' };
 
 /** The places of the actions whose tasks reach their end when all are dispatched at once. */
@@ -34,6 +36,8 @@ const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
     [auth.refreshTokenRequest(), auth.userDetailRequest(), auth.updateProfileRequest(update), auth.logoutRequest()],
     [3],
   ],
+  ['an account is closed once', [auth.closeAccountRequest(), auth.closeAccountRequest()], [0]],
+  ['a form that is left takes its portrait along', [portrait.uploadFile(file), portrait.resetImageState()], []],
   ['all kinds of search are one', [search.searchItemsRequest(false, {}), search.searchJobItemsRequest(false, {})], [1]],
   ['a cleared search brings nothing', [search.searchJobSeekerRequest(false, {}), search.searchItemsClear()], []],
   [

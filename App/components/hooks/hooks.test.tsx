@@ -1,13 +1,18 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { act, render, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { answers } from '@/store/answers';
 import { RootReducers } from '@/store/RootReducers';
+import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
+import { hostFlashMessages } from '@/utils/flash';
 import { useAdNavigation } from './useAdNavigation';
 import { useDebounce } from './useDebounce';
+import { useRequest } from './useRequest';
 import { useThrottle } from './useThrottle';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -106,4 +111,29 @@ test('roads lead to the own drafts, with nothing left behind them, and to one mo
   expect(store.getState().userDraftAds.fetching).toBe(true);
   expect(routes()).toEqual([home]);
   expect(root.getCurrentRoute()?.name).toBe(draftAdScreen);
+});
+
+test('a request hears its own answer, and is not sent twice', () => {
+  const store = configureStore({
+    reducer: RootReducers,
+    middleware: (standard) => standard({ immutableCheck: false }).concat(answers),
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { SMS_VERIFICATION_SUCCESS: success, SMS_VERIFICATION_FAILURE: failure } = SmsVerificationType;
+  const { result } = renderHook(() => useRequest({ success, failure }), { wrapper });
+  const flashes: string[] = [];
+  hostFlashMessages(({ message }) => flashes.push(message));
+  const ended = jest.fn();
+  const answer = (action: UnknownAction) => act(() => void store.dispatch(action));
+
+  answer(SmsVerificationActions.smsVerificationFailure('Of another'));
+  for (const _ of ['tap', 'second tap']) act(() => result.current.send({ type: 'ASKED' }, { onSuccess: ended }));
+  answer(ResendSmsVerificationActions.resendSmsVerificationFailure('Of another'));
+  expect(result.current.busy).toBe(true);
+  answer(SmsVerificationActions.smsVerificationFailure('No such code'));
+  expect([result.current.busy, flashes]).toEqual([false, ['No such code']]);
+
+  act(() => result.current.send({ type: 'ASKED' }, { onSuccess: ended }));
+  for (const _ of ['own', "another's"]) answer(SmsVerificationActions.smsVerificationSuccess());
+  expect(ended).toHaveBeenCalledTimes(1);
 });

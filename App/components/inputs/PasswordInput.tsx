@@ -25,6 +25,13 @@ export function PasswordInput<Form extends FieldValues>({ inputField, ...field }
       <VectorIcon name={hidden ? 'eye' : 'hide-password'} size={Metrics.icons.small} color={colors.iconColorPng} />
     </Pressable>
   );
-  const paperInputProps = { ...inputField?.paperInputProps, secureTextEntry: hidden, right: eye };
+  // Shown, a password is still no sentence.
+  const paperInputProps = {
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    ...inputField?.paperInputProps,
+    secureTextEntry: hidden,
+    right: eye,
+  } as const;
   return <PaperFormInput {...field} inputField={{ ...inputField, paperInputProps }} />;
 }

@@ -61,6 +61,8 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
     return above * HEADING + (index - above) * ROW;
   };
   const isChosen = (key: string) => key === String(countryId);
+  // What was chosen before is in sight, below its neighbours.
+  const [first] = useState(() => rows.findIndex((row) => 'key' in row && isChosen(row.key)) - 5);
   return (
     <View style={[styles.screen, { paddingBottom: bottom }]}>
       <FlatList
@@ -102,6 +104,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
           length: headings.includes(index) ? HEADING : ROW,
         })}
         stickyHeaderIndices={headings}
+        initialScrollIndex={Math.max(0, first)}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

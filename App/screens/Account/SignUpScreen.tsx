@@ -110,7 +110,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
               label: t('userName'),
               autoCapitalize: 'none',
               autoCorrect: false,
-              autoComplete: 'username-new',
+              autoComplete: 'username',
               textContentType: 'username',
               ...next('userPass'),
             },

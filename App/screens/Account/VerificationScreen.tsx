@@ -98,8 +98,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
             paperInputProps: {
               label: t('verifyCode'),
               keyboardType: 'number-pad',
-              autoComplete: 'sms-otp',
-              textContentType: 'oneTimeCode',
+              autoComplete: 'one-time-code',
               returnKeyType: 'go',
               onSubmitEditing: verify,
             },

@@ -2,6 +2,7 @@ import { memo, useContext } from 'react';
 import { ScrollView } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useDebounce } from '@/components/hooks/useDebounce';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -43,17 +44,19 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
       action: clearHistory,
     });
 
+  const switchLanguage = useDebounce(() => {
+    // What was searched and opened is written in the language that is left.
+    clearHistory();
+    void changeLanguage();
+  }, 1000);
+
   const rows: (MenuRow | false)[] = [
     {
       text: 'moreScreen:language',
       icon: 'language',
       iconType: ICON_TYPES.FontAwesome,
       checked: isRTL,
-      action: () => {
-        // What was searched and opened is written in the language that is left.
-        clearHistory();
-        void changeLanguage();
-      },
+      action: switchLanguage,
     },
     {
       text: 'moreScreen:biometricLogin',

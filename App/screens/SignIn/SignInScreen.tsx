@@ -47,7 +47,7 @@ export const SignInScreen = memo(function SignInScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.form}
       >
-        <View style={styles.logo}>
+        <View role="heading" style={styles.logo}>
           <LogoColored width={250} height={95} />
         </View>
         <PaperFormInput
@@ -96,7 +96,6 @@ export const SignInScreen = memo(function SignInScreen() {
               paperInputProps: {
                 label: t('password'),
                 disabled: !login,
-                autoCapitalize: 'none',
                 autoComplete: 'current-password',
                 textContentType: 'password',
                 returnKeyType: 'go',
@@ -177,5 +176,5 @@ const useStyle = themedStyles(({ colors }) => ({
   finger: { alignSelf: 'center', alignItems: 'center', gap: 5, ...Alignment.MTxLarge },
   terms: { color: colors.lightFontColor, ...Alignment.MTxLarge },
   // Browsers would lower it.
-  link: { color: colors.primary, textAlignVertical: 'auto' },
+  link: { color: colors.primary, textDecorationLine: 'underline', textAlignVertical: 'auto' },
 }));

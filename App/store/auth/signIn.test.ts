@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { credentials } from '@/platform/credentials.web';
+import { hostFlashMessages } from '@/utils/flash';
+import { IAdDetailActions } from '../adDetail/slice';
+import { signInBefore, startApp } from '../harness';
+import { shell } from '../shell';
+import { RegistrationActions } from '../signUp/slice';
+import { AuthActions } from './slice';
+
+const session = { body: { token: 'new', user: { uid: 7, name: 'Amal' }, expiry: 99 } };
+const registration = { username: 'amal', password: 'secret1', email: 'a@x.example', device_type: 'ios' };
+
+const flashes: string[] = [];
+hostFlashMessages(({ message }) => flashes.push(message));
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+  credentials.problem = undefined;
+  flashes.length = 0;
+});
+
+test.each([
+  ['a sign-in', AuthActions.loginRequest('amal', 'secret1', 'ios', 'Email')],
+  ['a registration', RegistrationActions.sendRegistrationRequest(registration)],
+])('%s stands, whatever the phone and the loyalty service do not keep', async (_, request) => {
+  const { store, asked } = await startApp({
+    'POST site/api/v4/login': session,
+    'POST site/api/v4/register': session,
+  });
+  credentials.problem = 'other';
+  shell.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
+  store.dispatch(AuthActions.setConfigSetting({ gameball: true }));
+  store.dispatch(request);
+  await vi.advanceTimersByTimeAsync(50);
+  expect(shell.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
+  shell.loyalty = undefined;
+  expect(store.getState().auth).toMatchObject({ authToken: 'new', auth: { uid: 7 }, error: '', fetching: false });
+  expect(store.getState().registrationData).toEqual({ fetching: false, error: '' });
+
+  store.dispatch(AuthActions.userDetailRequest());
+  await vi.advanceTimersByTimeAsync(50);
+  expect(asked).toContain('POST site/api/v4/update-profile Bearer new');
+});
+
+test('a closed account leaves nothing: no name on requests, none of its ads, no password', async () => {
+  await signInBefore('token', 99, { uid: 1, zelnext_user_id: 50 });
+  await credentials.write('CODE', { username: 'amal', password: 'secret1' });
+  const { store, asked } = await startApp({});
+  store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
+  store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
+  store.dispatch(AuthActions.closeAccountRequest());
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(store.getState()).toMatchObject({ auth: { authToken: '' }, itemsDetail: { itemsDetail: [{ id: 6 }] } });
+  store.dispatch(AuthActions.passwordReq('amal'));
+  await vi.advanceTimersByTimeAsync(1);
+  expect(asked.at(-1)).toBe('POST site/api/v4/password');
+  expect(await credentials.read('CODE')).toBeUndefined();
+  expect(flashes[0]).toBe('Your Zellora account has been closed.');
+});
+
+test('a profile that does not load in the background shows nowhere', async () => {
+  await signInBefore('token', 99);
+  const { store } = await startApp({ 'POST site/api/v4/update-profile': { status: 500 } });
+  store.dispatch(AuthActions.userDetailRequest());
+  await vi.advanceTimersByTimeAsync(50);
+  expect(store.getState().auth).toMatchObject({ authToken: 'token', auth: { uid: 1 }, error: '' });
+  expect(flashes).toEqual([]);
+});
