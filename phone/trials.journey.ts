@@ -104,3 +104,14 @@ it.each([
   await phone.sees('Left page');
   expect(phone.errors).toEqual([]);
 });
+
+it('a video plays to its end, and grows between two fingers', async () => {
+  const phone = await startPhone({ page: 'Film' });
+  await phone.press('PLAY');
+  await phone.pinch('Far', 2);
+  expect(phone.texts()).toEqual(['STOP', 'Near']);
+  await phone.pinch('Near', 0.3);
+  await phone.advance(30_000);
+  expect(phone.texts()).toEqual(['PLAY', 'Far']);
+  expect(phone.errors).toEqual([]);
+});

@@ -2,13 +2,16 @@ import BottomSheet, { BottomSheetView } from '@gorhom/bottom-sheet';
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
+import { useEvent } from 'expo';
 import { File } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
+import { useVideoPlayer, VideoView } from 'expo-video';
 import { type ComponentType, useRef, useState } from 'react';
 import { AppRegistry, Button, Text, View } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 import { captureRef } from 'react-native-view-shot';
 import WebView from 'react-native-webview';
+import { Zoomable } from '@/components/adCards/Zoomable';
 import { Picture } from '@/components/images/Picture';
 import { GestureRoot } from '@/GestureRoot';
 
@@ -112,11 +115,26 @@ const Tabs = () => (
   </NavigationContainer>
 );
 
+function Film() {
+  const player = useVideoPlayer('http://phone.test/tour.mp4');
+  const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
+  const [zoomed, setZoomed] = useState(false);
+  return (
+    <GestureRoot style={{ flex: 1 }}>
+      <Button title={isPlaying ? 'Stop' : 'Play'} onPress={() => (isPlaying ? player.pause() : player.play())} />
+      <Zoomable onZoom={setZoomed}>
+        <VideoView player={player} />
+        <Text>{zoomed ? 'Near' : 'Far'}</Text>
+      </Zoomable>
+    </GestureRoot>
+  );
+}
+
 /** Sends what lies at this address, as it is. */
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 /** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
-const trials: Record<string, ComponentType> = { List, Pictures, Places, Sheet, Tabs, Web };
+const trials: Record<string, ComponentType> = { Film, List, Pictures, Places, Sheet, Tabs, Web };
 
 for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);

@@ -1,0 +1,65 @@
+import type { Clock } from './clock';
+import { SharedObject } from './network';
+
+/** Seconds that every video lasts. */
+const LENGTH = 30;
+
+/** The native side of expo-video: players that keep time, and show nothing. */
+export function makeVideo(clock: Clock) {
+  class VideoPlayer extends SharedObject {
+    status = 'readyToPlay';
+    duration = LENGTH;
+    loop = false;
+    muted = false;
+    playing = false;
+    /** Where it was, and when that was. */
+    #from = { second: 0, at: 0 };
+    #end?: number;
+
+    constructor(public source: unknown) {
+      super();
+    }
+    get currentTime() {
+      const { second, at } = this.#from;
+      return this.playing ? second + (clock.now - at) / 1000 : second;
+    }
+    set currentTime(second: number) {
+      this.#from = { second: Math.max(0, Math.min(LENGTH, second)), at: clock.now };
+      if (this.#end) clock.cancel(this.#end);
+      if (this.playing) this.#end = clock.after((LENGTH - second) * 1000, () => this.#finish());
+    }
+    #finish() {
+      this.#play(false);
+      this.emit('playToEnd');
+      if (this.loop) this.replay();
+    }
+    #play(isPlaying: boolean) {
+      const second = this.currentTime;
+      if (this.playing === isPlaying) return;
+      this.playing = isPlaying;
+      this.currentTime = second;
+      this.emit('playingChange', { isPlaying, oldIsPlaying: !isPlaying });
+    }
+    play() {
+      this.#play(true);
+    }
+    pause() {
+      this.#play(false);
+    }
+    replay() {
+      this.currentTime = 0;
+      this.#play(true);
+    }
+    seekBy(seconds: number) {
+      this.currentTime += seconds;
+    }
+    replace(source: unknown) {
+      this.source = source;
+      this.currentTime = 0;
+    }
+    async replaceAsync(source: unknown) {
+      this.replace(source);
+    }
+  }
+  return { VideoPlayer };
+}
