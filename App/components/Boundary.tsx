@@ -5,12 +5,17 @@ type Props = {
   children: ReactNode;
   /** What stands there then. */
   instead?: ReactNode;
+  /** What is drawn: a list hands its cells on, and the next ad is tried anew. */
+  of?: unknown;
 };
 
+type State = { failed: boolean; of?: unknown };
+
 /** What cannot be drawn ends alone: a card or a row leaves a gap, a screen a way home. */
-export class Boundary extends Component<Props, { failed: boolean }> {
+export class Boundary extends Component<Props, State> {
   static getDerivedStateFromError = () => ({ failed: true });
-  state = { failed: false };
+  static getDerivedStateFromProps = ({ of }: Props, state: State) => (of === state.of ? null : { failed: false, of });
+  state: State = { failed: false, of: this.props.of };
 
   componentDidCatch(error: unknown) {
     crashReports.record(error);

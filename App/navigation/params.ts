@@ -128,7 +128,8 @@ type Given = {
   };
   LocationMap: {
     coordinates: { lat: number; lng: number };
-    locationDetails?: string;
+    /** Lines of its address, each with the form field that it was typed into. */
+    locationDetails?: readonly { field?: string; value?: Id }[];
     isInternationalProperty?: boolean;
     additionalInfo?: string;
   };

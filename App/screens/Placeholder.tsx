@@ -10,7 +10,7 @@ import { currentLanguage, t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
-const NOTE = { en: 'This page is still being built.', ar: 'هذه الصفحة قيد الإنشاء.' };
+export const NOTE = { en: 'This page is still being built.', ar: 'هذه الصفحة قيد الإنشاء.' };
 
 const TITLES: { [Route in RouteName]?: TextKey } = {
   SignUpScreen: 'iconHeader:REGISTER',

@@ -14,6 +14,7 @@ export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
+export const SearchScreen = later(() => import('./Search'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
 export const SignInScreen = later(() => import('./SignIn'));
 export const SignUpScreen = later(() => import('./Account/SignUpScreen'));
@@ -45,7 +46,6 @@ export {
   Placeholder as ReviewForm,
   Placeholder as ReviewList,
   Placeholder as RewardsHistoryScreen,
-  Placeholder as SearchScreen,
   Placeholder as SellCategoryScreen,
   Placeholder as SellerScreenContext,
   Placeholder as SellSubCategoryScreen,

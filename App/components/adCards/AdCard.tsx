@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Boundary } from '@/components/Boundary';
-import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records/adCards';
@@ -9,6 +8,8 @@ import { isEqual } from '@/store/selectors/isEqual';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import { AdFavouriteRow } from './AdFavouriteRow';
+import { CardFrame } from './CardFrame';
+import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
 import { formattedLocationNames, type OfferBranch, offerKind, offerPrice } from './cardTexts';
@@ -16,7 +17,6 @@ import { isOffer } from './detailParams';
 import { ListImagesSwiper } from './ListImagesSwiper';
 import { PriceText } from './PriceText';
 import { PromotedText } from './PromotedText';
-import { useOpenAd } from './useOpenAd';
 
 export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
@@ -45,24 +45,18 @@ export type AdCardProps = AdCardRecord & {
 export const AdCard = memo(function AdCard(card: AdCardProps) {
   const { room } = useStyle();
   return (
-    <Boundary instead={<View style={[room, card.cardStyle]} />}>
+    <Boundary of={card.id} instead={<View style={[room, card.cardStyle]} />}>
       <Card {...card} />
     </Boundary>
   );
 }, isEqual);
 
 function Card(card: AdCardProps) {
-  const { listingName, swiperKey, isFeaturedRowItem = false } = card;
-  const open = useOpenAd();
+  const { swiperKey, isFeaturedRowItem = false } = card;
   const styles = useStyle();
   const offer = isOffer(card);
   return (
-    <Touch
-      android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
-      dimmed={0.8}
-      onPress={open(card, listingName)}
-      style={[styles.card, card.cardStyle]}
-    >
+    <CardFrame card={card} style={[styles.card, card.cardStyle]}>
       <View key={`${card.id} ${swiperKey}`} style={[styles.pictures, card.imgContainer]}>
         <ListImagesSwiper
           pictures={card.pictures}
@@ -81,13 +75,15 @@ function Card(card: AdCardProps) {
           isReadyToMove={card.readyToMove}
           isSearchResults={card.isSearchResults}
         />
-        {offer && !isFeaturedRowItem && <Line>{offerKind(card)}</Line>}
+        {offer && !isFeaturedRowItem && <CardLine>{offerKind(card)}</CardLine>}
         <View style={styles.price}>
           <CardPrice {...card} />
         </View>
-        {offer && !isFeaturedRowItem && <Line numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</Line>}
+        {offer && !isFeaturedRowItem && (
+          <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>
+        )}
       </View>
-    </Touch>
+    </CardFrame>
   );
 }
 
@@ -106,31 +102,16 @@ function CardPrice(card: AdCardRecord) {
   return <PriceText words={words} price={price} price_measure={price_measure} />;
 }
 
-function Line({ children, numberOfLines = 1 }: { children: string; numberOfLines?: number }) {
-  const styles = useStyle();
-  if (!children) return null;
-  return (
-    <TextDefault small numberOfLines={numberOfLines} textColor={styles.line}>
-      {children}
-    </TextDefault>
-  );
-}
-
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = themedStyles(({ colors }) => ({
   room: { width: 140, minHeight: 200 },
   card: {
     width: 140,
     minHeight: 200,
-    borderRadius: 8,
-    backgroundColor: colors.cardBackground,
-    boxShadow: `0px 1px 4px ${dark ? COLORS.white005 : COLORS.blackO1}`,
   },
-  ripple: { backgroundColor: colors.rippleColor },
   pictures: { height: 128, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
   strip: { backgroundColor: COLORS.blackO3 },
   texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
   // Prices stand on one line across a row, however long the titles are.
   price: { flex: 1, justifyContent: 'flex-end', paddingTop: 3 },
   job: { color: colors.priceColor },
-  line: { color: colors.placeholderFontColor },
 }));

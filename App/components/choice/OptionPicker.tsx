@@ -48,16 +48,17 @@ export function OptionPicker(props: Props) {
     });
   const isChosen = new Set(chosen.map(String));
   const header = (
-    <SearchHeader
-      headerTitle={title}
-      leftIcon={ICONS_NAME.BACK}
-      rightButtonText={ICONS_NAME.DONE}
-      nextScreen={done}
-      mainStyle={{ paddingTop: statusBar }}
-      onKeySearching
-      // A key press never waits for a list of thousands.
-      setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
-    />
+    <View style={[styles.top, { paddingTop: statusBar }]}>
+      <SearchHeader
+        headerTitle={title}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={ICONS_NAME.DONE}
+        nextScreen={done}
+        onKeySearching
+        // A key press never waits for a list of thousands.
+        setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
+      />
+    </View>
   );
   if (loading && !options.length) {
     return (
@@ -86,4 +87,7 @@ export function OptionPicker(props: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({ screen: { flex: 1, backgroundColor: colors.background } }));
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  top: { backgroundColor: colors.headerBackground },
+}));

@@ -3,6 +3,7 @@ import type { Arabic } from './inEnglish';
 export const spoken: Arabic<'spoken'> = {
   add: 'إضافة',
   back: 'رجوع',
+  changeLayout: 'تغيير طريقة العرض',
   clear: 'مسح',
   close: 'إغلاق',
   showPassword: 'إظهار كلمة المرور',

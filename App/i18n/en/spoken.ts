@@ -2,6 +2,7 @@
 export const spoken = {
   add: 'Add',
   back: 'Back',
+  changeLayout: 'Change layout',
   clear: 'Clear',
   close: 'Close',
   showPassword: 'Show password',

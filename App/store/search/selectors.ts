@@ -1,22 +1,22 @@
 import type { RootState } from '../RootReducers';
 import { searchCards } from '../selectors/adCards';
-import { createLRUArgMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
+import { createAppSelector, createLRUArgMemoizeSelector } from '../selectors/factories';
+import { nothingFound } from './slice';
 
 const search = (state: RootState) => state.searchItems;
 
-export const SearchAdItemsSelector = createResultWeakMapMemoizeSelector(
-  [search],
-  ({ error, fetching, showLoading, refreshing, searchItems, hasMore, page, count }) => ({
-    error,
-    fetching,
-    showLoading,
-    refreshing,
-    searchItems: searchCards(searchItems),
-    hasMore,
-    page,
-    count,
-  }),
+/** What a screen has found, by its route key; what another screen has found is none of its business. */
+const searchOf = (state: RootState, screen = state.searchItems.of) =>
+  state.searchItems.of === screen ? state.searchItems : nothingFound;
+
+const cards = createAppSelector([(...args: Parameters<typeof searchOf>) => searchOf(...args).searchItems], (found) =>
+  searchCards(found),
 );
+
+export const SearchAdItemsSelector = createAppSelector([searchOf, cards], (held, searchItems) => ({
+  ...held,
+  searchItems,
+}));
 
 export const SearchItemsLengthSelector = createLRUArgMemoizeSelector([search], ({ error, fetching, searchItems }) => ({
   error,

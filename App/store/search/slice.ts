@@ -5,7 +5,7 @@ import { isAd, markFavorite } from '../adLists';
 import { beginListOf, endList, failList, failure, feature } from '../feature';
 import type { SearchRequest, SearchValues } from './searchValues';
 
-const nothingFound = {
+export const nothingFound = {
   fetching: false,
   refreshing: false,
   /** The list waits for its first page behind a skeleton. */

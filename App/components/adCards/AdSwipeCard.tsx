@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { isEqual } from '@/store/selectors/isEqual';
+import type { AdCardProps } from './AdCard';
+import { AdFavouriteRow } from './AdFavouriteRow';
+import { CardFrame } from './CardFrame';
+import { CardLine } from './CardLine';
+import { CardTag } from './CardTag';
+import { CardTitle } from './CardTitle';
+import { formattedLocationNames, offerKind, offerPrice } from './cardTexts';
+import { isOffer } from './detailParams';
+import { ListImagesSwiper } from './ListImagesSwiper';
+import { PriceRow } from './PriceRow';
+import { PromotedText } from './PromotedText';
+
+/** The card as wide as its list: large pictures to swipe through, and little else. */
+export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
+  const { width } = useWindowDimensions();
+  const offer = isOffer(card);
+  const words = card.price_visibility || (offer && String(card.price ?? '') === '' ? offerPrice(card) : '');
+  return (
+    <CardFrame card={card} style={[styles.card, { minHeight: width * 0.9 }]}>
+      <View key={`${card.id} ${card.swiperKey}`} style={[styles.pictures, { height: width * 0.75 }]}>
+        <ListImagesSwiper pictures={card.pictures} swiperWidth={width - 30} employmentType={card.employment_type} />
+        <AdFavouriteRow pictureCount={card.pictureCount} />
+      </View>
+      <PromotedText labels={card.labels} />
+      <View style={styles.texts}>
+        <CardTitle>{card.title}</CardTitle>
+        <CardTag
+          categoryname={card.zelNextCategory}
+          categoryId={card.propertyCategoryId}
+          isReadyToMove={card.readyToMove}
+          isSearchResults={card.isSearchResults}
+        />
+        {offer && <CardLine>{offerKind(card)}</CardLine>}
+        <View style={styles.bottom}>
+          <PriceRow
+            isPriceVisible={!!words}
+            price={card.price}
+            price_measure={card.price_measure}
+            price_visibility={words}
+            employment_type={card.employment_type}
+            employmentStyleProps={{ small: true, bold: true }}
+          />
+          {offer && <CardLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardLine>}
+        </View>
+      </View>
+    </CardFrame>
+  );
+}, isEqual);
+
+const styles = StyleSheet.create({
+  card: {},
+  pictures: { borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
+  texts: { flex: 1, gap: 4, paddingHorizontal: 10, paddingTop: 10, paddingBottom: 10 },
+  bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', columnGap: 20 },
+  branches: { flexShrink: 1 },
+});

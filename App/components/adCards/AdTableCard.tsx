@@ -1,0 +1,84 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AdType } from '@/config/AdFormConstants';
+import { t } from '@/i18n/translate';
+import type { AdCardRecord } from '@/services/records/adCards';
+import { commaSeparatedString } from '@/services/sharedHelpers';
+import { isEqual } from '@/store/selectors/isEqual';
+import type { AdCardProps } from './AdCard';
+import { AdFavouriteRow } from './AdFavouriteRow';
+import { CardFrame } from './CardFrame';
+import { CardLine } from './CardLine';
+import { CardTag } from './CardTag';
+import { CardTitle } from './CardTitle';
+import { ListImagesSwiper } from './ListImagesSwiper';
+import { PriceRow } from './PriceRow';
+import { PromotedText } from './PromotedText';
+
+export const TABLE_CARD_HEIGHT = 154;
+const PICTURES_WIDTH = 165;
+
+const join = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+
+const distance = ({ km }: AdCardRecord) =>
+  km === undefined ? undefined : `${commaSeparatedString(String(km))}${t('common:kilometre').toLowerCase()}`;
+
+/** The wide card of one ad: its pictures, and beside them more than the small card tells. */
+export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
+  return (
+    <CardFrame card={card} style={styles.card}>
+      <View style={styles.side}>
+        <View key={`${card.id} ${card.swiperKey}`} style={styles.pictures}>
+          <ListImagesSwiper
+            pictures={card.pictures}
+            swipeAble={card.swipeAble ?? false}
+            swiperWidth={PICTURES_WIDTH}
+            employmentType={card.employment_type}
+          />
+          <AdFavouriteRow pictureCount={card.pictureCount} />
+        </View>
+        <PromotedText labels={card.labels} />
+      </View>
+      <View style={styles.texts}>
+        <CardTitle>{card.title}</CardTitle>
+        <CardTag
+          categoryname={card.zelNextCategory}
+          categoryId={card.propertyCategoryId}
+          isReadyToMove={card.readyToMove}
+          isSearchResults={card.isSearchResults}
+        />
+        <CardLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardLine>
+        <CardLine>{join(card.year, distance(card))}</CardLine>
+        <View style={styles.price}>
+          <PriceRow
+            isPriceVisible={!!card.price_visibility}
+            price={card.price}
+            price_measure={card.price_measure}
+            price_visibility={card.price_visibility}
+            employment_type={card.employment_type}
+            employmentStyleProps={{ small: true, bold: true }}
+          />
+        </View>
+        <CardLine>{join(card.years_of_experience, card.location)}</CardLine>
+        <CardLine forceRTL={false}>{card.poster}</CardLine>
+      </View>
+    </CardFrame>
+  );
+}, isEqual);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    minHeight: TABLE_CARD_HEIGHT,
+  },
+  side: { width: PICTURES_WIDTH },
+  pictures: {
+    flex: 1,
+    borderTopStartRadius: 8,
+    borderBottomStartRadius: 8,
+    overflow: 'hidden',
+  },
+  texts: { flex: 1, gap: 3, paddingHorizontal: 12, paddingVertical: 8 },
+  // The last lines stand at the bottom, however long the title is.
+  price: { flex: 1, justifyContent: 'flex-end' },
+});

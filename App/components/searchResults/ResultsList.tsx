@@ -1,0 +1,97 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
+import { AdSwipeCard } from '@/components/adCards/AdSwipeCard';
+import { AdTableCard, TABLE_CARD_HEIGHT } from '@/components/adCards/AdTableCard';
+import { Boundary } from '@/components/Boundary';
+import { ListFooter } from '@/components/lists/ListFooter';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { bar, column, row, times } from '@/components/skeletons/shapes';
+import { type ListLayout, ListType } from '@/config/ScreenConstants';
+import { Metrics } from '@/theme/metrics';
+import { isPropertyForSale } from '@/utils/checks';
+
+type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
+  cards: readonly AdCardProps[];
+  listType: ListLayout;
+  /** The first page is on its way. */
+  loading: boolean;
+  /** Scrolls with the cards. */
+  header?: ReactElement;
+  /** Stands in the place of the cards when there are none. */
+  empty: ReactElement;
+  /** What becomes of the next page. */
+  more: { loading: boolean; failed: boolean; load: () => void; retry: () => void };
+};
+
+const INSET = 15;
+const GAP = 15;
+
+/** Cards of any number, which come page by page, in one of three layouts. */
+export function ResultsList({ cards, listType, loading, header, empty, more, refreshControl }: Props) {
+  const isGrid = listType === ListType.grid;
+  const cellWidth = (useWindowDimensions().width - 2 * INSET - GAP) / 2;
+  const draw = (card: AdCardProps, index: number) => {
+    const shown = { ...card, swiperKey: `swiper_${index}`, swipeAble: true, isSearchResults: true };
+    if (listType === ListType.full) return <AdSwipeCard {...shown} />;
+    if (!isGrid) return <AdTableCard {...shown} />;
+    // Homes for sale say whether one can move in.
+    const minHeight = isPropertyForSale(Number(card.propertyCategoryId)) ? 263 : 233;
+    return (
+      <AdCard
+        {...shown}
+        swiperWidth={cellWidth}
+        imgContainer={styles.pictures}
+        cardStyle={{ width: cellWidth, minHeight }}
+      />
+    );
+  };
+  return (
+    <FlashList
+      // Another number of columns needs another list.
+      key={listType}
+      data={loading ? [] : cards}
+      numColumns={isGrid ? 2 : 1}
+      keyExtractor={({ id }, index) => `${id}_${index}`}
+      renderItem={({ item, index }) => (
+        <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>
+          <Boundary of={item.id} instead={<View style={styles.gap} />}>
+            {draw(item, index)}
+          </Boundary>
+        </View>
+      )}
+      onEndReached={more.load}
+      onEndReachedThreshold={2}
+      ListHeaderComponent={header}
+      ListEmptyComponent={loading ? <SkeletonPlaceholder>{SKELETONS[listType]}</SkeletonPlaceholder> : empty}
+      ListFooterComponent={
+        cards.length && !loading ? (
+          <ListFooter loading={more.loading} failed={more.failed} onRetry={more.retry} />
+        ) : undefined
+      }
+      refreshControl={refreshControl}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const W = Metrics.screenWidth - 2 * INSET;
+const space = { marginBottom: GAP };
+const cell = bar((W - GAP) / 2, 233, 8, { ...space, marginRight: GAP });
+
+/** As the cards will stand, so that nothing jumps when they come. */
+const SKELETONS = {
+  [ListType.list]: column({}, ...times(6, bar(W, TABLE_CARD_HEIGHT, 8, space))),
+  [ListType.grid]: column({}, ...times(4, row({ width: W + GAP }, cell, cell))),
+  [ListType.full]: column({}, ...times(3, bar(W, Metrics.screenWidth * 0.9, 8, space))),
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: INSET, paddingTop: 5 },
+  cell: { paddingBottom: GAP },
+  second: { paddingLeft: GAP / 2 },
+  pictures: { height: 150 },
+  gap: { height: TABLE_CARD_HEIGHT },
+});

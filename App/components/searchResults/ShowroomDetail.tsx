@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { AdPicture } from '@/components/adCards/AdPicture';
+import { IconButton } from '@/components/buttons/IconButton';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { optionName } from '@/components/optionName';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { ShowroomData } from '@/store/search/searchValues';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { flashAlert } from '@/utils/alertRequest';
+import { callUser, emailUser, openWhatsapp } from '@/utils/linkOpeners';
+
+/** Whose ads these are, and how to reach them. */
+export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { showroomData: ShowroomData }) {
+  const { coverPic, title, phone, whatsapp, email, url = '', location } = showroomData;
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const message = `${t('common:chatMessage', { ad: t('common:ad') })}${url}`;
+  const contacts = [
+    phone && { name: t('detailedScreen:callNow'), open: () => callUser(phone, flashAlert) },
+    whatsapp && { name: t('detailedScreen:whatsApp'), open: () => openWhatsapp(whatsapp, message, flashAlert) },
+    email && { name: t('detailedScreen:email'), open: () => emailUser(email, flashAlert) },
+  ].filter((contact) => typeof contact === 'object');
+  const [lat, lng] = [Number(location?.lat), Number(location?.long)];
+  const showMap = () => {
+    const { zones = {}, building = {}, street = {} } = showroomData;
+    const locationDetails = [{ field: 'location', value: optionName(location ?? {}) }, zones, building, street];
+    navigation.navigate(NAVIGATION_SCREENS.locationMap, { coordinates: { lat, lng }, locationDetails });
+  };
+  return (
+    <View style={styles.banner}>
+      <View style={styles.cover}>
+        <AdPicture uri={coverPic} />
+      </View>
+      <View style={styles.contacts}>
+        {contacts.map(({ name, open }) => (
+          <IconButton
+            key={name}
+            title={name}
+            onPress={open}
+            viewProps={styles.contact}
+            textProps={styles.contactText}
+          />
+        ))}
+        {/* Fewer keep the places that they have among three. */}
+        {contacts.length > 0 && <View style={{ flex: 3 - contacts.length }} />}
+      </View>
+      <View style={styles.titleRow}>
+        <TextDefault bold role="heading" forceRTL={false} numberOfLines={2} style={styles.title}>
+          {title}
+        </TextDefault>
+        {!!lat && !!lng && (
+          <Touch hitSlop={10} onPress={showMap} style={styles.map}>
+            <VectorIcon name="map-pin" size={Metrics.icons.tiny} />
+            <TextDefault link numberOfLines={1} style={styles.mapText}>
+              {t('detailedScreen:viewOnMap')}
+            </TextDefault>
+          </Touch>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  banner: { backgroundColor: colors.background, ...Alignment.MBsmall },
+  // Over the insets of the list.
+  cover: { height: 77, marginHorizontal: -15 },
+  contacts: { flexDirection: 'row', columnGap: 10, ...Alignment.MTsmall },
+  contact: { flex: 1, borderRadius: 15, backgroundColor: colors.lightButtonBackground },
+  contactText: { color: colors.lightButtonText, fontSize: 15, fontWeight: 'normal' },
+  titleRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+    ...Alignment.MTsmall,
+  },
+  title: { flexShrink: 1 },
+  map: { maxWidth: '50%', flexDirection: 'row', alignItems: 'center', columnGap: 5 },
+  mapText: { flexShrink: 1, color: colors.primary },
+}));

@@ -1,0 +1,149 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { SearchResultsReward } from '@rewards/screens/SearchResultsReward';
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { useSettled } from '@/components/hooks/useSettled';
+import { EmptySearch } from '@/components/icons/EmptySearch';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { PullToRefresh } from '@/components/PullToRefresh';
+import { ResultSortView, SortFilterType } from '@/components/searchResults/ResultSortView';
+import { ResultsList } from '@/components/searchResults/ResultsList';
+import { SearchResultHeader } from '@/components/searchResults/SearchResultHeader';
+import type { SearchResultsProps } from '@/components/searchResults/searchResultsProps';
+import { useSearchHook } from '@/components/searchResults/useSearchHook';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { SEARCH_PARAMS, SHOWROOM_SUB_IDS, SKIP_BRAND_NEW_FILTER_IDS, SOLD_FILTER_IDS } from '@/config/FilterConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { BoolToString } from '@/config/ScreenConstants';
+import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { t } from '@/i18n/translate';
+import { AllowedDateSortSelector } from '@/store/auth/selectors';
+import { isCarSearch, pathOf, type SearchValues } from '@/store/search/searchValues';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { type SortChoice, sorted, sortKeyOf } from './sorting';
+import { useResults } from './useResults';
+
+/** What a search finds; offers come from another service, with filters and an order of their own. */
+export const SearchResults = memo(function SearchResults(props: SearchResultsProps) {
+  const isReward = Number(props.searchValues?.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
+  return isReward ? <SearchResultsReward {...props} /> : <AdResults {...props} />;
+});
+
+function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch }: SearchResultsProps) {
+  const navigation = useNavigation();
+  const { key: source } = useRoute();
+  const styles = useStyle();
+  const sendEvent = useSearchEvent();
+  const settled = useSettled();
+  const mayDate = useAppSelector(AllowedDateSortSelector);
+  const [choice, setChoice] = useState<SortChoice>();
+  const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
+
+  const values = sorted({ ...SEARCH_PARAMS, ...searchValues }, choice, choice?.search === searchValues);
+  // A new order is another search, too.
+  const results = useResults(values, choice?.search === searchValues ? choice : searchValues, settled);
+
+  const category = Number(searchValues?.im_cl_category);
+  const path = pathOf(values);
+  const last = Number(path.at(-1));
+  const isCars = isCarSearch(values);
+  const isShowRoom = SHOWROOM_SUB_IDS.includes(Number(path[0]));
+  const isJobs = category === CATEGORIES_IDS.Jobs;
+  const isSeekers = category === CATEGORIES_IDS.JobSeeker;
+  const showSoldFilter = SOLD_FILTER_IDS.includes(category);
+
+  const change = (changed: Partial<SearchValues>) =>
+    navigation.setParams({
+      searchValues: { ...SEARCH_PARAMS, ...searchValues, ...changed },
+      globalSearch: isGlobalSearch,
+    });
+  const openFilters = () =>
+    navigation.navigate(NAVIGATION_SCREENS.filterScreen, {
+      searchValues: values,
+      subcategoryName,
+      isGlobalSearch,
+      opener: { source, target: navigation.getState()?.key ?? '' },
+    });
+  const selectedSort = sortKeyOf(values, choice);
+  const selectSort = (key: number) => {
+    toggleSortingModal();
+    if (key !== selectedSort) setChoice({ key, search: searchValues });
+    const subCategoryId = values.job_role || last;
+    const scope = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
+    sendEvent(ANALYTICS_EVENT.APPLIED_SORTING, scope, { isGlobalSearch: String(isGlobalSearch) });
+  };
+
+  const header = (
+    <SearchResultHeader
+      count={results.isKnown ? results.count : undefined}
+      listType={listType}
+      showHeader={results.isActive}
+      hideSorting={(isJobs || isSeekers) && !mayDate}
+      toggleModal={toggleSortingModal}
+      changeListType={changeListType}
+      filterAction={openFilters}
+      showSoldFilter={showSoldFilter}
+      showBrandNewFilter={showSoldFilter && !SKIP_BRAND_NEW_FILTER_IDS.includes(last)}
+      isSold={searchValues?.show_sold}
+      isBrandNew={searchValues?.brand_new}
+      soldFilterToggle={(showSold) => change({ show_sold: BoolToString[`${showSold}`] })}
+      brandNewFilterToggle={(newOnly) => change({ brand_new: BoolToString[`${newOnly}`] })}
+      isShowRoom={isShowRoom}
+      showroomData={searchValues?.showroomData}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      {!isShowRoom && header}
+      <View style={styles.results}>
+        <ResultsList
+          cards={results.searchItems}
+          listType={listType}
+          loading={results.loading}
+          // A showroom's banner would leave its ads little room.
+          header={isShowRoom ? <View style={styles.banner}>{header}</View> : undefined}
+          empty={results.error ? <EmptyView error={results.error} onRetry={results.retry} /> : <NothingFound />}
+          more={results.more}
+          refreshControl={
+            results.isActive ? <PullToRefresh refreshing={results.refreshing} onRefresh={results.refresh} /> : undefined
+          }
+        />
+        <ResultSortView
+          visible={isSorting}
+          selectedSort={selectedSort}
+          sortFilterType={isJobs ? SortFilterType.jobs : isSeekers ? SortFilterType.jobsSeeker : SortFilterType.ads}
+          zelNextCategory={isCars ? ZEL_NEXT_CATEGORIES.Vehicles : ''}
+          selectSort={selectSort}
+        />
+      </View>
+    </View>
+  );
+}
+
+function NothingFound() {
+  const styles = useStyle();
+  return (
+    <View style={styles.nothing}>
+      <EmptySearch />
+      {(['instruction1', 'instruction2'] as const).map((line) => (
+        <TextDefault key={line} link center style={styles.instruction}>
+          {t(`searchScreen:${line}`)}
+        </TextDefault>
+      ))}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  results: { flex: 1 },
+  // The header has insets of its own.
+  banner: { marginHorizontal: -15 },
+  nothing: { alignItems: 'center', ...Alignment.PVxLarge },
+  instruction: { color: colors.lightFontColor, lineHeight: 20 },
+}));

@@ -1,0 +1,71 @@
+import { View } from 'react-native';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { ScreenProps } from '@/navigation/params';
+import { afterInteractions } from '@/platform/interactions';
+import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { SearchHistoryActions } from '@/store/searchHistory/slice';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { SearchResults } from './SearchResults';
+import { useScopeNames } from './useScopeNames';
+
+/** Words are searched without the blanks around them; one at the end may belong to a word that is still to come. */
+const tidy = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
+
+/** Every search of the app: what is searched for, where, and what is found. */
+export default function SearchScreen({ navigation, route: { params = {} } }: ScreenProps<'SearchScreen'>) {
+  const { searchValues, globalSearch = true, openKeyboard = false } = params;
+  const search: SearchValues = searchValues || {};
+  const { categoryName, subcategoryName } = useScopeNames(search);
+  const dispatch = useAppDispatch();
+  const sendEvent = useSearchEvent();
+  const styles = useStyle();
+  const statusBar = useSafeAreaTop();
+
+  const remember = (key: string) => {
+    const path = search.job_role ? [search.job_role] : pathOf(search);
+    const subCategoryName = subcategoryName.at(-1);
+    const scope = { categoryId: Number(search.im_cl_category) || 0, categoryName, subCategoryName };
+    const { showroomData } = search;
+    dispatch(SearchHistoryActions.addSearchRequest({ key, ...scope, subCategoryId: path, showroomData }));
+    const event = search.im_cl_category ? ANALYTICS_EVENT.BROWSE_SEARCH : ANALYTICS_EVENT.GLOBAL_SEARCH;
+    sendEvent(event, { ...scope, subCategoryId: path.at(-1) }, { key });
+  };
+  const submit = (text: string) => {
+    const keyword = tidy(text);
+    if (keyword === search.keyword) return;
+    const isReward = Number(search.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
+    navigation.setParams({ searchValues: { ...search, keyword, ...(isReward && { cur_page: 1 }) } });
+    if (!isReward) afterInteractions(() => remember(keyword));
+  };
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.top, { paddingTop: statusBar }]}>
+        <SearchHeaderInline
+          headerTitle={subcategoryName.at(-1) ?? categoryName}
+          searchKeyword={search.keyword}
+          inputProps={{ RNInputProps: { autoFocus: openKeyboard } }}
+          setSearchText={({ searchText }) => submit(searchText)}
+          clearAction={() => submit('')}
+          leftButtonStyle={Alignment.MRxSmall}
+        />
+      </View>
+      <SearchResults
+        searchValues={searchValues || undefined}
+        categoryName={categoryName}
+        subcategoryName={subcategoryName}
+        isGlobalSearch={globalSearch}
+      />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  top: { backgroundColor: colors.headerBackground },
+}));
