@@ -1,2 +1,2 @@
-/** Phones move their screen reader to a page by themselves, and have no other focus to lose. */
+/** Phones have no focus but that of the screen reader, which goes to the title in the header. */
 export const pageFocus = { follow(_page?: string) {} };

@@ -22,11 +22,13 @@ export const PriceRow = memo(function PriceRow(props: Props) {
   const styles = useStyle();
   return (
     <View style={[styles.row, props.containerStyle]}>
-      {isPriceVisible ? (
-        <PriceText words={price_visibility} />
-      ) : (
-        <PriceText price={price} price_measure={price_measure} />
-      )}
+      <View style={styles.price}>
+        {isPriceVisible ? (
+          <PriceText words={price_visibility} />
+        ) : (
+          <PriceText price={price} price_measure={price_measure} />
+        )}
+      </View>
       {!!employment_type && (
         <TextDefault
           numberOfLines={1}
@@ -42,6 +44,7 @@ export const PriceRow = memo(function PriceRow(props: Props) {
 
 const useStyle = themedStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 6 },
+  price: { flexShrink: 1 },
   employment: { color: colors.priceColor },
   arabic: { lineHeight: 16 },
 }));

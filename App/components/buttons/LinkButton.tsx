@@ -12,6 +12,7 @@ export const LinkButton = memo(function LinkButton({ title, onPress, btnStyle, t
     <Pressable
       role="button"
       disabled={disabled}
+      hitSlop={12}
       onPress={onPress}
       style={({ pressed }) => [styles.touch, btnStyle, pressed && styles.pressed]}
     >

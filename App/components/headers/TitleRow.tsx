@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, type Text, View, type ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Animated, type AnimatedStyle } from '@/platform/motion';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
+import { useReadFirst } from './useReadFirst';
 
 type Props = {
   title?: string;
@@ -19,6 +20,8 @@ const LEAST_END = 45;
 /** A title in the middle of the bar. A long one gives way to the buttons, first by moving aside. */
 export function TitleRow({ title, left, right, style, titleStyle }: Props) {
   const styles = useStyle();
+  const heading = useRef<Text>(null);
+  useReadFirst(heading);
   const [ends, setEnds] = useState({ left: LEAST_END, right: LEAST_END });
   const measure =
     (end: keyof typeof ends) =>
@@ -33,6 +36,7 @@ export function TitleRow({ title, left, right, style, titleStyle }: Props) {
       <View style={[styles.room, { width: widest, minWidth: ends.left }]} />
       <Animated.View style={[styles.title, titleStyle]}>
         <TextDefault
+          ref={heading}
           medium
           center
           forceRTL={false}

@@ -1,0 +1,15 @@
+import { type RefObject, useEffect } from 'react';
+import { AccessibilityInfo, type Text } from 'react-native';
+import { afterInteractions } from '@/platform/interactions';
+
+/** A screen reader goes on with the title of the page that opens; left alone it stays where the last page was touched. */
+export function useReadFirst(title: RefObject<Text | null>) {
+  useEffect(
+    () =>
+      afterInteractions(async () => {
+        const isOn = await AccessibilityInfo.isScreenReaderEnabled();
+        if (isOn && title.current) AccessibilityInfo.sendAccessibilityEvent(title.current, 'focus');
+      }),
+    [title],
+  );
+}

@@ -1,0 +1,2 @@
+/** In a browser `pageFocus` sees to it. */
+export function useReadFirst() {}
