@@ -1,3 +1,4 @@
+import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { ZelNextCategory } from '@/services/records/ads';
@@ -20,6 +21,16 @@ export function removeAd(ads: ListedAd[] = [], ...which: Parameters<typeof isAd>
   if (place < 0) return false;
   ads.splice(place, 1);
   return true;
+}
+
+/** Marks an ad in each of these lists that holds it. */
+export function markIn(
+  lists: readonly (readonly ListedAd[] | undefined)[],
+  id: Id,
+  favorite: boolean,
+  backEnd: BackEnd,
+) {
+  for (const ads of lists) for (const ad of ads ?? []) if (isAd(id, backEnd)(ad)) markFavorite(ad, favorite);
 }
 
 /** Each back end has its own name for the mark. */

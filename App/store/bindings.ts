@@ -33,6 +33,13 @@ import { CategoryTypes } from './categories/slice';
 import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
 import { CoordinatesTypes } from './coordinates/slice';
 import { getCoordinates, getPropertiesCoordinates } from './coordinates/tasks';
+import { FavoriteTypes } from './favourites/slice';
+import {
+  deleteFavoritesItemRequest,
+  getFavoritesCountRequest,
+  sendFavoriteItemRequest,
+  updateFavoritesItemRequest,
+} from './favourites/tasks';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
 import { ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
 import { ProfileImageTypes } from './profileImage/slice';
@@ -98,6 +105,11 @@ const bindings: Binding[] = [
   bind(CoordinatesTypes.GET_PROPERTIES_COORDINATES, getPropertiesCoordinates),
   bind(ClassifiedCreateTypes.CHECK_STATUS_REQUEST, checkClassifiedCreateStatus),
   bind(PropertiesAgentType.UPDATE_AGENT_CONTACT_REQUEST, propertiesAgentUpdateContact),
+
+  bind(FavoriteTypes.FAVORITE_LIST_REQUEST, sendFavoriteItemRequest),
+  bind(FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST, getFavoritesCountRequest),
+  bind(FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST, updateFavoritesItemRequest),
+  bind(FavoriteTypes.DELETE_FAVORITE_REQUEST, deleteFavoritesItemRequest),
 
   bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),

@@ -98,7 +98,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     {
       itemsDetail: {
         loading: { SEND_AD_DETAIL_REQUEST: '/5' },
-        itemsDetail: [{ favorite: false, isFavorite: false, relatedAds: [{ ...car, isFavorite: true }] }, openedSofa],
+        itemsDetail: [{ favorite: false, isFavorite: false, relatedAds: [{ ...car, isFavorite: false }] }, openedSofa],
       },
     },
   ],
@@ -192,7 +192,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     [
       featured.subCategoryFeaturedSuccess({ 1: [sofa], 2: [car] }),
       featured.subCategoryFeaturedFavoriteStatus(1, '123', true),
-      featured.subCategoryFeaturedFavoriteStatus(2, '123', true),
+      featured.subCategoryFeaturedFavoriteStatus(1, '123', true, 'vehicles'),
     ],
     { subCategoryFeatured: { featuredItems: { 1: [{ favorite: true }], 2: [{ isFavorite: true }] } } },
   ],

@@ -7,7 +7,6 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { isEqual } from '@/store/selectors/isEqual';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
-import { AdFavouriteRow } from './AdFavouriteRow';
 import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
@@ -22,7 +21,7 @@ export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
   /** The list that the card stands in; the ad's page gets to know it. */
   listingName?: ListingName;
-  /** Keeps the heart away where a list has no room for it. Cards get their hearts with the favourites. */
+  /** Keeps the heart away where a list has no room for it. */
   hideFavourite?: boolean;
   /** Lets the pictures be swiped, each `swiperWidth` wide. */
   swipeAble?: boolean;
@@ -56,7 +55,12 @@ function Card(card: AdCardProps) {
   const styles = useStyle();
   const offer = isOffer(card);
   return (
-    <CardFrame card={card} style={[styles.card, card.cardStyle]}>
+    <CardFrame
+      card={card}
+      style={[styles.card, card.cardStyle]}
+      pictures={[styles.pictures, card.imgContainer]}
+      strip={styles.strip}
+    >
       <View key={`${card.id} ${swiperKey}`} style={[styles.pictures, card.imgContainer]}>
         <ListImagesSwiper
           pictures={card.pictures}
@@ -64,7 +68,6 @@ function Card(card: AdCardProps) {
           swiperWidth={card.swiperWidth}
           employmentType={card.employment_type}
         />
-        <AdFavouriteRow pictureCount={card.pictureCount} rowStyle={styles.strip} />
       </View>
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>

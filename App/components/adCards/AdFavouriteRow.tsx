@@ -2,22 +2,48 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
+import type { BackEnd } from '@/config/BackEnds';
+import type { Id } from '@/services/records/readers';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
+import { FavoriteIcon } from './FavoriteIcon';
 
-type Props = { pictureCount?: number; rowStyle?: StyleProp<ViewStyle> };
+type Props = {
+  id?: Id;
+  adCategoryId?: string;
+  zelNextCategory?: BackEnd;
+  pictureCount?: number;
+  isFavorite?: boolean;
+  rowStyle?: StyleProp<ViewStyle>;
+  showFavoriteIcon?: boolean;
+};
 
-/** The strip over the bottom of a card's picture: how many pictures there are. */
-export const AdFavouriteRow = memo(function AdFavouriteRow({ pictureCount = 0, rowStyle }: Props) {
-  if (pictureCount < 2) return null;
+/** The strip over the bottom of a card's picture: how many pictures there are, and the heart. */
+export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 0, rowStyle, ...ad }: Props) {
+  const { showFavoriteIcon = true, zelNextCategory, isFavorite, adCategoryId } = ad;
+  const hasHeart = showFavoriteIcon && id !== undefined;
+  if (pictureCount < 2 && !hasHeart) return null;
   return (
-    <View aria-hidden style={[styles.row, rowStyle]}>
-      <View style={styles.count}>
-        <TextDefault small medium textColor={styles.number}>
-          {` ${pictureCount} `}
-        </TextDefault>
-        <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
+    <View style={[styles.row, rowStyle]}>
+      <View aria-hidden style={styles.count}>
+        {pictureCount > 1 && (
+          <>
+            <TextDefault small medium textColor={styles.number}>
+              {` ${pictureCount} `}
+            </TextDefault>
+            <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
+          </>
+        )}
       </View>
+      {hasHeart && (
+        <FavoriteIcon
+          key={`${zelNextCategory} ${id}`}
+          adId={id}
+          isFavorite={isFavorite}
+          categoryId={adCategoryId}
+          zelNextCategory={zelNextCategory}
+        />
+      )}
     </View>
   );
 });
@@ -36,9 +62,9 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     paddingHorizontal: 5,
     backgroundColor: COLORS.blackO1,
-    pointerEvents: 'none',
+    pointerEvents: 'box-none',
   },
-  count: { flexDirection: 'row', alignItems: 'center' },
+  count: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   number: { color: COLORS.white, ...shade },
   shade,
 });

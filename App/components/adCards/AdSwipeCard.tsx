@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isEqual } from '@/store/selectors/isEqual';
 import type { AdCardProps } from './AdCard';
-import { AdFavouriteRow } from './AdFavouriteRow';
 import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
@@ -19,10 +18,9 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const offer = isOffer(card);
   const words = card.price_visibility || (offer && String(card.price ?? '') === '' ? offerPrice(card) : '');
   return (
-    <CardFrame card={card} style={[styles.card, { minHeight: width * 0.9 }]}>
+    <CardFrame card={card} style={{ minHeight: width * 0.9 }} pictures={{ height: width * 0.75 }}>
       <View key={`${card.id} ${card.swiperKey}`} style={[styles.pictures, { height: width * 0.75 }]}>
         <ListImagesSwiper pictures={card.pictures} swiperWidth={width - 30} employmentType={card.employment_type} />
-        <AdFavouriteRow pictureCount={card.pictureCount} />
       </View>
       <PromotedText labels={card.labels} />
       <View style={styles.texts}>
@@ -51,7 +49,6 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
 }, isEqual);
 
 const styles = StyleSheet.create({
-  card: {},
   pictures: { borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
   texts: { flex: 1, gap: 4, paddingHorizontal: 10, paddingTop: 10, paddingBottom: 10 },
   bottom: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', columnGap: 20 },

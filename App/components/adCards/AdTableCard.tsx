@@ -6,7 +6,6 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { isEqual } from '@/store/selectors/isEqual';
 import type { AdCardProps } from './AdCard';
-import { AdFavouriteRow } from './AdFavouriteRow';
 import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
@@ -26,7 +25,7 @@ const distance = ({ km }: AdCardRecord) =>
 /** The wide card of one ad: its pictures, and beside them more than the small card tells. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
   return (
-    <CardFrame card={card} style={styles.card}>
+    <CardFrame card={card} style={styles.card} row pictures={styles.over}>
       <View style={styles.side}>
         <View key={`${card.id} ${card.swiperKey}`} style={styles.pictures}>
           <ListImagesSwiper
@@ -35,7 +34,6 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
             swiperWidth={PICTURES_WIDTH}
             employmentType={card.employment_type}
           />
-          <AdFavouriteRow pictureCount={card.pictureCount} />
         </View>
         <PromotedText labels={card.labels} />
       </View>
@@ -67,10 +65,8 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
 }, isEqual);
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    minHeight: TABLE_CARD_HEIGHT,
-  },
+  card: { minHeight: TABLE_CARD_HEIGHT },
+  over: { bottom: 0, right: undefined, width: PICTURES_WIDTH, borderBottomStartRadius: 8 },
   side: { width: PICTURES_WIDTH },
   pictures: {
     flex: 1,

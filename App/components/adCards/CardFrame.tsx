@@ -1,26 +1,53 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Touch } from '@/components/Touch';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import type { AdCardProps } from './AdCard';
+import { AdFavouriteRow } from './AdFavouriteRow';
+import { detailCategory } from './detailParams';
 import { useOpenAd } from './useOpenAd';
 
-type Props = { card: AdCardProps; style: StyleProp<ViewStyle>; children: ReactNode };
+type Props = {
+  card: AdCardProps;
+  style: StyleProp<ViewStyle>;
+  /** The pictures stand beside the texts, not above them. */
+  row?: boolean;
+  /** Where the pictures lie in the card: the strip with the heart stands at their lower edge. */
+  pictures: StyleProp<ViewStyle>;
+  strip?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
-/** The ground of every card, which leads to the ad. To a screen reader it is one button, named by all its texts. */
-export function CardFrame({ card, style, children }: Props) {
+/**
+ * The ground of every card, which leads to the ad: to a screen reader one button, named by all its texts. The heart is
+ * a button of its own, so it stands beside that one, not in it.
+ */
+export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
   const open = useOpenAd();
   const styles = useStyle();
   return (
-    <Touch
-      android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
-      dimmed={0.8}
-      onPress={open(card, card.listingName)}
-      style={[styles.card, style]}
-    >
-      {children}
-    </Touch>
+    <View style={[styles.card, style]}>
+      <Touch
+        android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
+        dimmed={0.8}
+        onPress={open(card, card.listingName)}
+        style={[styles.touch, row && styles.row]}
+      >
+        {children}
+      </Touch>
+      <View style={[styles.over, pictures]}>
+        <AdFavouriteRow
+          id={card.id}
+          adCategoryId={String(detailCategory(card) ?? '')}
+          zelNextCategory={card.zelNextCategory}
+          pictureCount={card.pictureCount}
+          isFavorite={card.isFavorite}
+          showFavoriteIcon={!card.hideFavourite}
+          rowStyle={strip}
+        />
+      </View>
+    </View>
   );
 }
 
@@ -30,5 +57,8 @@ const useStyle = themedStyles(({ colors, dark }) => ({
     backgroundColor: colors.cardBackground,
     boxShadow: `0px 1px 4px ${dark ? COLORS.white005 : COLORS.blackO1}`,
   },
+  touch: { flexGrow: 1, borderRadius: 8 },
+  row: { flexDirection: 'row' },
+  over: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', pointerEvents: 'box-none' },
   ripple: { backgroundColor: colors.rippleColor },
 }));

@@ -9,7 +9,7 @@ export const isOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
 /** The category whose detail page shows an ad; jobs and job seekers say by their type what they are. */
-function detailCategory(card: AdCardRecord) {
+export function detailCategory(card: AdCardRecord) {
   if (isOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
   if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;
   if (card.type === AdType.JOBSEEKER) return CATEGORIES_IDS.JobSeeker;

@@ -6,6 +6,7 @@ export const spoken: Arabic<'spoken'> = {
   changeLayout: 'تغيير طريقة العرض',
   clear: 'مسح',
   close: 'إغلاق',
+  favourite: 'المفضلة',
   showPassword: 'إظهار كلمة المرور',
   hidePassword: 'إخفاء كلمة المرور',
   loading: 'جارٍ التحميل',

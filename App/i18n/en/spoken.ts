@@ -5,6 +5,7 @@ export const spoken = {
   changeLayout: 'Change layout',
   clear: 'Clear',
   close: 'Close',
+  favourite: 'Favorite',
   showPassword: 'Show password',
   hidePassword: 'Hide password',
   loading: 'Loading',

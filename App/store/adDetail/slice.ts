@@ -5,7 +5,7 @@ import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { ZelNextCategory } from '@/services/records/ads';
 import type { PropertyEditValues } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
-import { isAd, isSameId, markFavorite } from '../adLists';
+import { isAd, isSameId, markFavorite, markIn } from '../adLists';
 import { feature, none } from '../feature';
 import { isOwnAd } from '../isOwnAd';
 
@@ -170,6 +170,8 @@ export const {
     updateAdDetailFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
       const ad = find(state, id, zelNextCategory);
       if (ad) Object.assign(ad, { favorite, isFavorite: favorite });
+      const related = state.itemsDetail.map(({ relatedAds }) => relatedAds);
+      markIn(related, id, favorite, zelNextCategory);
     },
     updateRelatedAdFavoriteStatus: (state, { item_id, id, favorite, zelNextCategory }) => {
       markFavorite(find(state, item_id, zelNextCategory)?.relatedAds?.find(isAd(id)), favorite);

@@ -1,7 +1,8 @@
+import type { BackEnd } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { CategoryNode, Showroom } from '@/services/records/categories';
 import type { Id } from '@/services/records/readers';
-import { isAd, markFavorite } from '../adLists';
+import { markIn } from '../adLists';
 import { begin, end, fail, failure, feature } from '../feature';
 
 /** What one level below a category lists. */
@@ -129,7 +130,13 @@ export const {
       number_of_ads,
     }),
     subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
-    subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean) => ({ category, id, favorite }),
+    /** An ad can stand in the lists of several levels; `category` is the one where it was marked. */
+    subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEnd = '') => ({
+      category,
+      id,
+      favorite,
+      zelNextCategory,
+    }),
     subCategoryFeaturedFailure: failure,
     removeSubcategoryFeatured: (subCategoryId: string | readonly string[]) => ({ subCategoryId }),
     markSubcategoryFeaturedFavorite: (category: Id, adIds: readonly Id[]) => ({ category, adIds }),
@@ -141,10 +148,8 @@ export const {
       end(state);
       state.featuredItems = { ...state.featuredItems, ...items };
     },
-    subCategoryFeaturedFavoriteStatus: (state, { category, id, favorite }) => {
-      end(state);
-      markFavorite(state.featuredItems?.[category]?.find(isAd(id)), favorite);
-    },
+    subCategoryFeaturedFavoriteStatus: (state, { id, favorite, zelNextCategory }) =>
+      markIn(Object.values(state.featuredItems ?? {}), id, favorite, zelNextCategory),
     subCategoryFeaturedFailure: fail,
     removeSubcategoryFeatured: (state, { subCategoryId }) => {
       for (const level of [subCategoryId].flat()) delete state.featuredItems?.[level];

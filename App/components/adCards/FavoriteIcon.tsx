@@ -1,0 +1,113 @@
+import { useToggleFavoriteAdMutation } from '@rewards/store/OffersApi';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import type { BackEnd } from '@/config/BackEnds';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import type { Id } from '@/services/records/readers';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { LoggedInSelector } from '@/store/auth/selectors';
+import { newFavourite } from '@/store/favourites/newFavourite';
+import { FavoriteErrorSelector } from '@/store/favourites/selectors';
+import { FavoriteActions } from '@/store/favourites/slice';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
+
+type Props = {
+  adId: Id;
+  /** The mark that the ad's list knows. */
+  isFavorite?: boolean;
+  categoryId?: string;
+  zelNextCategory?: BackEnd;
+  /** The large heart over the pictures of the ad's own page. */
+  fromSwiper?: boolean;
+};
+
+/** Marks an ad or offer as a favourite: at once, and back again when its back end refuses. Give it the ad as key. */
+export const FavoriteIcon = (props: Props) =>
+  props.categoryId === String(CATEGORIES_IDS.ZelloraRewards) ? <OfferHeart {...props} /> : <AdHeart {...props} />;
+
+function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Props) {
+  const dispatch = useAppDispatch();
+  const error = useAppSelector((state) => FavoriteErrorSelector(state, adId));
+  const { fromSwiper = false } = heart;
+  const toggle = (marked: boolean) =>
+    dispatch(
+      FavoriteActions.updateFavoriteItemRequest({
+        entity_id: adId,
+        action: marked ? '1' : '0',
+        category: categoryId,
+        zelNextCategory,
+        fromSwiper,
+      }),
+    );
+  return <Heart {...heart} failure={error} onToggle={(marked) => whenSignedIn(() => toggle(marked))} />;
+}
+
+function OfferHeart({ adId, ...heart }: Props) {
+  const [toggle, { isError }] = useToggleFavoriteAdMutation();
+  const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const onToggle = (marked: boolean) => {
+    // Its service only knows how to turn a mark round: after a sign-in it may be set already.
+    if (!isSignedIn) return whenSignedIn(() => undefined);
+    toggle({ offerId: adId });
+    if (marked) newFavourite('rewards', adId, heart.fromSwiper, userId);
+  };
+  return <Heart {...heart} failure={isError} onToggle={onToggle} />;
+}
+
+type HeartProps = Pick<Props, 'isFavorite' | 'fromSwiper'> & {
+  failure: unknown;
+  onToggle: (marked: boolean) => void;
+};
+
+function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: HeartProps) {
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const [isMarked, setMarked] = useState(isFavorite);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure takes back what the press had shown
+  useEffect(() => setMarked(isFavorite), [isFavorite, failure]);
+  const press = useDebounce(() => {
+    if (isSignedIn) setMarked(!isMarked);
+    onToggle(!isMarked);
+  }, 500);
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isMarked}
+      aria-label={t('spoken:favourite')}
+      onPress={press}
+      hitSlop={REACH}
+      style={fromSwiper ? styles.large : styles.small}
+    >
+      {fromSwiper ? (
+        <VectorIcon
+          name={isMarked ? 'favorite_filled' : 'favorite'}
+          size={isMarked ? 30 : 20}
+          color={isMarked ? undefined : COLORS.white}
+          style={!isMarked && styles.shade}
+        />
+      ) : (
+        <VectorIcon
+          iconType={ICON_TYPES.FontAwesome}
+          name={isMarked ? 'heart' : 'heart-o'}
+          size={Metrics.icons.tiny}
+          color={isMarked ? undefined : COLORS.white}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+/** A heart is smaller than a fingertip. */
+const REACH = 12;
+
+const styles = StyleSheet.create({
+  small: { minWidth: 20, minHeight: 20, alignItems: 'center', justifyContent: 'center' },
+  large: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
+  shade: { textShadowColor: COLORS.black, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
+});

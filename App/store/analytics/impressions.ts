@@ -1,0 +1,20 @@
+import { put, select } from 'typed-redux-saga';
+import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
+import { RootNavigation } from '@/services/navigation';
+import type { ListedAd } from '@/services/records/adCards';
+import { zelAnalytics } from '@/utils/analytics';
+import { lookUp } from '@/utils/ValueHelpers';
+import type { RootState } from '../RootReducers';
+import { ZelAnalyticsActions } from './slice';
+
+/** Notes in the in-house index that the user has seen these ads, on the screen that is open now. */
+export function* recordImpressions(ads: readonly ListedAd[]) {
+  if (!ads.length) return;
+  const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
+  const screen = lookUp(ANALYTICS_NAVIGATION, RootNavigation.getCurrentRoute()?.name) ?? '';
+  const seen = ads.map((ad) => {
+    const [id, owner, kind] = 'adId' in ad ? [ad.adId, ad.user?.userId, ''] : [ad.id, ad.user_id, ad.type ?? ''];
+    return zelAnalytics('impression', userId, String(id), kind, screen, String(owner ?? ''));
+  });
+  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(seen.flat()));
+}

@@ -1,0 +1,16 @@
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import type { BackEnd } from '@/config/BackEnds';
+import { ANALYTIC_TYPE, ANALYTICS_LEAD } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import type { Id } from '@/services/records/readers';
+import { tellSharedService } from '@/services/verticalAnalytics';
+
+/** Tells the shared service of a new favourite on a newer back end. */
+export const newFavourite = (backEnd: BackEnd, adId: Id, onAdPage = false, userId?: Id) =>
+  tellSharedService(backEnd, {
+    type: ANALYTIC_TYPE.LEAD,
+    lead: ANALYTICS_LEAD.FAVORITE_CLICK,
+    url: onAdPage ? NAVIGATION_SCREENS.detailedScreen : '',
+    adId,
+    userId: userId ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
+  });
