@@ -7,14 +7,14 @@ const arrive = (app: App, link: string) => app.onBench((bench, given) => bench.l
 it.each(languages)('a link that starts the app waits for the home and opens on top of it: %o', async (look) => {
   const app = await openApp(look);
   await app.shows('HomeScreen');
-  await app.onBench((bench, link) => bench.links.startWith(link), `zel://AdDetail/${json('123')}/${json('5')}`);
+  await app.onBench((bench, link) => bench.links.startWith(link), `zel://AdDetail/${json('901336')}/${json('100566')}`);
   // Without the last run's home, the splash waits for the ads.
   await app.page.addInitScript(() => localStorage.removeItem('zellora:data:primary:homeSectionItems'));
   const release = await app.hold('/shared/featured-ads');
   await app.page.reload();
   await app.shows('Splash');
   release();
-  await app.shows('DetailedScreen', { id: '123', categoryId: 5 });
+  await app.shows('DetailedScreen', { id: '901336', categoryId: 100566 });
   await app.picture('launch-link');
   await app.goBack();
   await app.shows('HomeScreen');
@@ -26,10 +26,10 @@ it('a link opens over what the user is looking at; the home is moved back to', a
   await app.shows('HomeScreen');
   await arrive(app, `zel://SearchScreen/${json({ keyword: 'sofa 50% off' })}`);
   await app.shows('SearchScreen', { searchValues: { keyword: 'sofa 50% off' }, globalSearch: false });
-  for (const id of [1, 2, 2]) await arrive(app, `zel://AdDetail/${id}/5`);
-  await app.shows('DetailedScreen', { id: 2 });
+  for (const id of [901336, 901349, 901349]) await arrive(app, `zel://AdDetail/${id}/100566`);
+  await app.shows('DetailedScreen', { id: 901349 });
   await app.goBack();
-  await app.shows('DetailedScreen', { id: 1 });
+  await app.shows('DetailedScreen', { id: 901336 });
   await app.page.goBack();
   await app.shows('SearchScreen');
   await arrive(app, 'zel://BrowseCategoryScreen');
@@ -46,7 +46,7 @@ it('menus and dialogs stay with the screen that a link covers', async () => {
   await app.home();
   await page.getByRole('button', { name: 'Category: Cars' }).click();
   await page.getByRole('radio').first().waitFor();
-  await arrive(app, 'zel://AdDetail/1/5');
+  await arrive(app, 'zel://AdDetail/901336/100566');
   await expect.poll(() => page.getByRole('radio').count()).toBe(0);
 
   await arrive(app, 'zel://HomeScreen');
@@ -54,7 +54,7 @@ it('menus and dialogs stay with the screen that a link covers', async () => {
   const question = page.getByRole('dialog', { name: 'Delete this ad?' });
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await question.waitFor();
-  await arrive(app, 'zel://AdDetail/2/5');
+  await arrive(app, 'zel://AdDetail/901349/100566');
   await question.waitFor({ state: 'detached' });
   await page.goBack();
   await question.waitFor();

@@ -4,7 +4,7 @@ import { expectNoFaults, languages, openApp } from './app';
 
 const sofas = { keyword: 'sofa', im_cl_category: 7 };
 const search = { notificationType: 'Search Results', searchValues: JSON.stringify(sofas) };
-const job = { notificationType: 'Ad Detail', id: '88', categoryId: '900000001' };
+const job = { notificationType: 'Ad Detail', id: '902506', categoryId: '900000001' };
 
 it.each(languages)('a notification opens its screen, whenever it is tapped: %o', async (look) => {
   const app = await openApp(look);
@@ -19,7 +19,7 @@ it.each(languages)('a notification opens its screen, whenever it is tapped: %o',
 
   // In the background, where the system has shown it.
   await app.onBench((bench, data) => bench.push({ data }, 'tapped'), job);
-  await app.shows('DetailedScreen', { id: '88', categoryId: 900000001, zelNextCategory: '' });
+  await app.shows('DetailedScreen', { id: '902506', categoryId: 900000001, zelNextCategory: '' });
 
   // Not running: a message of the back end decides over one of the app's own.
   await app.onBench((bench, data) => bench.localNotifications.startWith(data), search);
@@ -28,7 +28,7 @@ it.each(languages)('a notification opens its screen, whenever it is tapped: %o',
   await app.onBench((bench, data) => bench.localNotifications.startWith(data), search);
   await app.onBench((bench, data) => bench.push({ data }, 'atNextStart'), job);
   await app.page.reload();
-  await app.shows('DetailedScreen', { id: '88' });
+  await app.shows('DetailedScreen', { id: '902506' });
   await app.goBack();
   await app.shows('HomeScreen');
   expectNoFaults(app);

@@ -5,11 +5,11 @@ import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
-import type { AdUser, ZelNextCategory } from '@/services/records/ads';
+import type { ZelNextCategory } from '@/services/records/ads';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
-import type { SitePoster } from '@/services/records/siteAds';
+import type { PlacePart } from '@/services/records/siteAds';
 import type { SearchValues } from '@/store/search/searchValues';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
@@ -97,6 +97,20 @@ export type SellerDescriptor = {
   companyUserId?: Id;
   sellerName?: string;
 };
+/** The seller as the page of their ads takes them. */
+export type SellerDetails = {
+  name?: string;
+  username?: string;
+  phone: string;
+  email: string;
+  createdDate: string;
+  picture?: string;
+  uid?: string;
+  drupalUid?: string;
+  subscription?: string;
+  subscription_type?: string;
+  companyUserId?: Id;
+};
 type CountryChoice = { countryId?: Id };
 
 /** What the screens are given. One that is not named here takes nothing. */
@@ -113,10 +127,10 @@ type Given = {
 
   DetailedScreen: Omit<AdDetailParams, 'id'> & { id: Id };
   SellerDetailScreen: {
-    sellerDetails: AdUser | SitePoster;
+    sellerDetails: SellerDetails;
     itemId: string;
     itemType?: string;
-    zelNextCategory?: ZelNextCategory;
+    zelNextCategory?: BackEnd;
   };
   ContactSellerScreen: {
     email?: string;
@@ -127,11 +141,11 @@ type Given = {
     itemType?: string;
   };
   LocationMap: {
-    coordinates: { lat: number; lng: number };
-    /** Lines of its address, each with the form field that it was typed into. */
-    locationDetails?: readonly { field?: string; value?: Id }[];
+    coordinates?: { lat: Id; lng: Id };
+    /** What the panel says, by the names of the form's fields. */
+    locationDetails?: readonly Partial<PlacePart>[];
     isInternationalProperty?: boolean;
-    additionalInfo?: string;
+    additionalInfo?: boolean;
   };
 
   SubCategoryScreen: SubCategoryParams;

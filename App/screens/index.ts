@@ -2,14 +2,13 @@ import { later } from '@/navigation/later';
 import { Placeholder } from './Placeholder';
 
 export { HomeScreen } from './Home';
-// Until the page of an ad is built.
-export { OpenedAd as DetailedScreen } from './OpenedAd';
 export { SplashScreen } from './Splash';
 
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const AccountManagement = later(() => import('./More/AccountManagement'));
 export const CountryPicker = later(() => import('./Account/CountryPicker'));
 export const EditProfileScreen = later(() => import('./Account/EditProfileScreen'));
+export const DetailedScreen = later(() => import('./Detail'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));

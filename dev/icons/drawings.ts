@@ -3,7 +3,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readAttributes } from './outline';
 
-const DRAWINGS = ['logo', 'trash', 'fingerprint', 'verified', 'unverified', 'emptySearch'];
+const DRAWINGS = ['logo', 'trash', 'fingerprint', 'verified', 'unverified', 'emptySearch', 'call-filled', 'tab-chat'];
 
 export function buildDrawings(file: string) {
   const drawings = DRAWINGS.map((name) => {

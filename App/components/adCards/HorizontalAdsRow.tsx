@@ -36,7 +36,10 @@ export const HorizontalAdsRow = memo(function HorizontalAdsRow(props: Props) {
           {title}
         </TextDefault>
       )}
-      <AdStrip ads={data} hideFavourite={props.hideFavourite} listingName={props.listingName} />
+      {/* The cards keep their height in a row that is higher. */}
+      <View>
+        <AdStrip ads={data} hideFavourite={props.hideFavourite} listingName={props.listingName} />
+      </View>
       {props.bottomButtonView}
     </View>
   );

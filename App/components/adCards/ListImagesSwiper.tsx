@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { Picture } from '@/components/images/Picture';
 import { t } from '@/i18n/translate';
 import { DataUsageSelector } from '@/store/auth/selectors';
 import { isEqual } from '@/store/selectors/isEqual';
@@ -38,11 +39,14 @@ function CardPictures({ swipeAble = true, clickAction, ...look }: Props) {
   return <Pictures {...look} swipes={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />;
 }
 
+/** The pictures that the phone has from a list stand at once; users who save data see larger ones when they ask for them. */
 function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props) {
+  const { lowDataUsage } = useAppSelector(DataUsageSelector);
   const { viewer, loadImageViewer } = useImageViewer(swiperImages);
+  const originals = lowDataUsage ? [] : swiperImages;
   return (
     <>
-      <Pictures {...look} swipes={swipeAble} onPress={loadImageViewer} waits />
+      <Pictures {...look} originals={originals} swipes={swipeAble} onPress={loadImageViewer} waits />
       {viewer}
     </>
   );
@@ -51,21 +55,32 @@ function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props
 type Shown = Look & {
   swipes: boolean;
   onPress?: (index: number) => void;
+  /** Cover the pictures as soon as they are here. */
+  originals?: readonly { url: string }[];
   /** Lets all else on the screen load first. */
   waits?: boolean;
 };
 
-function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, ...look }: Shown) {
+function Pictures({ pictures = [], originals = [], swipes, swiperWidth, onPress, waits = false, ...look }: Shown) {
   const pages = pictures.length;
   const single = !swipes || pages < 2;
   const draw = (index: number) => {
     const picture = pictures[index];
+    const uri = typeof picture === 'object' ? picture.url : picture;
+    const original = originals[index]?.url;
+    const whole = look.imageSizeContain || (single && !!look.employmentType);
     const drawn = (
-      <AdPicture
-        uri={typeof picture === 'object' ? picture.url : picture}
-        whole={look.imageSizeContain || (single && !!look.employmentType)}
-        priority={waits || index ? 'low' : 'normal'}
-      />
+      <>
+        <AdPicture uri={uri} whole={whole} priority={waits || index ? 'low' : 'normal'} />
+        {original && original !== uri && (
+          <Picture
+            source={{ uri: original }}
+            contentFit={whole ? 'contain' : 'cover'}
+            priority="low"
+            style={styles.over}
+          />
+        )}
+      </>
     );
     if (!onPress) return drawn;
     return (
@@ -87,4 +102,7 @@ function Pictures({ pictures = [], swipes, swiperWidth, onPress, waits = false, 
   );
 }
 
-const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  over: { position: 'absolute', width: '100%', height: '100%' },
+});

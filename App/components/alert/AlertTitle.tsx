@@ -4,8 +4,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
+import { openTextLink } from '@/utils/openTextLink';
 import { alertOptions } from './alertOptions';
-import { openTitleLink } from './openTitleLink';
 import type { AlertHandle } from './ZelAlert';
 
 type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
@@ -14,7 +14,7 @@ type Props = { title: string; width: number; showAlert: AlertHandle['showAlert']
 export function AlertTitle({ title, width, showAlert }: Props) {
   const styles = useStyle();
   const follow = useCallback(
-    (address: string) => openTitleLink(address, (request) => showAlert(alertOptions(request))),
+    (address: string) => openTextLink(address, (request) => showAlert(alertOptions(request))),
     [showAlert],
   );
   const plain = (text: string) => (

@@ -6,14 +6,22 @@ import { themedStyles } from '@/theme/themedStyles';
 
 const REACH = { top: 20, right: 20, bottom: 15, left: 20 };
 
-/** The round cross on a chip's corner, which takes the choice back. */
-export function CrossBadge({ label, onPress }: { label?: string; onPress?: () => void }) {
+type Props = {
+  /** What a tap takes back. */
+  label?: string;
+  /** Read out in place of "Remove" and the label. */
+  spoken?: string;
+  onPress?: () => void;
+};
+
+/** The round cross on the corner of a chip or a card. */
+export function CrossBadge({ label, spoken, onPress }: Props) {
   const { t } = useTranslation('common');
   const styles = useStyle();
   return (
     <Pressable
       role="button"
-      aria-label={[t('remove'), label].join(' ')}
+      aria-label={spoken ?? [t('remove'), label].join(' ')}
       hitSlop={REACH}
       onPress={onPress}
       android_ripple={{ color: styles.pressed.backgroundColor, radius: 15 }}

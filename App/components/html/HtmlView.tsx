@@ -1,7 +1,15 @@
-import RenderHTML, { defaultSystemFonts, type MixedStyleDeclaration } from '@native-html/render';
+import RenderHTML, {
+  type CustomTextualRenderer,
+  defaultSystemFonts,
+  getNativePropsForTNode,
+  HTMLContentModel,
+  HTMLElementModel,
+  type MixedStyleDeclaration,
+} from '@native-html/render';
 import { useTheme } from '@react-navigation/native';
 import { type ComponentProps, memo, useMemo } from 'react';
 import { FONTS } from '@/theme/fonts';
+import { ToggleContact } from './ToggleContact';
 
 type Props = {
   html: string;
@@ -15,6 +23,31 @@ const IGNORED_STYLES: ComponentProps<typeof RenderHTML>['ignoredStyles'] = ['fon
 const IGNORED_TAGS = ['img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
 const KNOWN_FONTS = [...defaultSystemFonts, ...Object.values(FONTS)];
 
+/** Ads' texts hide phone numbers: `<contact-detail contact='5550 1234'>`. */
+const ELEMENTS = {
+  'contact-detail': HTMLElementModel.fromCustomModel({
+    tagName: 'contact-detail',
+    contentModel: HTMLContentModel.textual,
+  }),
+};
+const HiddenNumber: CustomTextualRenderer = (props) => {
+  const { contact } = props.tnode.attributes;
+  return contact ? <ToggleContact contactDetails={contact} textProps={getNativePropsForTNode(props)} /> : null;
+};
+const RENDERERS = { 'contact-detail': HiddenNumber };
+
+const CELL = { flex: 1, paddingVertical: 4, paddingRight: 10 } as const;
+const TAGS: Readonly<Record<string, MixedStyleDeclaration>> = {
+  p: { marginTop: 0, marginBottom: 8 },
+  ul: { marginTop: 0, marginBottom: 8 },
+  ol: { marginTop: 0, marginBottom: 8 },
+  li: { marginBottom: 3 },
+  h1: { marginTop: -3, lineHeight: 30 },
+  tr: { flexDirection: 'row' },
+  th: CELL,
+  td: CELL,
+};
+
 /** Short markup as native text in the app's own type. Use `HtmlText`: this brings an HTML parser along. */
 export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: Props) {
   // The renderer parses everything again whenever one of these is a new object.
@@ -25,7 +58,14 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
   );
   const { colors } = useTheme();
   const baseStyle = useMemo(() => ({ ...textStyle, writingDirection: 'auto' }) as const, [textStyle]);
-  const tagsStyles = useMemo(() => ({ a: { color: colors.primary } }), [colors]);
+  const tagsStyles = useMemo(
+    () => ({
+      ...TAGS,
+      a: { color: colors.primary, textDecorationColor: colors.primary },
+      'contact-detail': { color: colors.priceColor, fontWeight: 'bold' } as const,
+    }),
+    [colors],
+  );
   return (
     <RenderHTML
       source={source}
@@ -35,6 +75,8 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
       ignoredStyles={IGNORED_STYLES}
       ignoredDomTags={IGNORED_TAGS}
       systemFonts={KNOWN_FONTS}
+      customHTMLElementModels={ELEMENTS}
+      renderers={RENDERERS}
       enableExperimentalMarginCollapsing
       renderersProps={renderersProps}
     />

@@ -10,7 +10,7 @@ import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-type MenuOption = { title: string; action?: () => void };
+export type MenuOption = { title: string; action?: () => void };
 
 type Props = {
   options: readonly MenuOption[];

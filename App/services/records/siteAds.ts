@@ -103,6 +103,7 @@ export type AdPicture = Read<typeof adPicture>;
 
 /** A part of an address, such as the number of its street. */
 export const placePart = record({ id, field: text, value });
+export type PlacePart = Read<typeof placePart>;
 
 const ofOpenedAd = {
   ...ofEveryAd,

@@ -1,8 +1,8 @@
-import type { OnAlert } from '@/utils/alertRequest';
-import { callUser, emailUser, openLink } from '@/utils/linkOpeners';
+import type { OnAlert } from './alertRequest';
+import { callUser, emailUser, openLink } from './linkOpeners';
 
-/** Follows a link in a dialog's title: to a web page, a phone number or a mail address, and nowhere else. */
-export function openTitleLink(address: string, onAlert: OnAlert) {
+/** Follows a link in a text that others wrote: to a web page, a phone number or a mail address, and nowhere else. */
+export function openTextLink(address: string, onAlert: OnAlert) {
   const [, kind = '', rest = ''] = /^(https?|tel|mailto):([^?]*)/i.exec(address) ?? [];
   switch (kind.toLowerCase()) {
     case 'http':

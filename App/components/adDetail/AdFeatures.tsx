@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NUM_OF_FEATURES } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { FeatureRow } from '@/services/records/adDetails';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { Expandable } from './Expandable';
+
+/** What an ad has to offer, in two columns. */
+export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: readonly FeatureRow[] }) {
+  const styles = useStyle();
+  return (
+    <Expandable title={t('detailedScreen:features')} items={data} first={NUM_OF_FEATURES}>
+      {(features) => (
+        <View style={styles.columns}>
+          {features.map(({ value }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the features stay in their order, and some say the same.
+            <View key={index} style={styles.feature}>
+              <VectorIcon name="done" size={Metrics.icons.small} color={styles.mark.color} />
+              <TextDefault description medium numberOfLines={2} style={styles.name}>
+                {value}
+              </TextDefault>
+            </View>
+          ))}
+        </View>
+      )}
+    </Expandable>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  columns: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PHmedium },
+  feature: {
+    width: '50%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingVertical: 7,
+    paddingEnd: 8,
+  },
+  mark: { color: colors.priceColor },
+  name: { flex: 1 },
+}));

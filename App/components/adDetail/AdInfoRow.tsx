@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { mirrored } from '@/components/icons/mirrored';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import '@/i18n/DateLocaleSetup';
+
+type Props = {
+  data: { category?: string; subcategory?: string; updated_time?: string };
+  /** The ad comes from a newer back end, whose times carry their zone. */
+  isNextCategory?: boolean;
+};
+
+/** The main site's country is three hours ahead (minutes). */
+const SITE_OFFSET = 180;
+
+/** "2 hours ago", wherever the phone is; nothing for what is no time. */
+export function timeSince(time: string | undefined, hasZone: boolean) {
+  if (!time) return '';
+  const moment = hasZone ? dayjs(time) : dayjs.utc(time).utcOffset(SITE_OFFSET, true);
+  return moment.isValid() ? moment.fromNow().trim() : '';
+}
+
+/** Where an ad is filed, and how long ago it was brought up to date. */
+export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false }: Props) {
+  const { category, subcategory, updated_time } = data;
+  const styles = useStyle();
+  const since = timeSince(updated_time, isNextCategory);
+  return (
+    <View style={styles.row}>
+      <View style={styles.path}>
+        {!!category && (
+          <>
+            <TextDefault small medium numberOfLines={1} style={styles.step}>
+              {category}
+            </TextDefault>
+            {!!subcategory && (
+              <VectorIcon
+                iconType={ICON_TYPES.Ionicons}
+                name="chevron-forward"
+                size={12}
+                color={styles.time.color}
+                style={mirrored}
+              />
+            )}
+            <TextDefault small medium numberOfLines={1} style={styles.step}>
+              {subcategory}
+            </TextDefault>
+          </>
+        )}
+      </View>
+      {!!since && (
+        <View style={styles.since}>
+          <VectorIcon name="calendar" size={Metrics.icons.tiny} color={styles.time.color} />
+          <TextDefault small numberOfLines={1} style={styles.time}>
+            {since}
+          </TextDefault>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    ...Alignment.PHmedium,
+    ...Alignment.PVsmall,
+  },
+  path: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+  step: { flexShrink: 1 },
+  since: { flexDirection: 'row', alignItems: 'center', columnGap: 5 },
+  time: { color: colors.lightFontColor },
+}));

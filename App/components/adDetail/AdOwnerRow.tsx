@@ -1,0 +1,58 @@
+import { memo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { mirrored } from '@/components/icons/mirrored';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Portrait } from '@/components/images/Portrait';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  ownerName?: string;
+  /** The address of the owner's picture. */
+  pic?: string;
+  btnProps?: { style?: StyleProp<ViewStyle>; onPress?: () => void; disabled?: boolean };
+};
+
+/** Who posted an ad. An arrow says that there is more to see of them. */
+export const AdOwnerRow = memo(function AdOwnerRow({ ownerName, pic, btnProps = {} }: Props) {
+  const { style, onPress, disabled = !onPress } = btnProps;
+  const styles = useStyle();
+  if (!ownerName) return null;
+  const owner = (
+    <>
+      <Portrait picture={pic} />
+      <View style={styles.names}>
+        <TextDefault small numberOfLines={1} style={styles.postedBy}>
+          {t('common:postedBy')}
+        </TextDefault>
+        <TextDefault medium forceRTL={false} style={styles.name}>
+          {ownerName}
+        </TextDefault>
+      </View>
+    </>
+  );
+  return (
+    <View style={[styles.frame, style]}>
+      {disabled ? (
+        <View style={styles.row}>{owner}</View>
+      ) : (
+        <Touch onPress={onPress} style={styles.row}>
+          {owner}
+          <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={styles.postedBy.color} style={mirrored} />
+        </Touch>
+      )}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  frame: { overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, ...Alignment.PHmedium, ...Alignment.PVxMedium },
+  names: { flex: 1 },
+  postedBy: { color: colors.lightFontColor },
+  name: { color: colors.priceColor },
+}));

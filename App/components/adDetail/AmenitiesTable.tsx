@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { useTranslation } from '@/i18n/translate';
+import type { AmenityGroup } from '@/services/records/adDetails';
+import { themedStyles } from '@/theme/themedStyles';
+import { SectionTitle } from './Expandable';
+import { FactRow } from './FactRow';
+
+/** What lies near a property, by its kind. A kind that the app has no name for shows its own. */
+export const AmenitiesTable = memo(function AmenitiesTable({ data = [] }: { data?: readonly AmenityGroup[] }) {
+  const { t } = useTranslation('amenityTable');
+  const styles = useStyle();
+  if (!data.length) return null;
+  return (
+    <View>
+      <SectionTitle>{t('nearbyAmenities')}</SectionTitle>
+      {data.map(({ amenityType, amenityNames }) => (
+        <FactRow key={amenityType} label={t(amenityType)}>
+          {amenityNames.map((name) => (
+            <TextDefault key={name} description medium forceRTL={false} style={styles.name}>
+              {name}
+            </TextDefault>
+          ))}
+        </FactRow>
+      ))}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({ name: { color: colors.priceColor } }));

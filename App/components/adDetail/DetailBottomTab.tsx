@@ -1,0 +1,92 @@
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '@/components/buttons/IconButton';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { isEqual } from '@/store/selectors/isEqual';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { forText } from '@/theme/forText';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** One way to reach whoever posted an ad. */
+export interface DetailContactAction {
+  id: number;
+  label: string;
+  /** A white drawing, or else the name of a glyph of the app's own font. */
+  customImage?: ReactNode;
+  icon?: string;
+  show: boolean;
+  action: () => void;
+}
+
+type Props = {
+  options: readonly DetailContactAction[];
+  /** Leads owners to their ad's form, and takes the place of the contacts. */
+  onEdit?: () => void;
+  disabled?: boolean;
+};
+
+/** The bar at the foot of an ad's page. */
+export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+  const edit = useThrottle(onEdit);
+  const contact = useThrottle((action: () => void) => action());
+  if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
+  return (
+    <View style={[styles.bar, { height: forText(60) + bottom, paddingBottom: bottom }]}>
+      {onEdit ? (
+        <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={edit()} />
+      ) : (
+        options.map(({ id, label, customImage, icon, show, action }) =>
+          show ? (
+            <Touch key={id} disabled={disabled} dimmed={0.9} onPress={contact(action)} style={styles.cell}>
+              <View style={styles.disc}>
+                <View style={styles.face}>
+                  {customImage ?? <VectorIcon name={icon} size={Metrics.icons.small} color={COLORS.white} />}
+                </View>
+              </View>
+              <TextDefault medium small numberOfLines={1}>
+                {label}
+              </TextDefault>
+            </Touch>
+          ) : null,
+        )
+      )}
+    </View>
+  );
+}, isEqual);
+
+const useStyle = themedStyles(({ colors, dark }) => ({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    backgroundColor: colors.cardContainer,
+    boxShadow: `0px -1px 4px ${dark ? COLORS.white005 : COLORS.blackO1}`,
+    ...Alignment.PHsmall,
+  },
+  edit: { flex: 1, height: forText(45), borderRadius: 15, alignSelf: 'center' },
+  cell: { width: '33%', alignItems: 'center', marginTop: -14 },
+  disc: {
+    width: 55,
+    height: 55,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.cardContainer,
+  },
+  face: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primary,
+  },
+}));

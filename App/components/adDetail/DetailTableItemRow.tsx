@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { COMMA_SEPARATED_FIELDS, NO_ELLIPSE } from '@/config/AdFormConstants';
+import { ARABIC_ROW_LABELS } from '@/config/rowLabels';
+import { isRTL } from '@/platform/flags';
+import type { DetailTableRow } from '@/services/records/siteAds';
+import { commaSeparatedString } from '@/services/sharedHelpers';
+import { themedStyles } from '@/theme/themedStyles';
+import { lookUp } from '@/utils/ValueHelpers';
+import { FactRow } from './FactRow';
+
+type Props = DetailTableRow & { pressable?: boolean; pressableAction?: (link: string) => void };
+
+/** One fact about an ad. */
+export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props) {
+  const { label, field = '', value, link = '', pressable = false, pressableAction } = props;
+  const styles = useStyle();
+  const name = (field || label).toLowerCase();
+  return (
+    <FactRow
+      label={(isRTL && lookUp(ARABIC_ROW_LABELS, field)) || label}
+      onPress={pressable ? () => pressableAction?.(link) : undefined}
+    >
+      <TextDefault
+        description
+        medium
+        forceRTL={false}
+        numberOfLines={NO_ELLIPSE.includes(name) ? undefined : 2}
+        style={[styles.value, pressable && styles.link]}
+      >
+        {COMMA_SEPARATED_FIELDS.includes(name) ? grouped(value) : value}
+      </TextDefault>
+    </FactRow>
+  );
+});
+
+/** A text that is no number shows as it is. */
+function grouped(value: DetailTableRow['value']) {
+  const text = commaSeparatedString(String(value ?? ''));
+  return text === 'NaN' ? value : text;
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  value: { color: colors.priceColor },
+  link: { textDecorationLine: 'underline' },
+}));

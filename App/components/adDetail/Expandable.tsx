@@ -1,0 +1,39 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { TransparentButton } from '@/components/buttons/TransparentButton';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+
+type Props<Item> = {
+  title: string;
+  items: readonly Item[];
+  /** How many show before the user asks for all. */
+  first: number;
+  children: (shown: readonly Item[]) => ReactNode;
+};
+
+/** A titled part of an ad's page that begins with its first few entries. Without any it is not there. */
+export function Expandable<Item>({ title, items, first, children }: Props<Item>) {
+  const [isOpen, setOpen] = useState(false);
+  if (!items.length) return null;
+  return (
+    <View>
+      <SectionTitle>{title}</SectionTitle>
+      {children(isOpen ? items : items.slice(0, first))}
+      {items.length > first && (
+        <TransparentButton
+          title={t(isOpen ? 'detailedScreen:viewLess' : 'detailedScreen:viewMore')}
+          viewProps={{ width: 160, alignSelf: 'center' }}
+          onPress={() => setOpen(!isOpen)}
+        />
+      )}
+    </View>
+  );
+}
+
+export const SectionTitle = ({ children }: { children: string }) => (
+  <TextDefault H6 semiBold role="heading" style={[Alignment.PHmedium, Alignment.MTlarge, Alignment.MBxSmall]}>
+    {children}
+  </TextDefault>
+);

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  label: string;
+  children: ReactNode;
+  /** Makes the row a link. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What something is called on the one half, and what it is on the other. */
+export function FactRow({ label, children, onPress, style }: Props) {
+  const styles = useStyle();
+  const halves = (
+    <>
+      <TextDefault small medium numberOfLines={2} style={[styles.half, styles.label]}>
+        {label}
+      </TextDefault>
+      <View style={styles.half}>{children}</View>
+    </>
+  );
+  if (!onPress) return <View style={[styles.row, style]}>{halves}</View>;
+  return (
+    <Touch role="link" onPress={onPress} style={[styles.row, style]}>
+      {halves}
+    </Touch>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    columnGap: 10,
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    ...Alignment.PVsmall,
+    ...Alignment.MHmedium,
+  },
+  half: { flex: 1 },
+  label: { textTransform: 'uppercase', color: colors.lightFontColor },
+}));

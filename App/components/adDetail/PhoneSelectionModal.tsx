@@ -1,0 +1,75 @@
+import { memo, type Ref, useImperativeHandle, useState } from 'react';
+import { View } from 'react-native';
+import { CrossBadge } from '@/components/buttons/CrossBadge';
+import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { Dialog } from '@/components/overlay/Dialog';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+export interface PhoneChoice {
+  label: string;
+  iconProp: IconProps;
+  action: () => void;
+}
+export interface PhoneSelectionHandle {
+  showModal: (choices: readonly PhoneChoice[]) => void;
+  closeModal: () => void;
+}
+
+/** Asks which of several numbers to use. Until its cross is pressed it stays open, for the next number if nobody answers. */
+export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { ref: Ref<PhoneSelectionHandle> }) {
+  const styles = useStyle();
+  const [visible, setVisible] = useState(false);
+  const [choices, setChoices] = useState<readonly PhoneChoice[]>([]);
+  const closeModal = () => setVisible(false);
+  useImperativeHandle(ref, () => ({
+    showModal(next) {
+      setChoices(next);
+      setVisible(true);
+    },
+    closeModal,
+  }));
+  const title = t('alertZel:phoneSelectionTitle');
+  return (
+    <Dialog visible={visible} label={title} enter={100} backdrop={COLORS.blackO6}>
+      <View style={styles.card}>
+        <TextDefault semiBold role="heading" style={styles.title}>
+          {title}
+        </TextDefault>
+        {choices.map(({ label, iconProp, action }) => (
+          <Touch key={label} onPress={action} style={styles.row}>
+            <View style={styles.badge}>
+              <VectorIcon
+                iconType={iconProp.iconType}
+                name={iconProp.iconName}
+                size={iconProp.iconSize ?? Metrics.icons.tiny}
+                color={iconProp.iconColor ?? COLORS.white}
+              />
+            </View>
+            <TextDefault forceRTL={false}>{label}</TextDefault>
+          </Touch>
+        ))}
+        <CrossBadge spoken={t('spoken:close')} onPress={closeModal} />
+      </View>
+    </Dialog>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  card: { width: '75%', borderRadius: 15, backgroundColor: colors.cardContainer, ...Alignment.PVmedium },
+  title: { ...Alignment.PHlarge, ...Alignment.PBxSmall },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, ...Alignment.PHlarge, ...Alignment.PVsmall },
+  badge: {
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.headerBackground,
+  },
+}));

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { descriptionMarkup } from './descriptionMarkup';
+
+/** What is drawn, with each hidden number in brackets. */
+const drawn = (html: string) =>
+  descriptionMarkup(html).replace(/<contact-detail contact='([^']*)'>\1<\/contact-detail>/g, '[$1]');
+
+test.each([
+  ['Call +974 5550 1234 or 55501234, 5550-1234.', 'Call [+974 5550 1234] or [55501234], [5550-1234].'],
+  ['0097455501234 55 501 234', '[0097455501234] [55 501 234]'],
+  ['123456, 1,200,000, 55 50 12 34, 5550\n1234, ٥٥٥٠١٢٣٤', '123456, 1,200,000, 55 50 12 34, 5550<br>1234, ٥٥٥٠١٢٣٤'],
+  ['1234567890123456789', '[123456789012345]6789'],
+  [
+    '<a\nhref="tel:55501234" title=\'5 > 3 55501234\'>55501234</a><!-- 55501234 -->&#12345678;',
+    '<a\nhref="tel:55501234" title=\'5 > 3 55501234\'>[55501234]</a><!-- 55501234 -->&#12345678;',
+  ],
+  ['Salary < 5550 1234', 'Salary < [5550 1234]'],
+  ['<p>One</p>\n  <p>Two\nThree</p>\n', '<p>One</p> <p>Two<br>Three</p><br>'],
+])('%j is drawn as %j', (html, expected) => {
+  expect(drawn(html)).toBe(expected);
+});

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { mortgage, settledRate, typedPrice, typedRate } from './mortgage';
+
+test.each([
+  [{ price: '1,000,000', downPayment: 20, rate: '7.53', years: 10 }, ['200,000', '800,000', '9,508.67']],
+  [{ price: '900,000', downPayment: 80, rate: '4.5', years: 26 }, ['720,000', '180,000', '979.75']],
+  [{ price: '', downPayment: 20, rate: '5', years: 10 }, ['0', '0', '0']],
+  [{ price: '1000', downPayment: 20, rate: '', years: 10 }, ['200', '800', '0']],
+])('%j', (loan, sums) => {
+  expect(Object.values(mortgage(loan))).toEqual(sums);
+});
+
+test('a price takes no point, a rate keeps what is typed until the field is left', () => {
+  expect(['1234567', '1,234.', '١٢٣٤٥', '', 'x'].map(typedPrice)).toEqual([
+    '1,234,567',
+    '1,234',
+    '12,345',
+    '',
+    undefined,
+  ]);
+  expect(['4.', '4.5', '٤٫٥'].map(typedRate)).toEqual(['4.', '4.5', '4.5']);
+  expect(['4.5', '', '0.4', '150', '.'].map(settledRate)).toEqual(['4.5', '1', '1', '100', '1']);
+});

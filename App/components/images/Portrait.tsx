@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { ZELLORA_WEB } from '@/config/WebLinks';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { ZelImage } from './ZelImage';
+
+/** The main site sends its own root address for somebody without a picture. */
+export const portraitOf = (picture?: string) =>
+  picture && picture !== ZELLORA_WEB ? picture : require('@/Images/profilePicPlaceHolder.png');
+
+/** Someone's picture in a circle, or the shape of a person where there is none. */
+export function Portrait({ picture, size = 44 }: { picture?: string; size?: number }) {
+  const styles = useStyle();
+  return (
+    <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
+      <ZelImage imgSource={portraitOf(picture)} imgStyle={styles.picture} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  circle: {
+    overflow: 'hidden',
+    borderWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+  },
+  picture: { width: '100%', height: '100%' },
+}));

@@ -1,0 +1,27 @@
+import { AdDetailTable } from '@/components/adDetail/AdDetailTable';
+import { AdFeatures } from '@/components/adDetail/AdFeatures';
+import { AmenitiesTable } from '@/components/adDetail/AmenitiesTable';
+import { HTMLViewer } from '@/components/adDetail/HTMLViewer';
+import { MortgageCalculator } from '@/components/adDetail/MortgageCalculator';
+import { t } from '@/i18n/translate';
+import type { Section } from './kinds/page';
+
+/** Nothing but Arabic letters, and the blanks between them. */
+const ALL_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
+
+/** One part of an ad's page. What the ad says nothing about leaves no hole. */
+export function AdSection({ section, isPreview }: { section: Section; isPreview: boolean }) {
+  switch (section.part) {
+    case 'rows':
+      return <AdDetailTable data={section.rows} title={section.title} previewAd={isPreview} />;
+    case 'text':
+      if (!section.html.trim()) return null;
+      return <HTMLViewer html={section.html} title={t(section.title)} isAllArabic={ALL_ARABIC.test(section.html)} />;
+    case 'features':
+      return <AdFeatures data={section.features} />;
+    case 'amenities':
+      return <AmenitiesTable data={section.groups} />;
+    case 'mortgage':
+      return section.price ? <MortgageCalculator price={section.price} /> : null;
+  }
+}

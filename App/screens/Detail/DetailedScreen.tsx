@@ -1,0 +1,123 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { MY_ADS_LISTING_NAMES_VALUES } from '@/config/PropertiesConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { afterInteractions } from '@/platform/interactions';
+import { askedAd } from '@/store/adDetail/askedAd';
+import { AdDetailSelector } from '@/store/adDetail/selectors';
+import { IAdDetailActions, openedAdKey } from '@/store/adDetail/slice';
+import { AdReportErrorSelector } from '@/store/adReport/selectors';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { isOwnAd } from '@/store/isOwnAd';
+import { OwnerAdSelector } from '@/store/ownerAd/selectors';
+import { themedStyles } from '@/theme/themedStyles';
+import { showErrorMessage } from '@/utils/flash';
+import { Placeholder } from '../Placeholder';
+import { AdPage } from './AdPage';
+
+type Props = ScreenProps<'DetailedScreen'>;
+type Params = Props['route']['params'];
+
+const isFromMyAds = ({ listingName }: Params) =>
+  listingName !== undefined && MY_ADS_LISTING_NAMES_VALUES.includes(listingName);
+
+/** How the ad is asked for; nothing where a link leaves out what that takes. */
+function requestOf(params: Params) {
+  const { id, categoryId, propertyCategoryId, unpublished } = params;
+  const [, backEnd, isDraft] = askedAd(params);
+  if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id);
+  if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id);
+  if (backEnd === 'properties')
+    return propertyCategoryId
+      ? IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds(params))
+      : undefined;
+  if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
+  if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
+  return IAdDetailActions.sendAdDetailRequest(id, unpublished);
+}
+
+/** The one route that shows any ad: at once as the phone knows it, then as its back end does. */
+export function DetailedScreen(props: Props) {
+  const isOffer = askedAd(props.route.params)[1] === 'rewards';
+  // The rewards market brings the page of its offers.
+  return isOffer ? <Placeholder /> : <OpenedAd {...props} />;
+}
+
+function OpenedAd({ route: { params }, navigation }: Props) {
+  const dispatch = useAppDispatch();
+  const which = askedAd(params);
+  const { itemDetail: ad, fetching } = useAppSelector((state) => AdDetailSelector(state, ...which));
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const isActing = useAppSelector(OwnerAdSelector).fetching;
+  const isReporting = useAppSelector(AdReportErrorSelector).fetching;
+  const isFocused = useIsFocused();
+  const [hasFailed, setFailed] = useState(false);
+
+  const ask = useEffectEvent(() => {
+    const request = requestOf(params);
+    setFailed(false);
+    if (request) return void dispatch(request);
+    showErrorMessage(t('common:noDetail'));
+    navigation.goBack();
+  });
+  // What is known of the ad is brought up to date once; a page whose ad did not come asks again when the user is back.
+  const isKnown = useEffectEvent(() => Boolean(ad) || fetching);
+  const key = openedAdKey(...which);
+  const asked = useRef('');
+  useEffect(() => {
+    if (!isFocused || (asked.current === key && isKnown())) return;
+    return afterInteractions(() => {
+      asked.current = key;
+      ask();
+    });
+  }, [isFocused, key]);
+  const end = useEffectEvent(() => setFailed(isFocused));
+  useEffect(() => {
+    if (fetching) return end;
+  }, [fetching]);
+
+  if (ad && ad.zelNextCategory !== 'rewards') {
+    return (
+      <AdPage
+        itemDetail={ad}
+        isDraft={which[2]}
+        selfAd={isOwnAd(ad, userInfo)}
+        isPreviewDetail={isFromMyAds(params)}
+        isLoading={isActing || isReporting}
+      />
+    );
+  }
+  return hasFailed ? <DetailScreenEmpty /> : <DetailScreenLoading />;
+}
+
+function DetailScreenLoading() {
+  const styles = useStyle();
+  return (
+    <View style={styles.page}>
+      <TransparentStatusBar />
+      <SkeletonPlaceholder>{DETAIL_SCREEN}</SkeletonPlaceholder>
+    </View>
+  );
+}
+
+function DetailScreenEmpty() {
+  const styles = useStyle();
+  return (
+    <View style={styles.page}>
+      <SimpleHeader headerTitle={t('detailedScreen:description')} leftIcon={ICONS_NAME.BACK} />
+      <EmptyView text={t('error:detailNotFound')} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

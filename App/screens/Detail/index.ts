@@ -1,0 +1,1 @@
+export { DetailedScreen as default } from './DetailedScreen';

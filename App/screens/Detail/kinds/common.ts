@@ -1,0 +1,59 @@
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import type { SellerDetails } from '@/navigation/params';
+import type { Id } from '@/services/records/readers';
+import type { DetailTableRow, SitePoster } from '@/services/records/siteAds';
+import type { AnalyticsData, Viewing } from './page';
+
+export const textOf = (value: Id | undefined) => String(value ?? '');
+
+/** "POINT (51.5 25.3)" with the longitude first; nothing where a number is missing. */
+export function pointOf(text = '') {
+  const [, lng, lat] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
+  return lat && lng ? { lat: Number(lat), lng: Number(lng) } : undefined;
+}
+
+export const filled = (rows: readonly DetailTableRow[] = []) => rows.filter(({ value }) => textOf(value) !== '');
+
+export const numbersOf = (...numbers: (string | undefined)[]) =>
+  numbers.map((number = '') => number.trim()).filter(Boolean);
+
+type Named = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
+
+export function analyticsOf(ad: Named, { uid, isPreview }: Viewing): AnalyticsData {
+  const given = (value?: Id) => textOf(value) || '-';
+  return {
+    actionSource: isPreview ? ANALYTICS_EVENT_PARAM.PREVIEW : ANALYTICS_EVENT_PARAM.DETAIL,
+    userId: uid || ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
+    adId: given(ad.id),
+    categoryName: given(ad.category),
+    categoryId: given(ad.categoryId),
+    subCategoryName: given(ad.subCategory),
+    subCategoryId: given(ad.subCategoryId),
+  };
+}
+
+/** Whoever posted an ad of the main site. */
+export const siteSeller = (poster: SitePoster | string | undefined = {}): SellerDetails => {
+  if (typeof poster === 'string') return siteSeller({ name: poster });
+  const {
+    name,
+    phone = '',
+    mail = '',
+    created,
+    picture = '',
+    uid,
+    subscription = '0',
+    subscription_type = '',
+  } = poster;
+  return {
+    name,
+    phone,
+    email: mail,
+    createdDate: textOf(created),
+    picture,
+    uid: textOf(uid),
+    drupalUid: textOf(uid),
+    subscription: textOf(subscription),
+    subscription_type,
+  };
+};

@@ -1,0 +1,157 @@
+import { HIDE_DETAIL_VALUES } from '@/config/AdFormConstants';
+import { BASEURL_ZELNV } from '@/config/BaseUrls';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { MONTHS } from '@/config/VehiclesConstants';
+import { currentLanguage, t } from '@/i18n/translate';
+import type { PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
+import type { DetailTableRow } from '@/services/records/siteAds';
+import { isPropertyForSale } from '@/utils/checks';
+import { getSingleValue } from '@/utils/ValueHelpers';
+import { analyticsOf, filled, numbersOf, pointOf, textOf } from './common';
+import type { AdPageModel, Viewing } from './page';
+
+/** What the ads of the newer back ends have in common. */
+function nextBase(ad: VehicleDetail | PropertyDetail, viewing: Viewing) {
+  const urls = (list: typeof ad.images = []) => list.map(({ url }) => url);
+  const subCategory = getSingleValue(ad.subcategory) ?? '';
+  return {
+    id: textOf(ad.adId ?? ad.id),
+    type: '',
+    url: ad.url ?? '',
+    categoryId: ad.category_id,
+    // The record names it in English, for servers and analytics.
+    category: t([`category:${ad.category_id}`, ad.category ?? '']),
+    subCategory,
+    updatedAt: ad.updatedAt ?? '',
+    pictures: urls(ad.images),
+    originals: urls(ad.originalImages ?? ad.images),
+    isFavorite: !viewing.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
+    isSold: false,
+    labels: ad.labels ?? [],
+    actions: ad.actions ?? [],
+    price: ad.price,
+    price_measure: ad.price_measure,
+  };
+}
+
+export function carPage(ad: VehicleDetail, viewing: Viewing): AdPageModel {
+  const base = nextBase(ad, viewing);
+  const { location = {}, user = {} } = ad;
+  const calls = numbersOf(ad.contactMobile_1 || user.mobile, ad.contactMobile_2, ad.contactMobile_3);
+  const chats = numbersOf(ad.contactWhatsapp_1, ad.contactWhatsapp_2, ad.contactWhatsapp_3);
+  const place = location.locationName ?? '';
+  const subCategoryId = getSingleValue(ad.subcategory_id);
+  return {
+    ...base,
+    backEnd: 'vehicles',
+    subCategoryId,
+    title: ad.customTitle?.trim() || ad.title || '',
+    place: {
+      name: place,
+      coordinates: pointOf(`(${location.mapLong} ${location.mapLat})`),
+      details: [{ field: 'location', value: place }],
+      hasNumbers: true,
+    },
+    sections: [
+      { part: 'rows', title: base.subCategory, rows: filled([...(ad.details ?? []), ...checksOf(ad)]) },
+      { part: 'text', title: 'detailedScreen:description', html: ad.description ?? '' },
+      { part: 'features', features: ad.featureArray ?? [] },
+    ],
+    seller: {
+      name: user.username ?? '',
+      phone: user.mobile ?? '',
+      email: user.email ?? '',
+      createdDate: user.createdDate ?? '',
+      uid: user.userId?.toString(),
+      drupalUid: user.drupalUid?.toString(),
+    },
+    owner: { name: user.username || user.name, picture: user.picture },
+    leadsToSeller: false,
+    contacts: [
+      { medium: 'sms', to: calls },
+      { medium: 'call', to: calls },
+      { medium: 'whatsapp', to: chats.length ? chats : calls },
+    ],
+    viewer: viewing.uid,
+    analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewing),
+  };
+}
+
+/** How long the warranty lasts, and the report of the computer check. */
+function checksOf({ adId, warrantyExpireDate, isComputerChecked }: VehicleDetail): readonly DetailTableRow[] {
+  const rows: DetailTableRow[] = [];
+  if (warrantyExpireDate) {
+    const [year, monthId] = warrantyExpireDate.split('-');
+    const month = MONTHS.find(({ id }) => id === Number(monthId))?.translation[currentLanguage()];
+    const value = [t('adForm:expiresOn'), month, year].filter(Boolean).join(' ');
+    rows.push({ id: 'warrantyExpireDate', label: t('adForm:underWarranty'), value });
+  }
+  if (isComputerChecked) {
+    const link = adId ? `${BASEURL_ZELNV}vehicles/${adId}/reports` : undefined;
+    rows.push({ id: 'reports', label: t('adForm:computerCheck'), value: t('adForm:downloadReport'), link });
+  }
+  return rows;
+}
+
+export function propertyPage(ad: PropertyDetail, viewing: Viewing): AdPageModel {
+  const base = nextBase(ad, viewing);
+  const { user = {}, location = '' } = ad;
+  const mobile = numbersOf(ad.contactMobile);
+  const isForSale = isPropertyForSale(Number(ad.propertyCategoryId)) && Number(ad.price) > 0;
+  return {
+    ...base,
+    backEnd: 'properties',
+    subCategoryId: ad.propertyTypeId,
+    title: ad.title ?? '',
+    price_visibility: ad.price_visibility,
+    place: {
+      name: location,
+      coordinates: pointOf(ad.map_location),
+      details: [
+        { field: 'location', value: location },
+        { field: 'zones', value: ad.zone },
+        { field: 'building', value: ad.building },
+        { field: 'street', value: ad.street },
+        { field: 'countryId', value: ad.country },
+        { field: 'cityId', value: ad.city },
+      ],
+      isInternational: ad.category_id === CATEGORIES_IDS.InternationalProperties,
+      hasNumbers: ad.category_id !== CATEGORIES_IDS.InternationalProperties,
+    },
+    sections: [
+      {
+        part: 'rows',
+        title: base.subCategory,
+        rows: filled(ad.details).filter(({ field = '' }) => !HIDE_DETAIL_VALUES.includes(field)),
+      },
+      { part: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
+      { part: 'features', features: ad.featureArray ?? [] },
+      { part: 'amenities', groups: ad.amenitiesData ?? [] },
+      { part: 'mortgage', price: isForSale ? textOf(ad.price) : '' },
+    ],
+    seller: {
+      name: user.name ?? '',
+      phone: user.mobile ?? '',
+      email: user.email ?? '',
+      createdDate: user.createdDate ?? '',
+      uid: textOf(user.id),
+      drupalUid: textOf(user.drupalUid),
+      companyUserId: ad.companyUserId,
+    },
+    owner: { name: user.name },
+    leadsToSeller: true,
+    contacts: [
+      { medium: 'sms', to: mobile },
+      { medium: 'call', to: mobile },
+      { medium: 'whatsapp', to: numbersOf(ad.contactWhatsapp) },
+    ],
+    ownership: {
+      adUserId: user.id,
+      userSubscriptionId: ad.userSubscriptionId,
+      subscriptionTypeId: ad.subscriptionTypeId,
+      publishedDate: ad.publishedDate,
+    },
+    viewer: viewing.uid,
+    analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category }, viewing),
+  };
+}

@@ -1,0 +1,74 @@
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { SiteAdDetail } from '@/services/records/adDetails';
+import { getSingleValue } from '@/utils/ValueHelpers';
+import { analyticsOf, filled, numbersOf, pointOf, siteSeller, textOf } from './common';
+import type { AdPageModel, Viewing } from './page';
+
+/** What all ads of the main site have in common. */
+export function siteBase(ad: SiteAdDetail, viewing: Viewing) {
+  return {
+    backEnd: '',
+    id: textOf(ad.id),
+    type: ad.type ?? '',
+    url: ad.url ?? '',
+    updatedAt: textOf(ad.updated_time),
+    isFavorite: !viewing.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
+    isSold: ad.is_sold ?? false,
+    labels: ad.labels ?? [],
+    actions: ad.actions ?? [],
+    title: ad.title ?? '',
+    leadsToSeller: true,
+  } as const;
+}
+
+/** The pictures of the form stand as addresses alone while an ad is being written. */
+const addressOf = (picture: string | { url: string }) => (typeof picture === 'string' ? picture : picture.url);
+
+/** Classified ads, services, phones, and the vehicles that are no cars. */
+export function sitePage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
+  const subCategory = getSingleValue(ad.subcategory) ?? '';
+  const subCategoryId = getSingleValue(ad.subcategory_id);
+  const seller = siteSeller(ad.poster);
+  const pictures = (ad.pictures ?? []).map(addressOf);
+  const cover = ad.cover_picture || ad.picture;
+  const location = typeof ad.location === 'string' ? ad.location : (ad.location?.locationName ?? '');
+  const numbers = numbersOf(ad.phone || seller.phone);
+  return {
+    ...siteBase(ad, viewing),
+    categoryId: ad.category_id,
+    subCategoryId,
+    category: ad.category ?? '',
+    subCategory,
+    // The lists' small cover stands in until the first picture is here.
+    pictures: cover ? [cover, ...pictures.slice(1)] : pictures,
+    originals: pictures,
+    price: ad.price,
+    price_measure: ad.price_measure,
+    price_visibility: ad.category_id === CATEGORIES_IDS.Services ? ad.price_visibility : undefined,
+    place: {
+      name: location,
+      coordinates: pointOf(ad.map_location),
+      details: [{ field: 'location', value: location }, ad.zones ?? {}, ad.building ?? {}, ad.street ?? {}],
+      hasNumbers: true,
+    },
+    sections: [
+      { part: 'rows', title: subCategory, rows: filled(ad.details) },
+      { part: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
+      { part: 'features', features: ad.featureArray ?? [] },
+    ],
+    adType: ad.ad_type,
+    seller,
+    owner: seller,
+    leadsToSeller: ad.category_id !== CATEGORIES_IDS.Vehicles,
+    contacts: [
+      { medium: 'sms', to: numbers },
+      { medium: 'call', to: numbers },
+      { medium: 'whatsapp', to: numbers },
+    ],
+    viewer: viewing.uid,
+    analytics: analyticsOf(
+      { id: ad.id, category: ad.category, categoryId: ad.category_id, subCategory, subCategoryId },
+      viewing,
+    ),
+  };
+}
