@@ -7,7 +7,7 @@ import { File } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { type ComponentType, useRef, useState } from 'react';
-import { AppRegistry, Button, Text, View } from 'react-native';
+import { Button, Text, View } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 import { captureRef } from 'react-native-view-shot';
 import WebView from 'react-native-webview';
@@ -134,7 +134,10 @@ function Film() {
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
-/** Pages that try the app's packages on the phone stage: `startPhone({ page: 'List' })` opens one in the app's place. */
 const trials: Record<string, ComponentType> = { Film, List, Pictures, Places, Sheet, Tabs, Web };
 
-for (const [name, Page] of Object.entries(trials)) AppRegistry.registerComponent(name, () => Page);
+/** Tries one of the app's packages on the phone stage: `startPhone({ page: 'List' })` opens it in the app's place. */
+export default function Trial({ page }: { page: string }) {
+  const Page = trials[page];
+  return Page && <Page />;
+}
