@@ -106,6 +106,11 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
         stickyHeaderIndices={headings}
         initialScrollIndex={Math.max(0, first)}
         initialNumToRender={20}
+        ListEmptyComponent={
+          <TextDefault center style={styles.empty}>
+            {t('common:noData')}
+          </TextDefault>
+        }
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.list}
@@ -150,6 +155,7 @@ const useStyle = themedStyles(({ colors }) => ({
     borderColor: colors.lightBackgroundColor,
     ...Alignment.PHlarge,
   },
+  empty: { color: colors.lightFontColor, ...Alignment.Plarge },
   name: { flex: 1 },
   chosen: { color: colors.primary },
   index: { width: INDEX, ...Alignment.PVsmall },

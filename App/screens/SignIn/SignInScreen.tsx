@@ -172,7 +172,13 @@ const useStyle = themedStyles(({ colors }) => ({
   password: { overflow: 'hidden' },
   error: { marginStart: 30 },
   button: Alignment.MTlarge,
-  links: { flexDirection: 'row', justifyContent: 'space-between', ...Alignment.MTlarge },
+  links: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 15,
+    ...Alignment.MTlarge,
+  },
   finger: { alignSelf: 'center', alignItems: 'center', gap: 5, ...Alignment.MTxLarge },
   terms: { color: colors.lightFontColor, ...Alignment.MTxLarge },
   // Browsers would lower it.

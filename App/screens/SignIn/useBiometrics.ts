@@ -42,7 +42,6 @@ export function useBiometrics(loginAction: SignIn, focusName: () => void) {
     let stored: Credential | undefined;
     try {
       stored = await credentials.read(KeychainService.FINGERPRINT, 'biometryOrPasscode', prompt);
-      stored ??= await credentials.read();
     } catch (error) {
       const lockout = error instanceof CredentialsError && LOCKOUTS[error.problem];
       if (lockout) {
