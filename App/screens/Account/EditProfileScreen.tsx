@@ -27,7 +27,8 @@ import { Alignment } from '@/theme/alignment';
 import { flashAlert } from '@/utils/alertRequest';
 import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
-import { genderId, isPhone, phoneInput, phoneLook } from './fields';
+import { parseArabic } from '@/utils/ValueHelpers';
+import { genderId, isPhone, phoneLook } from './fields';
 import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -65,6 +66,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const leave = (phone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
+    if (!navigation.isFocused()) return;
     if (!phone) return navigation.goBack();
     dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
     navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
@@ -117,7 +119,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
             <PaperFormInput
               control={control}
               name="userPhone"
-              {...phoneInput}
+              appendValue={parseArabic}
               rules={{ required: t('phoneError'), validate: (typed) => isPhone(typed) || t('invalidPhone') }}
               inputField={{
                 paperInputProps: { label: t('phone'), ...phoneLook, onSubmitEditing: () => setFocus('userPass') },

@@ -17,7 +17,8 @@ import { platformName } from '@/platform/flags';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
 import { flashAlert } from '@/utils/alertRequest';
-import { genderId, isPhone, phoneInput, phoneLook } from './fields';
+import { parseArabic } from '@/utils/ValueHelpers';
+import { genderId, isPhone, phoneLook } from './fields';
 import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -52,6 +53,13 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     reset: RegistrationActions.resetRegistrationError,
   });
 
+  /** Either way the form leaves, and its passwords with it. */
+  const goOn = (phone: string) => {
+    if (!navigation.isFocused()) return;
+    if (phone) navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone } });
+    else navigation.popTo(NAVIGATION_SCREENS.signIn);
+  };
+
   const submitFormData = (values: SignUpValues) => {
     Keyboard.dismiss();
     if (picture.fetching) return flashAlert({ title: 'imageUploading' });
@@ -71,13 +79,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         picture_width: width || undefined,
         picture_height: height || undefined,
       }),
-      // Either way the form leaves, and its passwords with it.
-      {
-        onSuccess: () =>
-          phone
-            ? navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone } })
-            : navigation.popTo(NAVIGATION_SCREENS.signIn),
-      },
+      { onSuccess: () => goOn(phone) },
     );
   };
 
@@ -169,7 +171,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         <PaperFormInput
           control={control}
           name="userPhone"
-          {...phoneInput}
+          appendValue={parseArabic}
           rules={{ validate: (typed) => !typed || isPhone(typed) || t('invalidPhone') }}
           inputField={{
             iconProps: { iconName: 'phone_outline' },

@@ -48,7 +48,9 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     });
   }, [navigation, isVerifying, t]);
 
-  const goHome = () => navigation.popTo(NAVIGATION_SCREENS.home);
+  /** The answer, or a second tap, may find the screen leaving. */
+  const leaveTo = (screen: 'Home' | 'ProfileScreen') => navigation.isFocused() && navigation.popTo(screen);
+  const skip = () => leaveTo(NAVIGATION_SCREENS.home);
   const verification = useRequest({
     success: SmsVerificationType.SMS_VERIFICATION_SUCCESS,
     failure: SmsVerificationType.SMS_VERIFICATION_FAILURE,
@@ -72,7 +74,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
 
   const verify = handleSubmit(({ verifyCode }) =>
     verification.send(SmsVerificationActions.smsVerificationRequest({ code: verifyCode, user_id, isVerifying }), {
-      onSuccess: isVerifying ? () => navigation.popTo(NAVIGATION_SCREENS.profileScreen) : goHome,
+      onSuccess: () => leaveTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.home),
     }),
   );
   return (
@@ -116,7 +118,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: bottom + 10 }]}>
         <ColoredButton title={t('verify')} onPress={verify} />
-        {!isVerifying && <TransparentButton title={t('skip')} onPress={goHome} />}
+        {!isVerifying && <TransparentButton title={t('skip')} onPress={skip} />}
       </View>
       <LoadingLogo show={verification.busy || newCode.busy} />
     </View>

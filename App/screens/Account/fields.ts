@@ -1,11 +1,7 @@
 import { optionName } from '@/components/optionName';
 import type { FilterOption } from '@/services/records/options';
-import { parseArabic } from '@/utils/ValueHelpers';
 
-/** A form's phone number has ASCII digits from the first key on, whatever the keyboard writes. */
-export const phoneInput = { appendValue: parseArabic } as const;
-
-/** Eight digits, with or without the country's prefix. */
+/** Eight digits, with or without the country's prefix. Fields turn digits typed in Arabic at once. */
 export const isPhone = (typed: string) => /^(?:\+?974)?\d{8}$/.test(typed);
 
 export const phoneLook = {
