@@ -44,8 +44,8 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
   const { colors } = useTheme();
   const styles = useStyle();
   const keyboard = useSoftInputKeyboard(props.scrollRef, props.scrollYRef);
-  // A number runs from left to right in Arabic too, and its country code before it.
-  const code = isRTL && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
+  // Read from the right, a number's code stands behind it.
+  const code = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
   const counter = `${paperInputProps.value?.length ?? 0} / ${characterCount} ${props.characterCountHelper ?? ''}`;
   return (
     <View style={[Alignment.MTsmall, props.mainContainerProps]}>
@@ -83,7 +83,8 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
             styles.inputFamily,
             disabled && styles.disabledText,
             multiline && styles.multiLineText,
-            !!code && styles.numberText,
+            isRTL && paperInputProps.keyboardType === 'phone-pad' && styles.phoneNumber,
+            !!code && styles.afterCode,
             multiline && !(disabled && !error) ? styles.bgColor : styles.bgTrans,
             paperInputProps.style,
           ]}

@@ -26,8 +26,8 @@ export type RNInputProps = {
 /** A plain input row without a label, for searches and short values. */
 export const RNInput = memo(function RNInput(props: RNInputProps) {
   const { RNInputProps: input = {}, iconProps, selectedText, error } = props;
-  // A number runs from left to right in Arabic too, and its country code before it.
-  const numberLeads = isRTL && !!selectedText;
+  // Read from the right, a number's code stands behind it.
+  const code = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
   const { colors } = useTheme();
   const styles = useStyle();
   return (
@@ -54,11 +54,12 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
               styles.inputStyle,
               styles.inputFamily,
               platformStyle,
-              numberLeads && styles.numberText,
+              isRTL && input.keyboardType === 'phone-pad' && styles.phoneNumber,
+              !!code && styles.afterCode,
               input.style,
             ]}
           />
-          {numberLeads && <FixedText behind>{selectedText}</FixedText>}
+          {code}
           {props.renderRightAccessory?.()}
         </View>
       </View>

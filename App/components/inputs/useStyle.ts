@@ -1,3 +1,4 @@
+import { Platform, type TextStyle } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { forText } from '@/theme/forText';
@@ -26,11 +27,16 @@ export const useStyle = themedStyles(({ colors }) => ({
     // Android adds its own.
     paddingVertical: 0,
     ...Fonts.style.link,
+    // Without an alignment the text stands on the reading side: Android does not turn that of a field.
     writingDirection: isRTL ? 'rtl' : 'ltr',
-    // Left is the reading side in both directions.
-    textAlign: 'left',
   },
-  numberText: { writingDirection: 'ltr', textAlign: 'right' },
+  // In Arabic too, a phone number runs from left to right: up to the reading side, or from its country code.
+  phoneNumber: Platform.select<TextStyle>({
+    // A browser sees by itself how a text runs, and takes sides by the page.
+    web: {},
+    default: { direction: 'ltr', writingDirection: 'ltr', textAlign: 'right' },
+  }),
+  afterCode: { textAlign: Platform.OS === 'web' ? 'right' : 'left' },
   bgColor: { backgroundColor: colors.background },
   bgTrans: { backgroundColor: 'transparent' },
   errorHelper: { color: colors.errorBox },
