@@ -1,5 +1,4 @@
-import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
-import { isAction } from '@reduxjs/toolkit';
+import { isAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 
 type Listener = (answer: UnknownAction) => void;
 
