@@ -40,7 +40,8 @@ export const CACHE_TAGS = {
   MY_OFFERS: 'myOffers',
   REDEMPTION_DATA: 'redemptionData',
 } as const;
-export type CacheTag = (typeof CACHE_TAGS)[keyof typeof CACHE_TAGS];
+/** What an entry can be of; `LIST` names the whole of one kind. */
+export type CacheTag = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS], 'list'>;
 
 export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
 

@@ -106,8 +106,8 @@ export interface PropertyDetail extends AdDetailCommon, NextPictures, Pick<Prope
 
 /** An opened rewards offer, as far as the history reads it; the rewards module knows the rest. */
 export interface OfferDetail
-  extends AdDetailCommon,
-    Pick<SentOffer, 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
+  extends Omit<AdDetailCommon, 'category'>,
+    Pick<SentOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
   zelNextCategory: 'rewards';
   offerId: number;
   user?: AdUser;

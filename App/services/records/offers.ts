@@ -7,8 +7,8 @@ const named = record({ id: needed(number), name: text });
 export const offerBranch = record({ id: needed(number), branch: record({ id, name: text, locationName: text }) });
 export type OfferBranch = Read<typeof offerBranch>;
 
-/** An offer as lists of the rewards service hold it. */
-export const offer = record({
+/** What lists of the rewards service tell of an offer. */
+export const offerMembers = {
   offerId: needed(number),
   title: text,
   user: adUser,
@@ -25,7 +25,8 @@ export const offer = record({
   image_count: number,
   labels: list(adLabel),
   actions: list(adAction),
-});
+};
+export const offer = record(offerMembers);
 export type SentOffer = Read<typeof offer>;
 
 /** A page of offers. The last one names no next page. */

@@ -36,7 +36,10 @@ export const HomeSectionSelector = createResultWeakMapMemoizeSelector(
 );
 
 /** An opened ad of any back end: each fills members of its own. */
-type OpenedAd = Omit<SiteAdDetail, 'zelNextCategory' | 'user' | 'location' | 'street' | 'building' | 'subcategory_id'> &
+type OpenedAd = Omit<
+  SiteAdDetail,
+  'category' | 'zelNextCategory' | 'user' | 'location' | 'street' | 'building' | 'subcategory_id'
+> &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
     zelNextCategory?: ZelNextCategory;
     user?: AdUser;

@@ -1,8 +1,10 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { API_METHODS, CACHE_TAGS } from '@/config/CommonEnums';
 import { asks, createHttpBaseQuery } from '@/services/createHttpBaseQuery';
+import { isRecord } from '@/services/params';
 import { offerPage } from '@/services/records/offers';
 import { type Id, list, needed, number, oneOf, type Read, record, text, turned } from '@/services/records/readers';
+import { removeUndefinedValues } from '@/services/sharedHelpers';
 import type { ServicesState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
 import { FavoriteActions } from '@/store/favourites/slice';
@@ -28,18 +30,31 @@ const dashboardSummary = turned(
 );
 export type RewardsDashboardSummary = Read<typeof dashboardSummary>;
 
-interface PageQuery {
+export interface PageQuery {
   curPage: number;
   perPage?: number;
 }
 
-/** A first page takes the place of all that were there; a later one is added to them. */
-function joinPages(held: OfferListingPage, page: OfferListingPage, { arg: { curPage } }: { arg: PageQuery }) {
-  held.offers = curPage === 1 ? page.offers : [...held.offers, ...page.offers];
-  held.meta = page.meta;
-}
+/** A list that keeps all its pages in one entry; `keyOf` tells one list from another. */
+export const pagedList = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => unknown = () => '') => ({
+  serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
+    `${endpointName} ${JSON.stringify(keyOf(queryArgs))}`,
+  // A first page takes the place of all that were there; a later one is added to them, each offer once.
+  merge(held: OfferListingPage, page: OfferListingPage, { arg }: { arg: Arg }) {
+    const known = new Map(((arg.curPage ?? 1) === 1 ? [] : held.offers).map((offer) => [offer.id, offer]));
+    for (const offer of page.offers) known.set(offer.id, offer);
+    held.offers = [...known.values()];
+    held.meta = page.meta;
+  },
+  forceRefetch: ({ currentArg, previousArg }: { currentArg?: Arg; previousArg?: Arg }) =>
+    !isEqual(currentArg, previousArg),
+});
 
-/** The cache of the rewards service's answers. */
+/** How the summary is refused to somebody without a plan. */
+export const NO_PLAN = 422;
+const KEEP = 'keep';
+
+/** The cache of the rewards service's answers; `offerQueries` adds what the first screen does not need. */
 export const OffersApi = createApi({
   reducerPath: 'OffersApi',
   baseQuery: createHttpBaseQuery({ baseURL: REWARDS_URL }),
@@ -58,21 +73,32 @@ export const OffersApi = createApi({
         config: authToken ? { headers: { Authorization: `Bearer ${authToken}` } } : {},
       })),
       extraOptions: { showError: false },
+      // The token is a secret, and the summary is the same with any.
+      serializeQueryArgs: ({ endpointName }) => endpointName,
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
-        const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
+        const plan = await queryFulfilled.then(
+          ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
+          // Any other failure says nothing about the plan.
+          ({ error }) => (isRecord(error) && error.status === NO_PLAN ? undefined : KEEP),
+        );
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;
-        if (data && isSignedIn)
-          dispatch(AuthActions.subscriptionTypeIdSuccess(data.subscriptions[0]?.subscriptionTypeId));
+        if (isSignedIn && plan !== KEEP) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
       },
     }),
 
     /** One entry holds all pages that have come; a first page starts it anew. */
     [REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING]: build.query({
       ...asks(turned(offerPage, toCards), (body: PageQuery) => ({ url: END_POINTS.favoritesList, body })),
-      serializeQueryArgs: ({ endpointName }) => endpointName,
-      merge: joinPages,
-      forceRefetch: ({ currentArg, previousArg }) => !isEqual(currentArg, previousArg),
+      ...pagedList<PageQuery>(),
     }),
+
+    /** Which offers the signed-in user has saved, of all or of these. */
+    getFavoriteStatus: build.query(
+      asks(list(number), (body: { offerIds?: readonly Id[] }) => ({
+        url: END_POINTS.toggleFavorite,
+        body: removeUndefinedValues(body),
+      })),
+    ),
 
     /** Answers with the offer when it is a favourite now, with nothing when it is none any more. */
     [REWARDS_QUERY_ENDPOINTS.TOGGLE_FAVORITE_AD]: build.mutation({
@@ -85,7 +111,13 @@ export const OffersApi = createApi({
         const answer = await queryFulfilled.catch(() => undefined);
         if (!answer) return;
         const isSaved = answer.data.length > 0;
-        if (!isSaved) dispatch(withoutFavourite(Number(offerId)));
+        const id = Number(offerId);
+        if (!isSaved) dispatch(withoutFavourite(id));
+        dispatch(
+          OffersApi.util.updateQueryData('getFavoriteStatus', {}, (saved) =>
+            isSaved ? [...saved, id] : saved.filter((other) => other !== id),
+          ),
+        );
         const { count } = (getState() as unknown as { favouriteItems: { count: number } }).favouriteItems;
         dispatch(FavoriteActions.favoriteItemCountSuccess(Math.max(0, count + (isSaved ? 1 : -1))));
       },
@@ -103,4 +135,11 @@ const withoutFavourite = (offerId: number) =>
   });
 
 export const offerEndpoints = OffersApi.endpoints;
-export const { useLazyGetDashboardSummaryQuery, useToggleFavoriteAdMutation } = OffersApi;
+export const {
+  useGetFavoriteStatusQuery,
+  useGetRewardFavoriteListingQuery,
+  useLazyGetDashboardSummaryQuery,
+  useLazyGetFavoriteStatusQuery,
+  useLazyGetRewardFavoriteListingQuery,
+  useToggleFavoriteAdMutation,
+} = OffersApi;

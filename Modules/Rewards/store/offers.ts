@@ -1,10 +1,13 @@
 import { CATEGORIES, CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { ZEL_NEXT_CATEGORIES, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
 import { t } from '@/i18n/translate';
 import { getImageUrl } from '@/services/imageUrl';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { OfferBranch, offerPage, SentOffer } from '@/services/records/offers';
 import type { Id, Read } from '@/services/records/readers';
+import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { OfferType, REWARD_STYLE_NAME } from '../config/RewardsConstants';
+import type { SentWholeOffer } from './records';
 
 type OfferPrice = Pick<SentOffer, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> & {
   price?: Id;
@@ -70,7 +73,35 @@ export interface OfferListingPage {
   meta: { curPage?: number; nextPage?: number; totalResults?: number };
 }
 
-export const toCards = ({ offers, meta = {} }: Read<typeof offerPage>): OfferListingPage => ({
-  offers: transformOfferListing(offers),
-  meta,
+export const toCards = (
+  { offers, meta = {} }: Read<typeof offerPage>,
+  ...look: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
+): OfferListingPage => ({ offers: transformOfferListing(offers, ...look), meta });
+
+const logoOf = (uri = '') =>
+  getImageUrl(uri, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
+
+/** A merchant with the address of its logo. */
+export const withLogo = <Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) => ({
+  ...merchant,
+  agencyLogoUri: logoOf(merchant.agencyLogoUri),
 });
+
+/** An offer as its page, the history and the edit form read it. */
+export function transformOffersResponse({ urls, agency = {}, images = [], ...offer }: SentWholeOffer) {
+  const inStyle = (style: REWARD_STYLE_NAME) =>
+    images.map((image) => ({
+      ...image,
+      id: String(image.offerImageId ?? ''),
+      url: getImageUrl(image.uri, style, image.styleGenerated, 'rewards'),
+    }));
+  return {
+    ...offer,
+    zelNextCategory: ZEL_NEXT_CATEGORIES.Rewards,
+    images: inStyle(REWARD_STYLE_NAME.DETAIL_COVER),
+    originalImages: inStyle(REWARD_STYLE_NAME.ORIGINAL),
+    url: `${REWARDS_WEB_URL}${urls?.[0]?.urlAlias ?? ''}`,
+    agency: withLogo(agency),
+  };
+}
+export type OfferDetailRecord = ReturnType<typeof transformOffersResponse>;
