@@ -22,13 +22,10 @@ export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
 export {
-  Placeholder as ActiveAds,
-  Placeholder as ArchiveAds,
   Placeholder as BrowseCategory,
   Placeholder as CategoryScreen,
   Placeholder as ContactSellerScreen,
   Placeholder as CreateAd,
-  Placeholder as DraftAds,
   Placeholder as FavoriteScreen,
   Placeholder as FilterOptionListScreen,
   Placeholder as FilterScreen,

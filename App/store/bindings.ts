@@ -40,6 +40,14 @@ import {
   sendFavoriteItemRequest,
   updateFavoritesItemRequest,
 } from './favourites/tasks';
+import { getProfileAdsList } from './myAds/pageTask';
+import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
+import {
+  getProfileActiveAdsMainList,
+  getProfileHistoryAdsMainList,
+  getProfileUnpublishedAdsMainList,
+  initialAdsListsLoading,
+} from './myAds/tasks';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
 import { ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
 import { ProfileImageTypes } from './profileImage/slice';
@@ -50,6 +58,8 @@ import { SearchItemsType } from './search/slice';
 import { getSearchAdItemsList, getSearchJobAdItemsList, getSearchJobSeekerList } from './search/tasks';
 import { SearchHistoryTypes } from './searchHistory/slice';
 import { addSearchHistory } from './searchHistory/tasks';
+import { SellerActiveAdTypes } from './sellerAds/slice';
+import { getSellerActiveAdsMainList } from './sellerAds/tasks';
 import { RegistrationType, ResendSmsVerificationType, SmsVerificationType } from './signUp/slice';
 import { registrationUser, resendSmsVerification, smsVerification } from './signUp/tasks';
 import { type Binding, bind, startTasks } from './startTasks';
@@ -96,6 +106,13 @@ const bindings: Binding[] = [
   bind(IAdDetailTypes.SEND_ZEL_NEXT_DETAIL_REQUEST, getCarsItemsDetail),
   bind(IAdDetailTypes.SEND_PROPERTIES_DETAIL_REQUEST, getPropertiesItemsDetail),
   bind(IAdDetailTypes.SEND_PROPERTIES_PREVIEW_REQUEST, getPropertiesPreviewDetail),
+
+  bind(UserActiveAdTypes.INITIAL_LISTING_LOADING, initialAdsListsLoading),
+  bind(UserActiveAdTypes.USER_ACTIVE_AD_REQUEST, getProfileActiveAdsMainList),
+  bind(UserDraftAdTypes.USER_DRAFT_AD_REQUEST, getProfileUnpublishedAdsMainList),
+  bind(UserHistoryAdTypes.USER_HISTORY_AD_REQUEST, getProfileHistoryAdsMainList),
+  bind(UserAdsListTypes.USER_AD_LIST_REQUEST, getProfileAdsList),
+  bind(SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST, getSellerActiveAdsMainList),
 
   bind(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
   bind(ReportAdPostType.REPORT_USER_REQUEST, reportUser),

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { AdStrip } from '@/components/adCards/AdStrip';
-import { LightButton } from '@/components/buttons/LightButton';
+import { SeeAllButton } from '@/components/buttons/SeeAllButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { Spinner } from '@/components/loaders/Spinner';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
-import { t } from '@/i18n/translate';
 import { useLazyGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { Alignment } from '@/theme/alignment';
@@ -51,10 +50,8 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
         footer={hasMore && <Spinner animating={isFetching} style={styles.more} />}
       />
       {!SEE_ALL_BTN_HIDE.includes(filterItemKey) && (
-        <LightButton
-          title={`${t('homeScreen:seeAll')} ${filterCategory}`}
-          viewProps={styles.seeAll}
-          textProps={styles.seeAllText}
+        <SeeAllButton
+          of={filterCategory}
           onPress={() =>
             navigation.navigate(NAVIGATION_SCREENS.subCategoryScreen, {
               categoryId: Number(filterItemKey),
@@ -67,16 +64,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = themedStyles(() => ({
   title: { ...Alignment.PHmedium, ...Alignment.MTlarge, ...Alignment.MBsmall },
   more: { height: 130, width: 60 },
-  // One under every row: quieter than a button that stands alone.
-  seeAll: {
-    backgroundColor: 'transparent',
-    borderWidth: 1,
-    borderColor: colors.lightBorder,
-    ...Alignment.MHmedium,
-    ...Alignment.MTsmall,
-  },
-  seeAllText: { color: colors.priceColor },
 }));

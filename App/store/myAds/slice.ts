@@ -107,18 +107,38 @@ export const {
   },
 });
 
+/** So many ads make a full page. */
+export const PAGE = 20;
+
 /** All pages of one section: of the user's own ads, a seller's, or the favourites. */
 const noPages = {
   error: '',
   /** The last page that came; 0 before the first. */
   page: 0,
+  /** How many ads have left the list since it came. */
+  gone: 0,
   fetching: false,
   refreshing: false,
   hasMore: false,
-  /** Which list, section and user these are. */
+  /** Which list, section, user and search these are. */
   of: '',
   items: [] as ListedAd[],
 };
+
+type FullList = {
+  listingName: ListingName;
+  section: AdSectionKey;
+  user_id?: Id;
+  userDrupalId?: Id;
+  username?: string;
+  companyUserId?: Id;
+  keyword?: string;
+};
+
+const fullListKey = ({ listingName, section, user_id, userDrupalId, username, companyUserId, keyword }: FullList) =>
+  [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
+
+const idOf = (ad: ListedAd) => `${ad.zelNextCategory}/${'adId' in ad ? ad.adId : ad.id}`;
 
 export const {
   Actions: UserAdsListActions,
@@ -145,17 +165,19 @@ export const {
     userAdListReset: none,
   },
   on: {
-    userAdListRequest: (state, { refreshing, listingName, section, user_id, userDrupalId }) =>
-      beginListOf(state, noPages, { refreshing, of: [listingName, section, user_id, userDrupalId].join('/') }),
+    userAdListRequest: (state, { refreshing, ...asked }) =>
+      beginListOf(state, noPages, { refreshing, of: fullListKey(asked) }),
     userAdListSuccess: (state, { items, page, hasMore }) => {
-      state.items = state.refreshing || page === 1 ? items : [...state.items, ...items];
-      Object.assign(state, { page, hasMore });
+      const known = state.refreshing || page === 1 ? [] : state.items;
+      const ids = new Set(known.map(idOf));
+      state.items = [...known, ...items.filter((ad) => !ids.has(idOf(ad)))];
+      Object.assign(state, { page, hasMore, gone: 0 });
       endList(state);
     },
     userAdListFailure: failList,
     updateAdListItem: (state, { id, zelNextCategory }) => {
       endList(state);
-      removeAd(state.items, id, zelNextCategory);
+      if (removeAd(state.items, id, zelNextCategory)) state.gone += 1;
     },
     userAdListReset: () => noPages,
   },

@@ -6,9 +6,14 @@ import { createAppSelector, keepWhileReloading } from './factories';
 
 type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
+const ORDER = ['Properties', 'Cars', 'Other'] as const;
+
 /** Ads by back end as a list with headings; a section without ads keeps its heading. */
-export const toSections = (sections: AdSections | undefined, toCards: ToCards) =>
-  Object.entries(sections ?? {}).map(([title, ads]) => ({ title, data: toCards(ads) }));
+export const toSections = (sections: AdSections = {}, toCards: ToCards) =>
+  ORDER.flatMap((title) => {
+    const ads = sections[title];
+    return ads ? { title, data: toCards(ads) } : [];
+  });
 
 type Busy = Record<'fetching' | 'refreshing', boolean> & { error: string };
 

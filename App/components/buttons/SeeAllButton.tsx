@@ -1,0 +1,31 @@
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { LightButton } from './LightButton';
+
+type Props = { of: string; onPress: () => void };
+
+/** Leads from a row of ads to all of them. */
+export function SeeAllButton({ of, onPress }: Props) {
+  const styles = useStyle();
+  return (
+    <LightButton
+      title={`${t('homeScreen:seeAll')} ${of}`}
+      viewProps={styles.frame}
+      textProps={styles.text}
+      onPress={onPress}
+    />
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  // One under every row: quieter than a button that stands alone.
+  frame: {
+    backgroundColor: 'transparent',
+    borderWidth: 1,
+    borderColor: colors.lightBorder,
+    ...Alignment.MHmedium,
+    ...Alignment.MTsmall,
+  },
+  text: { color: colors.priceColor },
+}));

@@ -1,0 +1,79 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
+import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
+import { afterInteractions } from '@/platform/interactions';
+import {
+  UserActiveMainListSelector,
+  UserDraftMainListSelector,
+  UserHistoryMainListSelector,
+} from '@/store/myAds/selectors';
+import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '@/store/myAds/slice';
+import type { RootState } from '@/store/RootReducers';
+
+type Tab = {
+  slice: 'userActiveAds' | 'userDraftAds' | 'userHistoryAds';
+  listingName: 'active' | 'draft' | 'archive';
+  select: typeof UserActiveMainListSelector;
+  load: (refreshing?: boolean) => UnknownAction;
+};
+
+/** One tab of My Ads. */
+function OwnAds({ slice, listingName, select, load }: Tab) {
+  const store = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const { adItems, fetching, refreshing, error } = useAppSelector((state) => select(state));
+  const isNew = useSkeletonLoading();
+
+  // The way here loads all tabs, as a rule; after an ad was posted, only the one that it stands on.
+  useEffect(
+    () =>
+      afterInteractions(() => {
+        const { userAdItems, fetching: isLoading } = store.getState()[slice];
+        if (!userAdItems && !isLoading) dispatch(load());
+      }),
+    [store, dispatch, slice, load],
+  );
+
+  return (
+    <MyAdsSectionList
+      sectionList={adItems}
+      listingName={listingName}
+      sectionAdsAction={load}
+      refreshing={refreshing}
+      scrollEnabled={!(adItems.length === 0 && fetching)}
+      isEmptyList={adItems.every(({ data }) => data.length === 0)}
+      isLoading={adItems.length === 0 && ((isNew && !error) || fetching)}
+      error={error}
+    />
+  );
+}
+
+export const ActiveAds = () => (
+  <OwnAds
+    slice="userActiveAds"
+    listingName="active"
+    select={UserActiveMainListSelector}
+    load={UserActiveAdActions.userActiveAdRequest}
+  />
+);
+
+export const DraftAds = () => (
+  <OwnAds
+    slice="userDraftAds"
+    listingName="draft"
+    select={UserDraftMainListSelector}
+    load={UserDraftAdActions.userDraftAdRequest}
+  />
+);
+
+export const ArchiveAds = () => (
+  <OwnAds
+    slice="userHistoryAds"
+    listingName="archive"
+    select={UserHistoryMainListSelector}
+    load={UserHistoryAdActions.userHistoryAdRequest}
+  />
+);
