@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startPhone } from './phone';
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
-type Asked = { path: string; query: Record<string, string | string[]> };
 
 const start = new Date('2026-03-01T08:00:00Z');
 const [cars, items] = [{ im_cl_category: 100556, cl_category: [11234] }, { im_cl_category: 100566 }];
@@ -13,18 +13,7 @@ async function open(search?: object) {
   const phone = await startPhone({ backend });
   await phone.sees('Vehicles');
   if (search) await find(phone, search);
-  const send = (method: string, path: string, body?: object) =>
-    backend.request(`/dev/${path}`, { method, body: JSON.stringify(body) });
-  return {
-    phone,
-    /** What the back ends were asked for under this path, without the house-keeping. */
-    asked: async (path: string) => {
-      const log: Asked[] = await (await send('GET', 'log')).json();
-      return log.filter((request) => request.path.endsWith(path)).map(({ query }) => query);
-    },
-    fault: (fault: object) => send('POST', 'faults', fault),
-    mend: () => send('DELETE', 'faults'),
-  };
+  return { phone, ...control(backend) };
 }
 
 const find = (phone: Phone, search: object) =>
@@ -51,7 +40,7 @@ it('a search from the home is sorted, laid out anew, and left where it was for a
   expect(count(phone)).toBeUndefined();
   await phone.back();
   await phone.sees(/Corolla/);
-  expect(await asked('/vehicles')).toHaveLength(2);
+  expect((await asked('/vehicles')).filter(({ keyword }) => keyword)).toHaveLength(2);
 
   await phone.press('Clear');
   await phone.sees('Results 131');

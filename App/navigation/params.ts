@@ -36,10 +36,12 @@ export type FilterParams = {
   opener?: { source: string; target: string };
 };
 type SubCategoryParams = {
-  categoryId: Id;
+  categoryId: number;
   categoryName?: string;
-  subCategoryId?: Id;
-  subCategoryName?: string;
+  /** From the first sub-category to the open one, by id and by name. */
+  subCategoryId?: readonly number[];
+  subCategoryName?: readonly string[];
+  /** Leaves out the banner and the featured ads. */
   hideTopRow?: boolean;
 };
 /** What the sell flow notes on its own route; an ad that is edited is named by `editId`. */

@@ -6,6 +6,7 @@ export { SplashScreen } from './Splash';
 
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const AccountManagement = later(() => import('./More/AccountManagement'));
+export const BrowseCategory = later(() => import('./Browse/BrowseCategory'));
 export const CountryPicker = later(() => import('./Account/CountryPicker'));
 export const EditProfileScreen = later(() => import('./Account/EditProfileScreen'));
 export const DetailedScreen = later(() => import('./Detail'));
@@ -17,12 +18,12 @@ export const SearchScreen = later(() => import('./Search'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
 export const SignInScreen = later(() => import('./SignIn'));
 export const SignUpScreen = later(() => import('./Account/SignUpScreen'));
+export const SubCategory = later(() => import('./SubCategory'));
 export const VerificationScreen = later(() => import('./Account/VerificationScreen'));
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
 export {
-  Placeholder as BrowseCategory,
   Placeholder as CategoryScreen,
   Placeholder as ContactSellerScreen,
   Placeholder as CreateAd,
@@ -45,6 +46,5 @@ export {
   Placeholder as SellCategoryScreen,
   Placeholder as SellerScreenContext,
   Placeholder as SellSubCategoryScreen,
-  Placeholder as SubCategory,
   Placeholder as SubscriptionScreen,
 };

@@ -29,7 +29,8 @@ import {
 import { forgetPassword, login } from './auth/signIn';
 import { AuthTypes } from './auth/slice';
 import { logout, profileDetail, refreshTokenRequest } from './auth/tasks';
-import { CategoryTypes } from './categories/slice';
+import { getJobSubCategoryFeatured, getSubCategoryFeatured } from './categories/featuredTasks';
+import { CategoryTypes, SubCategoryFeaturedTypes } from './categories/slice';
 import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
 import { CoordinatesTypes } from './coordinates/slice';
 import { getCoordinates, getPropertiesCoordinates } from './coordinates/tasks';
@@ -89,6 +90,8 @@ const bindings: Binding[] = [
   bind(CategoryTypes.GET_SUB_CATEGORY, getSubCategory),
   bind(CategoryTypes.GET_SHOWROOMS, getShowroomsListing),
   bind(CategoryTypes.GET_JOB_SUB_CATEGORY, getJobSubCategory),
+  bind(SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED, getSubCategoryFeatured),
+  bind(SubCategoryFeaturedTypes.GET_JOB_SUB_CATEGORY_FEATURED, getJobSubCategoryFeatured),
 
   bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, getZelNextModelTrims),
   bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME, getZelNextModelTrimsByName),

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { AdOptionsTypes } from './adOptions/slice';
 import { AuthTypes } from './auth/slice';
+import { CategoryTypes, SubCategoryFeaturedTypes } from './categories/slice';
 import { FavoriteTypes } from './favourites/slice';
 import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
 import { ClassifiedCreateTypes } from './posting/slice';
@@ -19,6 +20,9 @@ export interface TaskRule {
 }
 
 const always = { goesOn: () => true };
+
+/** Levels of the category tree stay open below one another: each goes on loading while the next one comes in. */
+const ofOneLevel: TaskRule = { goesOn: (running, next) => running.category !== next.category };
 
 const ofOneUser = { endedBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST] };
 
@@ -67,6 +71,9 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
   [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },
   [RegistrationType.SEND_REGISTRATION_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
   [ProfileImageTypes.UPLOAD_FILE]: { endedBy: [ProfileImageTypes.RESET_IMAGE_STATE] },
+
+  [CategoryTypes.GET_SUB_CATEGORY]: ofOneLevel,
+  [SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED]: ofOneLevel,
 
   [SEARCH_ITEMS_REQUEST]: search,
   [SEARCH_JOB_ITEMS_REQUEST]: search,

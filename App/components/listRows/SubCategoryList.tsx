@@ -68,7 +68,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
         <ListItemRow
           keyItem="ALL_JOBS"
           title={t(isSeeker ? 'subCategory:seekerJobs' : 'subCategory:allJobs')}
-          btnStyle={Alignment.PLlarge}
+          btnStyle={Alignment.PLmedium}
           onTapped={() => {
             dispatch(SearchItemsActions.searchItemsClear());
             navigate?.(0, '', false)?.();
@@ -84,7 +84,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
             title={title}
             showCount={showCount}
             countText={String(count ?? 0)}
-            btnStyle={Alignment.PLlarge}
+            btnStyle={Alignment.PLmedium}
             onTapped={navigate?.(subCategoryId, title, children)}
           />
         );

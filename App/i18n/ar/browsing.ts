@@ -24,7 +24,9 @@ export const category: Arabic<'category'> = {
 };
 
 export const subCategory: Arabic<'subCategory'> = {
-  featured: 'المميزة',
+  // The name of the category follows.
+  featured: 'المميز من',
+  promoted: 'المُروَّج من',
   seekerJobs: 'كل الباحثين عن عمل',
   allJobs: 'كل الوظائف',
 };

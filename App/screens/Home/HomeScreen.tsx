@@ -1,31 +1,22 @@
-import { useScrollToTop } from '@react-navigation/native';
 import { memo, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { CollapsingPage } from '@/components/headers/CollapsingPage';
 import { MainHeader } from '@/components/headers/MainHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
-import { PullToRefresh } from '@/components/PullToRefresh';
 import { HOME_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { __iOS__ } from '@/platform/flags';
-import { Animated } from '@/platform/motion';
 import { SharedApi, useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';
-import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { onReconnect } from '@/utils/connection';
 import { HomeRows } from './HomeRows';
 
-/** Android shows the sign of a pull below the header. */
-const PULL_OFFSET = __iOS__ ? 0 : 165;
-
 /** The first screen: a search over the rows of ads that the user has chosen. */
 export const HomeScreen = memo(function HomeScreen() {
-  const styles = useStyle();
   const dispatch = useAppDispatch();
   const signedIn = useAppSelector(LoggedInSelector);
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
@@ -34,7 +25,6 @@ export const HomeScreen = memo(function HomeScreen() {
   const [pulls, setPulls] = useState(0);
   const scroll = useAnimatedScrollView([0, 30], 20);
   const { scrollRef } = scroll;
-  useScrollToTop(scrollRef);
   useSoftInputKeyboardDisable();
 
   const isEmpty = !Object.values(homeAdItems).some((count) => count > 0);
@@ -68,39 +58,17 @@ export const HomeScreen = memo(function HomeScreen() {
     refetch();
   };
   return (
-    <View style={styles.screen}>
-      {__iOS__ && header}
-      <Animated.ScrollView
-        ref={scrollRef}
-        onScroll={scroll.scrollHandler}
-        scrollEventThrottle={16}
-        onLayout={scroll.onLayout}
-        onContentSizeChange={scroll.onContentSizeChange}
-        stickyHeaderIndices={__iOS__ ? undefined : [0]}
-        keyboardShouldPersistTaps="handled"
-        refreshControl={
-          <PullToRefresh refreshing={isFetching && !isLoading} onRefresh={pull} progressViewOffset={PULL_OFFSET} />
-        }
-        style={styles.screen}
-        contentContainerStyle={styles.content}
-      >
-        {!__iOS__ && header}
-        <Animated.View style={scroll.flatlistPadding} />
-        {loading ? (
-          <View style={styles.loading}>
-            <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
-          </View>
-        ) : (
-          <HomeRows isEmpty={isEmpty} scrollRef={scrollRef} scrollOffset={scroll.scrollOffset} />
-        )}
-      </Animated.ScrollView>
-    </View>
+    <CollapsingPage scroll={scroll} header={header} refreshing={isFetching && !isLoading} onRefresh={pull}>
+      {loading ? (
+        <View style={styles.loading}>
+          <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
+        </View>
+      ) : (
+        <HomeRows isEmpty={isEmpty} scrollRef={scrollRef} scrollOffset={scroll.scrollOffset} />
+      )}
+    </CollapsingPage>
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
-  content: { flexGrow: 1, paddingBottom: Metrics.icons.xl + 10 },
-  /** Fills what the header leaves, and no more: there is nothing to scroll to. */
-  loading: { flexGrow: 1, flexBasis: 0, overflow: 'hidden' },
-}));
+/** Fills what the header leaves, and no more: there is nothing to scroll to. */
+const styles = StyleSheet.create({ loading: { flexGrow: 1, flexBasis: 0, overflow: 'hidden' } });

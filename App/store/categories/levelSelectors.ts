@@ -48,19 +48,22 @@ const titleOf = (entry: { title?: string | null; name?: string; translation?: Ca
 
 export const SubCategorySelector = createAppSelector(
   [categoryData, levelList, listId],
-  ({ fetching, subCategoryFetching, error }, entries = [], of) => ({
+  ({ fetching, subCategoryFetching, error }, entries, of) => ({
     of,
+    isLoaded: entries !== undefined,
     fetching,
     subCategoryFetching,
     error,
-    subCategories: entries.filter(isCategory).map(({ id, purposeId, name, children = 0, count, translation }) => ({
-      subCategoryId: Number(id),
-      purposeId,
-      subCategoryName: name,
-      children: children > 0,
-      count: count || 0,
-      translation,
-    })),
+    subCategories: (entries ?? [])
+      .filter(isCategory)
+      .map(({ id, purposeId, name, children = 0, count, translation }) => ({
+        subCategoryId: Number(id),
+        purposeId,
+        subCategoryName: name,
+        children: children > 0,
+        count: count || 0,
+        translation,
+      })),
   }),
   keepWhileReloading('subCategories'),
 );
@@ -79,10 +82,11 @@ export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
 
 export const ShowroomSelector = createResultWeakMapMemoizeSelector(
   [categoryData, levelList],
-  ({ fetching, error }, entries = []) => ({
+  ({ fetching, error }, entries) => ({
+    isLoaded: entries !== undefined,
     fetching,
     error,
-    showrooms: entries.filter(isShowroom).map((showroom) => ({
+    showrooms: (entries ?? []).filter(isShowroom).map((showroom) => ({
       id: Number(showroom.id),
       title: showroom.title,
       pictures: showroom.pictures ?? [],
@@ -105,11 +109,9 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 
 export const SubCategoryFeaturedSelector = createAppSelector(
   [(state: RootState) => state.subCategoryFeatured, categoryArgument, pathArgument, listId],
-  ({ fetching, error, featuredItems }, categoryId, path, of) => ({
-    of,
-    fetching,
-    error,
-    items: featuredCards(featuredItems?.[path.at(-1) ?? categoryId], categoryId),
-  }),
+  ({ fetching, error, featuredItems }, categoryId, path, of) => {
+    const ads = featuredItems?.[path.at(-1) ?? categoryId];
+    return { of, isLoaded: ads !== undefined, fetching, error, items: featuredCards(ads, categoryId) };
+  },
   keepWhileReloading('items'),
 );

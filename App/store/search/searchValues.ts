@@ -80,7 +80,7 @@ export const isCarSearch = (values: SearchValues) => CARS.includes(Number(pathOf
 export function adRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {
   const path = pathOf(values);
   const request = { ...values, cl_category: path.at(-1), page };
-  if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName };
+  if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };
   if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };
   const isProperty = ZELNP_PROPERTIES_IDS.includes(Number(values.im_cl_category));
   return isProperty ? { ...request, propertySubcategories: path } : request;

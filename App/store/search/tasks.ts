@@ -1,28 +1,21 @@
 import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
-import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
-import { BACK_ENDS, backEndOfCategory } from '@/config/BackEnds';
-import { ANALYTIC_TYPE } from '@/config/CommonEnums';
+import { backEndOfCategory } from '@/config/BackEnds';
 import { STARTING_FILTERS } from '@/config/FilterConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { checkFavoritePropertiesAds, checkFavoriteZelNextAds } from '@/services/adapters/favourites';
 import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { callServer } from '@/services/callServer';
 import type { Operation } from '@/services/endpoints';
 import { somethingWentWrong } from '@/services/failures';
-import { RootNavigation } from '@/services/navigation';
 import type { AdListItemRecord, ListedAd } from '@/services/records/adCards';
 import type { SiteResults } from '@/services/records/siteAds';
-import { SharedApi } from '@/services/SharedApi';
-import { getStore } from '@/services/storeHolder';
-import { zelAnalytics } from '@/utils/analytics';
-import { lookUp } from '@/utils/ValueHelpers';
 import { AdOptionsActions } from '../adOptions/slice';
-import { ZelAnalyticsActions } from '../analytics/slice';
+import { countBanners, recordImpressions } from '../analytics/impressions';
 import { childIds } from '../categories/levelSelectors';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
+import { savedAmong } from '../favourites/savedAmong';
 import type { RootState } from '../RootReducers';
 import { carQuery, jobQuery, propertyQuery, siteQuery } from './queries';
 import type { SearchRequest, SearchValues } from './searchValues';
@@ -48,13 +41,12 @@ export function* getSearchAdItemsList(
       const found = yield* searchSite(clients, searchRequest, page);
       return yield* keepPage(found, page, found.items.length >= PAGE);
     }
-    const { search, savedAmong } = newer[backEnd];
-    const found = yield* search(clients, searchRequest, page);
+    const found = yield* newer[backEnd](clients, searchRequest, page);
     yield* keepPage(found, page, found.items.length >= PAGE);
-    const adIds = found.items.map(({ adId }) => adId);
-    countBanners(backEnd, adIds);
+    countBanners(backEnd, found.items, NAVIGATION_SCREENS.searchScreen);
     // The next page, which ends this task, must not take these marks with it.
-    yield* spawn(markSaved, savedAmong(clients, adIds));
+    const adIds = found.items.map(({ adId }) => adId);
+    yield* spawn(markSaved, savedAmong(clients, backEnd, adIds));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(failureMessage(error)));
   }
@@ -104,26 +96,19 @@ function* keepShowroomFilters({ cl_category, showroom, filters }: SiteResults) {
   yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category ?? 0]: makes } }));
 }
 
-/** The newer back ends, each with the way to ask which of its ads the user has saved. */
 const newer = {
-  vehicles: {
-    *search({ vehicles }: Clients, request: SearchRequest, page: number): SagaGenerator<Found<AdListItemRecord>> {
-      const { res } = yield* callServer(vehicles.getCarSearch, carQuery(request, page));
-      return counted(transformCarAds(res.adsCar, true), res);
-    },
-    *savedAmong({ vehicles }: Clients, adIds: readonly number[]): SagaGenerator<readonly number[]> {
-      return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
-    },
+  *vehicles({ vehicles }: Clients, request: SearchRequest, page: number): SagaGenerator<Found<AdListItemRecord>> {
+    // Without the name of its owner a showroom would show everybody's cars.
+    if (request.user === '') return { items: [] };
+    const { res } = yield* callServer(vehicles.getCarSearch, carQuery(request, page));
+    return counted(transformCarAds(res.adsCar, true), res);
   },
-  properties: {
-    *search({ properties }: Clients, request: SearchRequest, page: number): SagaGenerator<Found<AdListItemRecord>> {
-      const category = Number(request.im_cl_category);
-      const state: RootState = yield* select();
-      const query = propertyQuery(request, page, (sub) => childIds(state, category, sub ? [sub] : []));
-      const { res } = yield* callServer(properties.getPropertiesSearch, query);
-      return counted(transformPropertyAds(category, res.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER), res);
-    },
-    savedAmong: ({ properties }: Clients, adIds: readonly number[]) => checkFavoritePropertiesAds(properties, adIds),
+  *properties({ properties }: Clients, request: SearchRequest, page: number): SagaGenerator<Found<AdListItemRecord>> {
+    const category = Number(request.im_cl_category);
+    const state: RootState = yield* select();
+    const query = propertyQuery(request, page, (sub) => childIds(state, category, sub ? [sub] : []));
+    const { res } = yield* callServer(properties.getPropertiesSearch, query);
+    return counted(transformPropertyAds(category, res.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER), res);
   },
 };
 
@@ -135,27 +120,7 @@ function counted(items: AdListItemRecord[], { meta }: { meta?: { totalResults?: 
 
 function* keepPage({ items, count = 0 }: Found, page: number, hasMore: boolean) {
   yield* put(SearchItemsActions.searchItemsSuccess(items, page, hasMore, count));
-  if (!items.length) return;
-  const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
-  const screen = lookUp(ANALYTICS_NAVIGATION, RootNavigation.getCurrentRoute()?.name) ?? '';
-  const seen = items.map((ad) => {
-    const [id, owner, kind] = 'adId' in ad ? [ad.adId, ad.user?.userId, ''] : [ad.id, ad.user_id, ad.type ?? ''];
-    return zelAnalytics('impression', userId, String(id), kind, screen, String(owner ?? ''));
-  });
-  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(seen.flat()));
-}
-
-/** Tells the shared service which ads were shown; nobody waits for its answer. */
-function countBanners(backEnd: 'vehicles' | 'properties', impressions: readonly number[]) {
-  const { vertical } = BACK_ENDS[backEnd];
-  if (!impressions.length || !vertical) return;
-  const event = {
-    vertical,
-    type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
-    impressions,
-    url: NAVIGATION_SCREENS.searchScreen,
-  };
-  getStore().dispatch(SharedApi.endpoints.callAnalytics.initiate(event, { track: false }));
+  yield* recordImpressions(items);
 }
 
 /** Without this answer the hearts stay as they came. */

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { SHADOW_RESULTS } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import type { ShowroomSelector } from '@/store/categories/levelSelectors';
+import type { ShowroomData } from '@/store/search/searchValues';
+import { Alignment } from '@/theme/alignment';
+import { ShowroomCard } from './ShowroomCard';
+import type { useOpenLevel } from './useOpenLevel';
+
+type Showroom = ReturnType<typeof ShowroomSelector>['showrooms'][number];
+
+type Props = { showrooms: readonly Showroom[]; isLoading: boolean; navigate: ReturnType<typeof useOpenLevel> };
+
+/** The traders of a kind of vehicle, each of whom leads to a search among their ads. */
+export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
+  if (isLoading) return <SkeletonPlaceholder>{SHADOW_RESULTS}</SkeletonPlaceholder>;
+  if (!showrooms.length) return <EmptyView />;
+  return (
+    <View style={{ ...Alignment.PHmedium, ...Alignment.PVmedium }}>
+      {showrooms.map((showroom) => (
+        <ShowroomCard
+          key={showroom.id}
+          title={showroom.title}
+          cover_picture={coverOf(showroom)}
+          onTapped={navigate(showroom.id, showroom.title ?? '', false, { showroomData: dataOf(showroom) })}
+        />
+      ))}
+    </View>
+  );
+}
+
+const coverOf = ({ pictures }: Showroom) => [pictures].flat()[0];
+
+/** What a search among a showroom's ads takes along. */
+function dataOf({ pictures, subcategoryId, ...showroom }: Showroom): ShowroomData {
+  return { ...showroom, coverPic: coverOf({ ...showroom, pictures, subcategoryId }) };
+}

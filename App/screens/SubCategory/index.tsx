@@ -1,0 +1,142 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { CollapsingPage } from '@/components/headers/CollapsingPage';
+import { MainHeader } from '@/components/headers/MainHeader';
+import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
+import { ZelImage } from '@/components/images/ZelImage';
+import { SubCategoryList } from '@/components/listRows/SubCategoryList';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { raffleValueSelector } from '@/store/auth/selectors';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { ShowroomList } from './ShowroomList';
+import { useLevel } from './useLevel';
+import { isJobs, isShowrooms, type Level, useOpenLevel } from './useOpenLevel';
+
+const TOP: readonly never[] = [];
+
+/** One level of the category tree, which leads down to a search. */
+export default function SubCategory({ route: { params } }: ScreenProps<'SubCategoryScreen'>) {
+  const { categoryId, categoryName = '', subCategoryId: path = TOP, subCategoryName: names = TOP } = params;
+  const { hideTopRow = false } = params;
+  // A link can lead from one level to another without leaving the screen.
+  const key = [categoryId, ...path].join('/');
+  return <LevelPage key={key} level={{ categoryId, categoryName, path, names }} hasTopRow={!hideTopRow} />;
+}
+
+function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
+  const { categoryId, categoryName, path } = level;
+  const styles = useStyle();
+  const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
+  const scroll = useAnimatedScrollView(undefined, 20);
+  const open = useOpenLevel(level);
+  const { featured, ...list } = useLevel(level, hasTopRow);
+
+  const content = () => {
+    if (list.error) return <EmptyView error={list.error} onRetry={list.load} />;
+    if (isShowrooms(path.at(-1)))
+      return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={open} />;
+    return (
+      <SubCategoryList
+        categoryId={categoryId}
+        subCategories={list.subCategories}
+        subCategoryArray={path}
+        fetching={list.isLoading}
+        navigate={open}
+      />
+    );
+  };
+  return (
+    <CollapsingPage
+      scroll={scroll}
+      header={<LevelHeader level={level} scrollOffset={scroll.scrollOffset} searchShowrooms={list.searchShowrooms} />}
+      refreshing={list.refreshing}
+      onRefresh={list.refresh}
+    >
+      {hasTopRow && !!raffle && <ZelImage imgSource={raffle} imgStyle={styles.raffle} />}
+      <View style={featured.length > 0 && styles.featured}>
+        <HorizontalAdsRow
+          data={featured}
+          title={`${t(isJobs(categoryId) ? 'subCategory:promoted' : 'subCategory:featured')} ${categoryName}`}
+          fetching={list.isLoadingFeatured}
+        />
+      </View>
+      {content()}
+    </CollapsingPage>
+  );
+}
+
+type HeaderProps = {
+  level: Level;
+  scrollOffset: ReturnType<typeof useAnimatedScrollView>['scrollOffset'];
+  searchShowrooms: (keyword: string) => void;
+};
+
+function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
+  const { categoryId, categoryName, path, names } = level;
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const statusBar = useSafeAreaTop();
+  const [searchText, setSearchText] = useState('');
+
+  if (isShowrooms(path.at(-1))) {
+    return (
+      <View style={[styles.top, { paddingTop: statusBar }]}>
+        <SearchHeaderInline
+          headerTitle={names.at(-1)}
+          setSearchText={(search) => searchShowrooms(search.searchText.trim())}
+          clearAction={() => searchShowrooms('')}
+          leftButtonStyle={Alignment.MRxSmall}
+        />
+      </View>
+    );
+  }
+  if (categoryId === CATEGORIES_IDS.Vehicles) {
+    return (
+      <MainHeader
+        onlyVehicleOptions
+        leftIcon={ICONS_NAME.BACK}
+        headerTitle={categoryName}
+        animatedValue={scrollOffset}
+        inputText={searchText}
+        inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => setSearchText(nativeEvent.text) } }}
+        clearAction={() => setSearchText('')}
+      />
+    );
+  }
+  const searchHere = () =>
+    navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
+      categoryName,
+      openKeyboard: true,
+      searchValues: {
+        im_cl_category: categoryId,
+        ...(isJobs(categoryId) ? { job_role: path.at(-1) } : { cl_category: path }),
+      },
+    });
+  return (
+    <SimpleHeader
+      showSearch
+      leftIcon={ICONS_NAME.BACK}
+      headerTitle={categoryName}
+      animatedValue={scrollOffset}
+      searchBtnAction={searchHere}
+    />
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  top: { backgroundColor: colors.headerBackground },
+  featured: { borderBottomWidth: 0.3, borderColor: colors.horizontalLineSame, ...Alignment.PBmedium },
+  raffle: { width: '100%', aspectRatio: 4 },
+}));

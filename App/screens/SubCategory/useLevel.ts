@@ -1,0 +1,108 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useSettled } from '@/components/hooks/useSettled';
+import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { FEATURED_PARAMS, JOB_PARAMS } from '@/config/FilterConstants';
+import { afterInteractions } from '@/platform/interactions';
+import {
+  childIds,
+  ShowroomSelector,
+  SubCategoryFeaturedSelector,
+  SubCategorySelector,
+} from '@/store/categories/levelSelectors';
+import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
+import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
+import type { RootState } from '@/store/RootReducers';
+import { isProperty, isRewards, isShowrooms, type Level } from './useOpenLevel';
+
+const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
+const { getSubCategoryFeatured, getJobSubCategoryFeatured, removeSubcategoryFeatured } = SubCategoryFeaturedActions;
+
+const jobParams = (categoryId: number) => {
+  if (categoryId === CATEGORIES_IDS.Jobs) return JOB_PARAMS[categoryId];
+  return categoryId === CATEGORIES_IDS.JobSeeker ? JOB_PARAMS[categoryId] : undefined;
+};
+
+function levelRequest({ categoryId, path }: Level, refreshing: boolean, keyword?: string) {
+  const last = path.at(-1) ?? categoryId;
+  const jobs = jobParams(categoryId)?.subCategory;
+  if (jobs) return getJobSubCategory(categoryId, jobs.bundle, jobs.field_name, refreshing);
+  if (isShowrooms(last)) return getShowrooms(categoryId, last, keyword, refreshing);
+  return getSubCategory(last, categoryId, refreshing);
+}
+
+function featuredRequest({ categoryId, path }: Level) {
+  const jobs = jobParams(categoryId)?.featured;
+  if (jobs) return getJobSubCategoryFeatured(categoryId, jobs.promoted, jobs.number_of_ads);
+  return getSubCategoryFeatured(path.at(-1) ?? categoryId, FEATURED_PARAMS.promoted, FEATURED_PARAMS.ads, categoryId);
+}
+
+/** What a level lists, and the featured ads above it: loaded once the screen has come in, and when either is missing as it comes back. */
+export function useLevel(level: Level, hasFeatured: boolean) {
+  const { categoryId, path } = level;
+  const store = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const settled = useSettled();
+  const isNew = useSkeletonLoading();
+  const hasShowrooms = isShowrooms(path.at(-1));
+  const list = useAppSelector((state) => SubCategorySelector(state, categoryId, path));
+  const { showrooms } = useAppSelector((state) => ShowroomSelector(state, categoryId, path));
+  const featured = useAppSelector((state) => SubCategoryFeaturedSelector(state, categoryId, path));
+  const refreshing = useAppSelector(SubCategoryRefreshingSelector);
+  const keyword = useRef('');
+  const [isSearching, setSearching] = useState(false);
+
+  const load = (isRefresh = false) => void store.dispatch(levelRequest(level, isRefresh, keyword.current));
+  const loadFeatured = () => {
+    if (hasFeatured && !isRewards(categoryId)) store.dispatch(featuredRequest(level));
+  };
+
+  const isOpened = useRef(false);
+  const enter = useEffectEvent(() => {
+    if (!isOpened.current || !list.isLoaded) load();
+    if (!isOpened.current || !featured.isLoaded) loadFeatured();
+    isOpened.current = true;
+  });
+  useEffect(() => {
+    if (isFocused && settled) enter();
+  }, [isFocused, settled]);
+
+  const leave = useEffectEvent(() => {
+    if (hasShowrooms) return void store.dispatch(removeSubCategory([String(path.at(-1))], categoryId));
+    if (path.length || !isProperty(categoryId)) return;
+    afterInteractions(() => {
+      const levels = childIds(store.getState(), categoryId).map(String);
+      store.dispatch(removeSubCategory(levels, categoryId));
+      store.dispatch(removeSubcategoryFeatured(levels));
+    });
+  });
+  useEffect(() => () => leave(), []);
+
+  const isBusy = list.fetching || list.subCategoryFetching;
+  // A message that is older than this screen belongs to another one.
+  const error = list.isLoaded || isBusy || isNew ? '' : list.error;
+  return {
+    subCategories: list.subCategories,
+    showrooms,
+    error,
+    isLoading: (!list.isLoaded && !error) || (isSearching && isBusy),
+    featured: hasFeatured ? featured.items : [],
+    isLoadingFeatured: hasFeatured && !featured.isLoaded && (isNew || featured.fetching),
+    refreshing,
+    load,
+    refresh: () => {
+      setSearching(false);
+      load(true);
+      if (!featured.isLoaded) loadFeatured();
+    },
+    searchShowrooms: (text: string) => {
+      if (text === keyword.current) return;
+      keyword.current = text;
+      setSearching(true);
+      load();
+    },
+  };
+}
