@@ -4,6 +4,7 @@ import { control, makeControl, tamper } from './control';
 import { makeMarket, type Size } from './market';
 import { Asked, bodyOf, type Env, Refusal } from './request';
 import { analytics } from './services/analytics';
+import { payments } from './services/checkout';
 import { media } from './services/media';
 import { properties } from './services/properties';
 import { rewards } from './services/rewards';
@@ -24,6 +25,7 @@ export function makeBackend(start = new Date(), size?: Size) {
   app.use(tamper(state));
   app.route('/media', media(market));
   app.route('/blob', blob(market));
+  app.route('/web/checkout', payments(market));
   app.route('/web', web);
   app.route('/analytics', analytics(market));
 

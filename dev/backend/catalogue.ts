@@ -2,6 +2,7 @@ import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from 
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { jobRoles, offerCategories, propertyCategories, subCategories, topCategories } from './data/categories';
 import { showroomOf } from './data/item';
+import { isOnSale } from './data/offers';
 import type { Market } from './market';
 import type { OptionRow, Translation } from './words';
 
@@ -60,11 +61,12 @@ export function categories(market: Market): Category[] {
         ? { ...sub, count: showroomOwners(market, sub.id).length }
         : sub,
   );
+  const onSale = market.offers.filter(isOnSale);
   const offers = offerCategories.map(([id, en, ar, children]) =>
     node(
       [id, en, ar],
-      market.offers.filter((offer) => offer.category.id === id).length,
-      children.map((child) => node(child, market.offers.filter((offer) => offer.subCategory.id === child[0]).length)),
+      onSale.filter((offer) => offer.category.id === id).length,
+      children.map((child) => node(child, onSale.filter((offer) => offer.subCategory.id === child[0]).length)),
     ),
   );
   const below: Record<number, Category[]> = {

@@ -10,12 +10,19 @@ import { addOddAds } from './data/oddAds';
 import { makeOffers, type Offer } from './data/offers';
 import type { Shelf } from './data/ownerActions';
 import { demo, makeAccounts, makePeople, type Person } from './data/people';
+import { makeRewards, type Rewards } from './data/rewards';
 
 const day = 24 * 60 * 60 * 1000;
 
 export interface Upload {
   bytes: Uint8Array<ArrayBuffer>;
   type: string;
+}
+
+export interface Payment {
+  title: string;
+  /** What the payment brings. */
+  paid: () => void;
 }
 
 export interface Account {
@@ -45,6 +52,9 @@ export interface Market {
   homes: Home[];
   items: Item[];
   offers: Offer[];
+  rewards: Rewards;
+  /** What is to be paid for, by the last part of its page's address. */
+  payments: Map<string, Payment>;
   accounts: Map<number, Account>;
   /** Saved ads by user: "vehicles:310001". */
   favourites: Map<number, Set<string>>;
@@ -145,7 +155,12 @@ export function makeMarket(start: Date, size = usual): Market {
   const cars = makeCars(size.cars, sellers, calendar, new Dice('cars'));
   const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new Dice('homes'));
   const items = makeItems(sellers, calendar, new Dice('items'));
-  const offers = makeOffers(sellers, calendar, new Dice('offers'));
+  const offers = makeOffers(
+    sellers,
+    customers.find(({ username }) => username === 'merchant')!,
+    calendar,
+    new Dice('offers'),
+  );
   const saved = [
     ...cars.slice(3, 6).map((car) => key('vehicles', car.adId)),
     ...homes.slice(5, 7).map((home) => key('properties', home.adId)),
@@ -160,6 +175,8 @@ export function makeMarket(start: Date, size = usual): Market {
     homes,
     items,
     offers,
+    rewards: makeRewards(start, customers, sellers, offers),
+    payments: new Map(),
     // With a fixed secret, who signed in before a restart still is.
     accounts: new Map(customers.map(({ uid }) => [uid, newAccount(demo.password, demo.password)])),
     favourites: new Map([[demo.uid, new Set(saved)]]),

@@ -22,7 +22,7 @@ export class Refusal extends Error {
 /** The body as the senders mean it: some post JSON under the content type of a form. */
 export async function bodyOf(c: Context): Promise<unknown> {
   const type = c.req.header('content-type') ?? '';
-  if (c.req.method === 'GET' || c.req.method === 'PUT' || type.startsWith('multipart/')) return undefined;
+  if (c.req.method === 'GET' || type.startsWith('multipart/')) return undefined;
   const text = (await c.req.text()).trim();
   if (text === '') return undefined;
   if (text.startsWith('{') || text.startsWith('[')) {

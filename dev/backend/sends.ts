@@ -3,7 +3,7 @@ import type { Car } from './data/cars';
 import type { Home } from './data/homes';
 import type { Item } from './data/item';
 import type { Offer } from './data/offers';
-import { nextActions, type Shelf, siteActions } from './data/ownerActions';
+import { nextActions, offerActions, type Shelf, siteActions } from './data/ownerActions';
 import type { Person } from './data/people';
 import type { Market } from './market';
 import type { Asked } from './request';
@@ -50,7 +50,10 @@ export function sendItem(asked: Asked, item: Item) {
   };
 }
 
-export const sendOffer = (offer: Offer) => ({ ...offer, actions: [] });
+export const sendOffer = (asked: Asked, offer: Offer) => ({
+  ...offer,
+  actions: asked.person?.uid === offer.user.drupalUid ? offerActions(offer) : [],
+});
 
 export const joined = (market: Market, person: Person) =>
   new Date(market.start.getTime() - person.memberFor * 24 * 60 * 60 * 1000).toISOString();

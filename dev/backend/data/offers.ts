@@ -1,3 +1,4 @@
+import { OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
 import { type OptionRow, Words, words } from '../words';
 import type { Calendar } from './cars';
 import { offerCategories } from './categories';
@@ -6,9 +7,12 @@ import { Gallery, stored } from './gallery';
 import { type Label, labels } from './labels';
 import type { Person } from './people';
 import { places } from './places';
+import { rewardsAccounts } from './rewardsAccounts';
 
 export interface Offer {
   offerId: number;
+  status: OFFER_STATUS;
+  deletedAt?: string;
   title: string;
   description: string;
   category: { id: number; name: Words };
@@ -27,6 +31,9 @@ export interface Offer {
   agency: { agencyId: number; agencyName: string; [more: string]: unknown };
   offerBranches: { id: number; branch: { id: number; name: string; locationName: Words } }[];
   images: { offerImageId: number; uri: string; styleGenerated: number }[];
+  redemptionType: number;
+  redemptionLimit?: number;
+  subscriptionTypeId: number;
   labels: Label[];
   [more: string]: unknown;
 }
@@ -87,6 +94,41 @@ const rows: readonly Row[] = [
   [252, 'Cool Air', 'AC service for three units', 4, 210, 0, 'wrench'],
 ];
 
+/** The kitchen of the demo merchant sells many things, so that its list is long. */
+const KITCHEN = 'Corner Kitchen';
+const dishes: readonly (readonly [title: string, price: number, picture: string])[] = [
+  ['Curry with rice', 38, 'curry-rice'],
+  ['Mixed grill', 95, 'stuffed-flatbread'],
+  ['Family pan', 140, 'shallow-pan-of-food'],
+  ['Pizza', 44, 'pizza'],
+  ['Sushi box', 72, 'sushi'],
+  ['Burger', 32, 'hamburger'],
+  ['Salad bowl', 28, 'green-salad'],
+  ['Croissants', 18, 'croissant'],
+  ['Kunafa', 36, 'custard'],
+  ['Ice cream', 22, 'ice-cream'],
+];
+const deals: readonly (readonly [title: string, type: Row[3], percent: number])[] = [
+  ['at lunch', 1, 20],
+  ['for two', 2, 0],
+  ['to take away', 1, 35],
+  ['as a voucher', 3, 0],
+  ['with a drink', 4, 0],
+];
+const kitchenRows = deals.flatMap(([deal, type, percent]) =>
+  dishes.map(([dish, price, picture]): Row => [211, KITCHEN, `${dish} ${deal}`, type, price, percent, picture]),
+);
+/** The dish, and three others of the kitchen. */
+const menu = (dish: string) => {
+  const all = dishes.map(([, , picture]) => picture);
+  const at = all.indexOf(dish);
+  return [...all.slice(at), ...all.slice(0, at)].slice(0, 4).map((picture) => `${picture}/1-1`);
+};
+
+/** The last of them can be had no more. */
+const kitchenStatus = (index: number) =>
+  index < 45 ? OFFER_STATUS.PUBLISHED : index < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
+
 /** Merchants and the object on their sign. */
 const logos: Record<string, string> = {
   'Saffron House': 'pot-of-food',
@@ -119,23 +161,48 @@ const logos: Record<string, string> = {
   'Shine Garage': 'sparkles',
   'Tidy Home': 'broom',
   'Cool Air': 'snowflake',
+  ...Object.fromEntries(
+    Object.values(rewardsAccounts).flatMap(({ merchant }) => (merchant ? [[merchant, 'pot-of-food']] : [])),
+  ),
 };
 const merchants = Object.keys(logos);
 
-export function makeOffers(people: readonly Person[], calendar: Calendar, dice: Dice): Offer[] {
+/** What customers are shown. */
+export const isOnSale = ({ status, deletedAt }: Offer) => status === OFFER_STATUS.PUBLISHED && !deletedAt;
+
+/** The merchant as the service sends it with an offer. */
+export const agencyOf = (merchant: string, { mail, phone }: Person, createdAt: string) => ({
+  agencyId: merchants.indexOf(merchant) + 1,
+  agencyName: merchant,
+  agencyEmail: mail,
+  agencyLogoUri: stored(`logo-${logos[merchant]}/1-1`),
+  contactMobile: phone,
+  contactWhatsapp: phone,
+  createdAt,
+});
+
+/** The branches of every merchant, each in another part of the town. */
+export const branchesOf = (agencyId: number, merchant: string) =>
+  places.map(({ area }) => ({ id: agencyId * 1000 + area[0], name: merchant, locationName: words(area) }));
+
+export function makeOffers(people: readonly Person[], cook: Person, calendar: Calendar, dice: Dice): Offer[] {
   const owners = people.filter((person) => person.company);
   const gallery = new Gallery(dice);
-  return rows.map(([sub, merchant, title, type, price, percent, picture], index) => {
+  return [...rows, ...kitchenRows].map(([sub, merchant, title, type, price, percent, picture], index) => {
+    const isKitchen = merchant === KITCHEN;
     const offerId = 70001 + index * 3;
     const category = offerCategories.find(([, , , children]) => children.some(([child]) => child === sub))!;
     const subCategory = category[3].find(([child]) => child === sub)!;
     const agencyId = merchants.indexOf(merchant) + 1;
-    const owner = owners[agencyId % owners.length]!;
-    const isFeatured = dice.chance(0.35);
-    const images = gallery.thing(picture, dice.whole(1, 3));
-    const days = dice.whole(1, 35);
+    const owner = isKitchen ? cook : owners[agencyId % owners.length]!;
+    const branches = branchesOf(agencyId, merchant);
+    const isFeatured = dice.chance(0.35) && !isKitchen;
+    const images = isKitchen ? menu(picture) : gallery.thing(picture, dice.whole(1, 3));
+    const days = dice.whole(1, 35) + (isKitchen ? 40 : 0);
+    const status = isKitchen ? kitchenStatus(index - rows.length) : OFFER_STATUS.PUBLISHED;
     return {
       offerId,
+      status,
       title,
       description:
         'Show the claim in the app before you order. Not together with other offers. One claim for each visit.',
@@ -151,29 +218,18 @@ export function makeOffers(people: readonly Person[], calendar: Calendar, dice: 
       voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
       discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
       discountPercentage: percent,
-      redemptionType: 1,
+      redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
       redemptionLimit: dice.whole(1, 5),
-      startDate: calendar.ago(days, dice),
-      endDate: calendar.ago(-dice.whole(10, 90), dice),
+      startDate: calendar.ago(days, dice).slice(0, 10),
+      endDate: calendar.ago((status === OFFER_STATUS.EXPIRED ? 1 : -1) * dice.whole(10, 90), dice).slice(0, 10),
       user: { id: owner.nextId, drupalUid: owner.uid },
-      agency: {
-        agencyId,
-        agencyName: merchant,
-        agencyEmail: owner.mail,
-        agencyLogoUri: stored(`logo-${logos[merchant]}/1-1`),
-        contactMobile: owner.phone,
-        contactWhatsapp: owner.phone,
-        createdAt: calendar.ago(400, dice),
-      },
+      agency: agencyOf(merchant, owner, calendar.ago(400, dice)),
       contactMobile: owner.phone,
       contactWhatsapp: owner.phone,
       offerBranches: dice
-        .shuffle(places)
+        .shuffle(branches)
         .slice(0, dice.whole(1, 4))
-        .map((place, at) => ({
-          id: offerId * 10 + at,
-          branch: { id: agencyId * 1000 + place.area[0], name: merchant, locationName: words(place.area) },
-        })),
+        .map((branch, at) => ({ id: offerId * 10 + at, branch })),
       images: images.map((name, view) => ({
         offerImageId: offerId * 100 + view + 1,
         uri: stored(name),

@@ -1,7 +1,9 @@
+import { OFFER_STATUS } from '@rewards/config/RewardsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import type { AdAction } from '@/services/records/ads';
 import { option } from '../words';
+import type { Offer } from './offers';
 
 const names = {
   edit: option([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
@@ -13,6 +15,8 @@ const names = {
   publish: option([STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
   publishNext: option([NEXT_STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
   promoteNext: option([NEXT_STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+  unpublish: option([NEXT_STATUS_ACTIONS_IDS.UNPUBLISH, 'Unpublish', 'إلغاء النشر']),
+  unpromote: option([NEXT_STATUS_ACTIONS_IDS.UNPROMOTE, 'Stop promoting', 'إيقاف الترويج']),
 };
 
 export type Shelf = 'active' | 'draft' | 'archive';
@@ -30,3 +34,9 @@ export const nextActions: Record<Shelf, AdAction[]> = {
   draft: [names.edit, names.publishNext, names.remove],
   archive: [names.available, names.remove],
 };
+
+export function offerActions({ status, isFeatured }: Pick<Offer, 'status' | 'isFeatured'>): AdAction[] {
+  if (status === OFFER_STATUS.EXPIRED) return [names.edit, names.remove];
+  if (status !== OFFER_STATUS.PUBLISHED) return [names.edit, names.publishNext, names.remove];
+  return [names.edit, isFeatured ? names.unpromote : names.promoteNext, names.unpublish, names.remove];
+}

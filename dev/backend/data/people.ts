@@ -3,6 +3,7 @@ import { type Address, type Option, option } from '../words';
 import { Dice } from './dice';
 import { smallAddress } from './gallery';
 import { nationalities } from './nationalities';
+import { rewardsAccounts } from './rewardsAccounts';
 
 /** Someone with an account. The vehicles, properties and rewards back ends know the same person under `nextId`. */
 export interface Person {
@@ -46,6 +47,7 @@ const accounts: Record<string, Partial<Person>> = {
   agency: { propertyUser: PROPERTIES_USER_TYPE.SUPER_USER, whatsApp: phone(99) },
   leaver: {},
   taken: {},
+  ...Object.fromEntries(Object.keys(rewardsAccounts).map((name) => [name, {}])),
 };
 
 /** What nobody has said anything else about. */

@@ -1,29 +1,17 @@
 import { REWARD_CATEGORY_ID } from '@rewards/config/RewardCategoryConstants';
+import { OfferType } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { offerCategories } from '../data/categories';
-import type { Offer } from '../data/offers';
-import { offerTypes } from '../data/offers';
+import { isOnSale, type Offer, offerTypes } from '../data/offers';
 import { places } from '../data/places';
-import { type Asked, type Env, matches, page, Refusal } from '../request';
+import { type Asked, type Env, matches } from '../request';
 import { sendOffer } from '../sends';
 import { type OptionRow, option, options } from '../words';
+import { offerOf } from './rewardsAsked';
+import { rewardsCustomers } from './rewardsCustomers';
+import { sendOffers } from './rewardsLists';
+import { rewardsMerchants } from './rewardsMerchants';
 import { signUploads } from './uploads';
-
-const sorts: Record<string, (one: Offer, other: Offer) => number> = {
-  'New Offers': (one, other) => other.startDate.localeCompare(one.startDate),
-  'Expiry Date': (one, other) => one.endDate.localeCompare(other.endDate),
-};
-const usual = (one: Offer, other: Offer) =>
-  Number(other.isFeatured) - Number(one.isFeatured) || other.startDate.localeCompare(one.startDate);
-
-function list(asked: Asked, offers: readonly Offer[]) {
-  const sorted = [...offers].sort(sorts[asked.text('sortBy')] ?? usual);
-  const { rows, total, number, next } = page(sorted, asked.number('curPage'), asked.number('perPage'));
-  return asked.reply({
-    offers: rows.map(sendOffer),
-    meta: { curPage: number, ...(next ? { nextPage: next } : {}), totalResults: total },
-  });
-}
 
 function fits(asked: Asked): (offer: Offer) => boolean {
   const any = (key: string, ids: (offer: Offer) => (string | number)[]) => {
@@ -44,26 +32,17 @@ function fits(asked: Asked): (offer: Offer) => boolean {
     matches(asked.text('search'), offer.title, offer.agency.agencyName, offer.category, offer.subCategory);
 }
 
-function offerOf(asked: Asked, id: number): Offer {
-  const offer = asked.market.offers.find((one) => one.offerId === id);
-  if (!offer) throw new Refusal(404, 'This offer has ended.');
-  return offer;
-}
-
 const bilingual = ([id, en, ar]: readonly [number, string, string, ...unknown[]]) => option([id, en, ar]);
 
 export const rewards = new Hono<Env>()
-  .get('/dashboard/summary', (c) => {
+  .route('/', rewardsCustomers)
+  .get('/offers', (c) => sendOffers(c.var.asked, c.var.asked.market.offers.filter(isOnSale).filter(fits(c.var.asked))))
+  .get('/offers/details', (c) => {
     const { asked } = c.var;
-    asked.signedIn;
-    throw new Refusal(422, 'You have no rewards subscription yet.');
+    return asked.reply(sendOffer(asked, offerOf(asked, asked.id('offerId'))));
   })
-  .get('/offers', (c) => list(c.var.asked, c.var.asked.market.offers.filter(fits(c.var.asked))))
-  .get('/offers/details', (c) => c.var.asked.reply(sendOffer(offerOf(c.var.asked, c.var.asked.id('offerId')))))
-  .get('/dashboard/offers', (c) => {
-    c.var.asked.signedIn;
-    throw new Refusal(404, 'You are not a merchant.');
-  })
+  // After the paths that a number would hide.
+  .route('/', rewardsMerchants)
   .get('/favorite', (c) => {
     const { asked } = c.var;
     asked.signedIn;
@@ -81,9 +60,9 @@ export const rewards = new Hono<Env>()
   .get('/favorite/offers', (c) => {
     const { asked } = c.var;
     asked.signedIn;
-    return list(
+    return sendOffers(
       asked,
-      asked.market.offers.filter(({ offerId }) => asked.saved('rewards', offerId)),
+      asked.market.offers.filter((offer) => isOnSale(offer) && asked.saved('rewards', offer.offerId)),
     );
   })
   .get('/filters', (c) =>
@@ -92,7 +71,7 @@ export const rewards = new Hono<Env>()
       offerTypes: offerTypes.map(([id, en, ar], index) => ({
         ...option([id, en, ar]),
         sortOrder: index + 1,
-        isDorar: false,
+        isDorar: id === OfferType.VOUCHER,
       })),
       locations: options(places.map(({ area }): OptionRow => area)),
       categories: offerCategories.map((row) => ({ ...bilingual(row), subCategories: row[3].map(bilingual) })),
@@ -100,10 +79,14 @@ export const rewards = new Hono<Env>()
   )
   .get('/filters/order', (c) =>
     c.var.asked.reply(
-      ['Category', 'Offer Type', 'Location', 'Level 1', 'Level 2'].map((name) => ({
+      // The app shows all but the last.
+      ['Type', 'Offer Type', 'Location', 'Level 1', 'Level 2', 'Category'].map((name) => ({
         name,
         type: 'select_list',
-        translation: { en: name, ar: { Category: 'فئة', 'Offer Type': 'نوع العرض', Location: 'الموقع' }[name] ?? name },
+        translation: {
+          en: name,
+          ar: { Type: 'النوع', Category: 'فئة', 'Offer Type': 'نوع العرض', Location: 'الموقع' }[name] ?? name,
+        },
         multiple: name === 'Offer Type' || name === 'Location',
       })),
     ),

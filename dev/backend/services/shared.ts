@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
+import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { CategoryNode } from '@/services/records/categories';
@@ -11,9 +12,11 @@ import { categories, childrenOf, jobs } from '../catalogue';
 import { propertyCategories } from '../data/categories';
 import { address, banner } from '../data/gallery';
 import type { Item } from '../data/item';
+import { isOnSale } from '../data/offers';
 import { type Asked, type Env, newest, page, Refusal } from '../request';
 import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
 import { Address, type Written } from '../words';
+import { payForRewards, plans } from './rewardsCustomers';
 
 const rowSize = 10;
 
@@ -46,10 +49,10 @@ function homes(asked: Asked, top: number) {
 
 const offers = (asked: Asked) =>
   shown(
-    asked.market.offers,
+    asked.market.offers.filter(isOnSale),
     (offer) => offer.isFeatured,
     (offer) => offer.startDate,
-  ).map(sendOffer);
+  ).map((offer) => sendOffer(asked, offer));
 
 function items(asked: Asked, fits: (item: Item) => boolean) {
   const ads = asked.market.items.filter((item) => item.hidden.shelf === 'active' && !item.hidden.sold && fits(item));
@@ -72,37 +75,6 @@ function rowAds(asked: Asked, row: string): Written<NonNullable<SentHomeRows[str
 }
 
 const withoutRow: readonly number[] = [ids.Jobs, ids.JobSeeker];
-
-/** Plans of the rewards programme; fees are thousandths of a QAR. */
-const plans = [
-  {
-    id: 1,
-    name: 'trial',
-    title: 'Two weeks free',
-    description: 'All offers for 14 days. Ends by itself.',
-    fee: 0,
-    discountedPrice: 0,
-    subscriptionTypeId: 7,
-  },
-  {
-    id: 2,
-    name: 'monthly',
-    title: 'Monthly',
-    description: 'All offers, renewed each month. Stop whenever you like.',
-    fee: 25000,
-    discountedPrice: 19000,
-    subscriptionTypeId: 4,
-  },
-  {
-    id: 3,
-    name: 'yearly',
-    title: 'Yearly',
-    description: 'All offers for a year at the price of eight months.',
-    fee: 300000,
-    discountedPrice: 199000,
-    subscriptionTypeId: 4,
-  },
-];
 
 export const shared = new Hono<Env>()
   .get('/config/settings', (c) =>
@@ -160,6 +132,9 @@ export const shared = new Hono<Env>()
     asked.signedIn;
     return asked.reply<Read<typeof payment>>({
       status: 'SUCCESS',
-      result: { checkout_url: new Address('/web/checkout') },
+      result: {
+        checkout_url:
+          asked.id('vertical') === NEXT_VERTICALS.REWARDS ? payForRewards(asked) : new Address('/web/checkout'),
+      },
     });
   });

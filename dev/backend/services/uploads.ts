@@ -7,7 +7,9 @@ import { Address } from '../words';
 
 const secret = randomBytes(32);
 const sign = (path: string) => createHmac('sha256', secret).update(path).digest('base64url');
-const largest = 25 * 1024 * 1024;
+const MEBIBYTE = 1024 * 1024;
+/** A picture or document, and a gift's video. */
+const largest = { video: 200 * MEBIBYTE, other: 25 * MEBIBYTE };
 
 type Host = 'vehicles' | 'properties' | 'rewards';
 
@@ -84,10 +86,11 @@ export function blob(market: Market) {
     if (c.req.header('x-ms-blob-type') !== 'BlockBlob')
       return c.json({ message: '"x-ms-blob-type" must be "BlockBlob".' }, 400);
     const bytes = new Uint8Array(await c.req.arrayBuffer());
-    if (bytes.length === 0 || bytes.length > largest) return c.json({ message: 'A file has 1 byte to 25 MB.' }, 413);
     const [host = '', ...path] = file.split('/');
     const extension = file.split('.').pop()?.toLowerCase() ?? '';
     const type = types[extension] ?? 'application/octet-stream';
+    if (bytes.length === 0 || bytes.length > largest[type.startsWith('video/') ? 'video' : 'other'])
+      return c.json({ message: 'The file is empty or too large.' }, 413);
     market.uploads.set(uploadKey(host, path.join('/')), { bytes, type });
     return c.body(null, 201);
   });

@@ -1,0 +1,100 @@
+import { REDEEM_OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
+import type { Offer } from './offers';
+import type { Person } from './people';
+import { laterDay, makeRewardsAccount, type RewardsAccount } from './rewardsAccounts';
+
+export interface Claim {
+  redeemOfferId: number;
+  uid: number;
+  offerId: number;
+  /** The number that the offer gives the branch. */
+  branchId?: number;
+  status: REDEEM_OFFER_STATUS;
+  claimedOn: string;
+  confirmationOn?: string;
+  /** For whom it is, when it is a gift. */
+  gift?: string;
+}
+
+export interface Review {
+  offerReviewId: number;
+  offerId: number;
+  uid: number;
+  rating: number;
+  review: string;
+  reviewedOn: string;
+}
+
+export interface Rewards {
+  accounts: Map<number, RewardsAccount>;
+  claims: Claim[];
+  reviews: Review[];
+}
+
+/** Offers that show what an offer can be like, for the account `subscriber` where claims matter. */
+export const oddOffers = {
+  reviewed: 70001,
+  pending: 70004,
+  severalItems: 70007,
+  usedUp: 70010,
+  claimable: 70016,
+  deleted: 70256,
+} as const;
+
+const opinions = [
+  'Just as described, and the staff were kind.',
+  'Good value. We will come again.',
+  'طعام لذيذ وخدمة سريعة.',
+  'We had to wait for twenty minutes, but it was worth it.',
+  '',
+];
+
+const { APPROVED, CLAIMED, REJECTED, CANCELED, PENDING } = REDEEM_OFFER_STATUS;
+
+export function makeRewards(
+  start: Date,
+  customers: readonly Person[],
+  sellers: readonly Person[],
+  offers: readonly Offer[],
+): Rewards {
+  const find = (id: number) => offers.find(({ offerId }) => offerId === id)!;
+  Object.assign(find(oddOffers.severalItems), { isMultiItems: true });
+  Object.assign(find(oddOffers.usedUp), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 1 });
+  Object.assign(find(oddOffers.claimable), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 3 });
+  find(oddOffers.deleted).deletedAt = laterDay(start, -3);
+
+  const { uid } = customers.find(({ username }) => username === 'subscriber')!;
+  const claimed: [offerId: number, status: REDEEM_OFFER_STATUS, gift?: string][] = [
+    [oddOffers.pending, PENDING],
+    [oddOffers.usedUp, APPROVED],
+    [oddOffers.deleted, CLAIMED],
+    [oddOffers.reviewed, APPROVED, 'Fatima'],
+    ...offers
+      .slice(8, 29)
+      .map(({ offerId }, index): [number, REDEEM_OFFER_STATUS] => [
+        offerId,
+        [APPROVED, CLAIMED, REJECTED, CANCELED][index % 4]!,
+      ]),
+  ];
+  return {
+    accounts: new Map(customers.map((person) => [person.uid, makeRewardsAccount(start, person.username)])),
+    claims: claimed.map(([offerId, status, gift], index) => ({
+      redeemOfferId: 8000 - index,
+      uid,
+      offerId,
+      branchId: find(offerId).offerBranches[0]?.id,
+      status,
+      claimedOn: laterDay(start, -2 - index * 3),
+      ...(status === PENDING ? {} : { confirmationOn: laterDay(start, -1 - index * 3) }),
+      ...(gift ? { gift } : {}),
+    })),
+    reviews: sellers.slice(0, 25).map((seller, index) => ({
+      offerReviewId: 600 - index,
+      offerId: oddOffers.reviewed,
+      uid: seller.uid,
+      rating: 5 - (index % 3),
+      review: opinions[index % opinions.length]!,
+      reviewedOn: laterDay(start, -1 - index * 2),
+    })),
+  };
+}
