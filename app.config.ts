@@ -52,8 +52,8 @@ const config: ExpoConfig = {
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
-    // Without any key Google's map ends the app; with a wrong one it stays empty.
-    config: { googleMaps: { apiKey: process.env.GOOGLE_MAPS_API_KEY || 'none' } },
+    // The app shows no map without a key; Google's code still wants one.
+    config: { googleMaps: { apiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY || 'none' } },
     ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {
@@ -64,7 +64,22 @@ const config: ExpoConfig = {
     icon: { light: './assets/icon.png', dark: './assets/icon-dark.png', tinted: './assets/icon-tinted.png' },
     supportsTablet: false,
     infoPlist: {
-      LSApplicationQueriesSchemes: ['whatsapp', 'tel', 'sms', 'mailto', 'comgooglemaps', 'waze'],
+      LSApplicationQueriesSchemes: [
+        'whatsapp',
+        'tel',
+        'sms',
+        'mailto',
+        'maps',
+        'comgooglemaps',
+        'truckmap',
+        'waze',
+        'yandexnavi',
+        'yandexmaps',
+        'szn-mapy',
+        'mapsme',
+        'osmandmaps',
+        'petalmaps',
+      ],
       ...questions.en,
     },
     // Xcode turns "development" into "production" when it exports an archive.

@@ -52,6 +52,9 @@ export const TWITTER_NAME = process.env.EXPO_PUBLIC_TWITTER_NAME ?? '';
 export const INSTAGRAM_NAME = process.env.EXPO_PUBLIC_INSTAGRAM_NAME ?? '';
 export const HOME_COUNTRY_NAME = process.env.EXPO_PUBLIC_HOME_COUNTRY_NAME || 'Qatar';
 
+/** Google draws no map in an Android build without its key. */
+export const HAS_GOOGLE_MAPS = Boolean(process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY);
+
 /** Empty means that the feature behind the key stays off. */
 export const ANALYTICS_ACCESS_TOKEN = process.env.EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN ?? '';
 export const GAME_BALL_API = process.env.EXPO_PUBLIC_GAME_BALL_API ?? '';

@@ -12,6 +12,7 @@ export const EditProfileScreen = later(() => import('./Account/EditProfileScreen
 export const DetailedScreen = later(() => import('./Detail'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
+export const LocationMap = later(() => import('./LocationMap'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
 export const SearchScreen = later(() => import('./Search'));
@@ -33,7 +34,6 @@ export {
   Placeholder as FormOptionList,
   Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,
-  Placeholder as LocationMap,
   Placeholder as LocationPickerScreen,
   Placeholder as LocationSelection,
   Placeholder as MyAdsListScreen,

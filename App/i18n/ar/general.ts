@@ -30,6 +30,8 @@ export const common: Arabic<'common'> = {
   blockUser: 'حظر المستخدم',
   viewWebSite: 'عرض على الموقع الإلكتروني',
   map: 'الخريطة',
+  openInMaps: 'فتح في الخرائط',
+  whichMap: 'أي تطبيق تريد استخدامه؟',
   undefined: '',
   search: 'بحث',
   logout: 'تسجيل الخروج',

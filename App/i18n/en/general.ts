@@ -30,6 +30,8 @@ export const common = {
   blockUser: 'Block User',
   viewWebSite: 'View on website',
   map: 'Map',
+  openInMaps: 'Open in Maps',
+  whichMap: 'What app would you like to use?',
   undefined: '',
   search: 'Search',
   logout: 'Logout',
