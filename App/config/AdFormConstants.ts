@@ -24,6 +24,8 @@ export const IFieldTypes = {
   BUTTON: 'button',
   UPLOAD: 'upload',
   CHECKBOX: 'checkbox',
+  DATE: 'date',
+  SWITCH: 'switch',
 } as const;
 export type FieldType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
 

@@ -15,17 +15,32 @@ type Props = {
   customTextStyle?: StyleProp<TextStyle>;
   /** The look of a form row: larger, and underlined. */
   isOffPlan?: boolean;
+  disabled?: boolean;
 };
 
 /** A box with its title; whoever shows it keeps the tick. */
 export const CheckToggle = memo(function CheckToggle(props: Props) {
-  const { selectedFilter = false, checkAction, checkTitle, customTextStyle, isOffPlan = false } = props;
+  const {
+    selectedFilter = false,
+    checkAction,
+    checkTitle,
+    customTextStyle,
+    isOffPlan = false,
+    disabled = false,
+  } = props;
   const { colors } = useTheme();
   const styles = useStyle();
   const flags = isOffPlan ? {} : ({ medium: true, terms: true } as const);
   return (
     <View style={[styles.box, isOffPlan && styles.underlined]}>
-      <Choice role="checkbox" checked={selectedFilter} onPress={checkAction} hitSlop={8} style={styles.row}>
+      <Choice
+        role="checkbox"
+        checked={selectedFilter}
+        disabled={disabled}
+        onPress={checkAction}
+        hitSlop={8}
+        style={[styles.row, disabled && styles.faded]}
+      >
         <VectorIcon
           name={selectedFilter ? 'checked_dark' : 'checkbox-off'}
           color={selectedFilter ? colors.primary : colors.lightFontColor}
@@ -47,5 +62,6 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PVxSmall,
   },
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  faded: { opacity: 0.5 },
   title: { flexShrink: 1, ...Alignment.MHxSmall },
 }));

@@ -9,7 +9,7 @@ import { COMMA_SEPARATED_FIELDS } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
-import { rulesOf } from './checkField';
+import { holdsDigits, rulesOf } from './checkField';
 import { isLocked, isRequired, rowsOf } from './Form';
 import { useFormParts, useFormState } from './FormContext';
 import { useFormScroll } from './formScroll';
@@ -115,7 +115,7 @@ function TextRow({ field, row, text, isFurther = false, onChange, button }: Prop
       scrollYRef={scrollYRef}
       hasAsterisk={required}
       error={error && message(error, { number: minLength?.value })}
-      characterCount={limit}
+      characterCount={holdsDigits(field) ? 0 : limit}
       characterCountHelper={characterCountHelper && t(`common:${characterCountHelper}`)}
       paperInputProps={{
         ...settings,

@@ -6,7 +6,7 @@ import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, is
 const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
 
 /** What is typed on a keyboard of digits counts the same in both scripts. */
-const holdsDigits = ({ props }: FormFieldSpec) =>
+export const holdsDigits = ({ props }: FormFieldSpec) =>
   NUMERIC_KEYBOARDS.includes(props.inputField?.paperInputProps?.keyboardType);
 
 /** The text that rules judge and servers get. */

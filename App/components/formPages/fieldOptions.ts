@@ -1,7 +1,7 @@
 import { isRTL } from '@/platform/flags';
 import type { FilterOption, OptionTree, Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
-import { type FormFieldSpec, type FormState, pickedId } from './formSpec';
+import { type FormFieldSpec, type FormState, type FormValue, pickedId } from './formSpec';
 
 const isList = (tree: OptionTree): tree is readonly FilterOption[] => Array.isArray(tree);
 
@@ -19,9 +19,11 @@ const below = (tree: string | OptionTree | undefined, id: Id | undefined) =>
 /** "0" and an empty id stand for no choice; the number 0 is one. */
 const isReal = ({ id }: FilterOption) => id !== '' && id !== '0';
 
+const stepOf = (value: FormValue) => (typeof value === 'boolean' ? String(value) : pickedId(value));
+
 /** A field's options; nothing while their list has not come, or what they depend on has not been chosen. */
 export function optionsOf(field: FormFieldSpec, { values, path, options }: FormState) {
-  const steps = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : pickedId(values[name])));
+  const steps = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : stepOf(values[name])));
   return listOf(steps.reduce<string | OptionTree | undefined>(below, options?.[field.dataKey ?? '']))?.filter(isReal);
 }
 

@@ -71,7 +71,7 @@ export interface FormFieldSpec {
   navigate?: typeof NAVIGATION_SCREENS.formOptionListScreen | typeof NAVIGATION_SCREENS.locationPicker;
   /** The list of its options. */
   dataKey?: string;
-  /** Where in that list they stand: below the type of the ad, and below what other fields hold. */
+  /** Where in that list they stand: below the type of the ad, and below what other fields hold ("true" for a tick). */
   under?: readonly ('type' | (string & {}))[];
   /** Fields to fill in first, and what to say while they are empty. */
   dependency?: { parentValues: readonly { id: string; message: string }[] };
@@ -83,6 +83,8 @@ export interface FormFieldSpec {
   thousandSeparator?: boolean;
   rightText?: string;
   rightIcon?: IconProps;
+  /** What a tick means, below it. */
+  hint?: string;
   /** What is handed on of a typed text. */
   setValueAs?: (text: string) => string;
   props: {
@@ -99,6 +101,8 @@ export interface FormFieldSpec {
 
   shownIf?: (form: FormState) => boolean;
   lockedIf?: (form: FormState) => boolean;
+  /** Of a period: the last day that it may reach, as "2026-03-31". */
+  lastDay?: (form: FormState) => string;
   /** Rules in the place of others, for some forms. */
   rulesIn?: (form: FormState) => FieldRules;
   /** A list that came empty leaves nothing to choose, and nothing to ask for. */
@@ -138,6 +142,14 @@ export const pick = (dataArray: readonly PickedOption[], isMulti = false): Selec
   isMulti,
   dataArray,
 });
+
+/** The first and the last day of a period, as "2026-03-31". */
+export type DayRange = readonly [start: string, end: string];
+
+export function rangeOf(value: FormValue): DayRange | undefined {
+  const [start, end] = Array.isArray(value) ? value : [];
+  return typeof start === 'string' && typeof end === 'string' ? [start, end] : undefined;
+}
 
 const isFile = (value: unknown): value is FormFile => typeof value === 'object' && value !== null && !isPicked(value);
 

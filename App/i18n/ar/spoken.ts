@@ -13,6 +13,8 @@ export const spoken: Arabic<'spoken'> = {
   moreOptions: 'خيارات أخرى',
   moveDown: 'نقل إلى أسفل',
   moveUp: 'نقل إلى أعلى',
+  nextMonth: 'الشهر التالي',
+  previousMonth: 'الشهر السابق',
   picture: 'صورة',
   share: 'مشاركة',
   step: 'الخطوة {{step}} من {{total}}',

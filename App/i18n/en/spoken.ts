@@ -12,6 +12,8 @@ export const spoken = {
   moreOptions: 'More options',
   moveDown: 'Move down',
   moveUp: 'Move up',
+  nextMonth: 'Next month',
+  previousMonth: 'Previous month',
   picture: 'Picture',
   share: 'Share',
   step: 'Step {{step}} of {{total}}',

@@ -74,16 +74,7 @@ export enum REWARDS_SUBSCRIPTION_TYPE_ID {
 /** The plans of a merchant: by the year, or à la carte. */
 export const SubscriptionType = { BASIC: 4, REGULAR: 5, DORAR: 6 } as const;
 
-export const IRewardFieldTypes = {
-  INPUT: 'input',
-  RADIO: 'radio',
-  BUTTON: 'button',
-  UPLOAD: 'upload',
-  CHECKBOX: 'checkbox',
-  DATE: 'date',
-  SWITCH: 'switch',
-} as const;
-export type RewardFieldType = (typeof IRewardFieldTypes)[keyof typeof IRewardFieldTypes];
+export { IFieldTypes as IRewardFieldTypes } from '@/config/AdFormConstants';
 
 export const OfferType = { DISCOUNT: 1, B1G1: 2, VOUCHER: 3, BUNDLE: 4 } as const;
 

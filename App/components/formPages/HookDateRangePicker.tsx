@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { LinkButton } from '@/components/buttons/LinkButton';
+import { FormButtonView } from '@/components/forms/FormButtonView';
+import { Dialog } from '@/components/overlay/Dialog';
+import { dateFormats, formatDate } from '@/components/pickers/dates';
+import { MonthCalendar } from '@/components/pickers/MonthCalendar';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { isLocked, isRequired } from './Form';
+import { useFormParts, useFormState } from './FormContext';
+import { type FormFieldSpec, rangeOf } from './formSpec';
+
+const calendar = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
+
+const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
+const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
+
+/** A period that starts today, or when it started before; the user chooses its last day. */
+export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
+  const { form, label, message } = useFormParts();
+  const styles = useStyle();
+  const { name, inputField } = field.props;
+  const value = useFormState(({ state }) => state.values[name]);
+  const error = useFormState(({ errors }) => errors[name]);
+  const required = useFormState(({ state }) => isRequired(field, state));
+  const disabled = useFormState(({ state }) => isLocked(field, state));
+  const last = useFormState(({ state }) => field.lastDay?.(state));
+  const kept = rangeOf(value);
+  /** The period as it stands in the open dialog. */
+  const [[start, end], setPending] = useState<readonly [start: string, end?: string]>(['']);
+  const [visible, setVisible] = useState(false);
+
+  const title = label(inputField?.paperInputProps?.label ?? '');
+  const open = () => {
+    setPending(kept ?? [today()]);
+    setVisible(true);
+  };
+  const close = () => setVisible(false);
+  const [, first = start] = [start, today()].toSorted();
+  const accept = () => {
+    if (end) form.change(name, [start, end]);
+    close();
+  };
+  const column = (heading: string, day?: string) => (
+    <View style={styles.column}>
+      <TextDefault small style={styles.heading}>
+        {heading}
+      </TextDefault>
+      {day ? <TextDefault medium>{wordsOf(day)}</TextDefault> : <View style={styles.missing} />}
+    </View>
+  );
+  return (
+    <>
+      <FormButtonView
+        title={title}
+        required={required}
+        disabled={disabled}
+        values={kept && [kept.map(wordsOf).join('-')]}
+        error={error && message(error)}
+        rightIcon={calendar}
+        onTapped={open}
+      />
+      <Dialog
+        visible={visible}
+        label={title}
+        backdrop={styles.backdrop.backgroundColor}
+        onPressOutside={close}
+        onBack={close}
+      >
+        <View style={styles.card}>
+          <MonthCalendar
+            start={start}
+            end={end}
+            first={first}
+            last={last}
+            onChoose={(day) => setPending([start, day])}
+          />
+          <View style={styles.columns}>
+            {column(t('offerForm:startDate'), start)}
+            {column(t('offerForm:endDate'), end)}
+          </View>
+          <View style={styles.buttons}>
+            <LinkButton title={t('offerForm:close')} onPress={close} />
+            <LinkButton title={t('offerForm:ok')} onPress={accept} />
+          </View>
+        </View>
+      </Dialog>
+    </>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  backdrop: { backgroundColor: colors.shadedBackground },
+  card: {
+    width: '90%',
+    maxWidth: 380,
+    borderRadius: 15,
+    backgroundColor: colors.cardContainer,
+    ...Alignment.Plarge,
+  },
+  columns: { flexDirection: 'row', gap: 20, ...Alignment.PVmedium },
+  column: { flex: 1, gap: 4 },
+  heading: { color: colors.lightFontColor },
+  missing: {
+    height: 20,
+    borderBottomWidth: Metrics.horizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+  },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 30 },
+}));

@@ -1,0 +1,119 @@
+import { expect, it } from 'vitest';
+import { Form, isLocked, isShown } from '@/components/formPages/Form';
+import { type FormValues, pick } from '@/components/formPages/formSpec';
+import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
+import { getRewardForms } from './getRewardForms';
+import { lastDayOf, shouldAllowOfferCreation } from './plans';
+
+const yearly = {
+  id: 1,
+  subscriptionTypeId: SubscriptionType.REGULAR,
+  subscriptionOfferBudget: 5,
+  endDate: '2099-12-31T08:00:00Z',
+};
+const byOffer = { id: 2, subscriptionTypeId: SubscriptionType.DORAR, subscriptionOfferBudget: 1, duration: 7 };
+
+const one = (id: number) => pick([{ id }]);
+const types = [1, 2, 3, 4].map((id) => ({ id, name: `Type ${id}` }));
+const options = { offerTypes: { false: types, true: types.slice(0, 1) } };
+
+function formOf(
+  values: FormValues,
+  { isEditing = false, plans = [yearly] as (typeof yearly | typeof byOffer)[] } = {},
+) {
+  const { BASIC_INFO, SELLER_INFO } = getRewardForms(plans);
+  const fields = [...Object.values(BASIC_INFO), ...Object.values(SELLER_INFO)].flat();
+  const form = new Form(fields, { path: [], isEditing, locked: [], options }, () => undefined);
+  form.fill(values);
+  const fieldOf = (name: string) => fields.find(({ props }) => props.name === name)!;
+  return {
+    form,
+    shown: fields.filter((field) => isShown(field, form.state)).map(({ props }) => props.name),
+    locked: (name: string) => isLocked(fieldOf(name), form.state),
+    errorIn(name: string) {
+      form.check([fieldOf(name)]);
+      return form.errors[name];
+    },
+  };
+}
+
+it('asks for the price that the type of an offer has', () => {
+  const priced = (type?: number) =>
+    formOf({ offerType: type ? one(type) : undefined }).shown.filter((name) => /price|items|percent/i.test(name));
+  expect(priced()).toEqual([]);
+  expect(priced(OfferType.DISCOUNT)).toEqual(['isMultiItems', 'price', 'discountPercentage']);
+  expect(priced(OfferType.B1G1)).toEqual(['isMultiItems', 'price']);
+  expect(priced(OfferType.VOUCHER)).toEqual(['voucherPrice']);
+  expect(priced(OfferType.BUNDLE)).toEqual(['price']);
+});
+
+it.each([
+  ['redemptionLimit', '', 'limitPerUserRequired'],
+  ['redemptionLimit', '0', 'limitPerUserMin'],
+  ['redemptionLimit', '1.5', 'invalidFormat'],
+  ['redemptionLimit', '١٢', undefined],
+  ['voucherPrice', '0', 'voucherValueMin'],
+  ['voucherPrice', '999,999,999', undefined],
+  ['voucherPrice', '1,999,999,999', 'voucherValueLimit'],
+  ['discountPercentage', '0', undefined],
+  ['discountPercentage', '100', undefined],
+  ['discountPercentage', '101', 'discountPercentageRange'],
+  ['discountPercentage', ',', 'discountPercentageRequired'],
+  ['title', '   ', 'titleRequired'],
+  ['termsAndConditions', '', undefined],
+  ['branches', pick([], true), 'branchesRequired'],
+  ['contactMobile', '+97455512345', undefined],
+  ['contactMobile', '٩٧٤٥٥٥١٢٣٤٥', undefined],
+  ['contactMobile', '+974 55512345', 'invalidPhone'],
+])('checks %s %j', (name, value, error) => {
+  const offerType = one(name === 'voucherPrice' ? OfferType.VOUCHER : OfferType.DISCOUNT);
+  expect(formOf({ offerType, [name]: value }).errorIn(name)).toBe(error);
+});
+
+it('lets a choice take away what no longer goes with it', () => {
+  const { form, locked, errorIn } = formOf({
+    offerType: one(OfferType.DISCOUNT),
+    price: '1,200',
+    discountPercentage: '25',
+  });
+  form.change('isMultiItems', true);
+  expect(form.state.values).toMatchObject({ price: undefined, discountPercentage: '25' });
+  expect([locked('price'), errorIn('price')]).toEqual([true, undefined]);
+
+  form.change('offerType', one(OfferType.VOUCHER));
+  expect(form.state.values).toMatchObject({ isMultiItems: undefined, discountPercentage: undefined });
+
+  form.change('redemptionLimit', '3');
+  form.change('redemption', one(RedemptionType.UNLIMITED));
+  expect(form.state.values.redemptionLimit).toBeUndefined();
+  expect([locked('redemptionLimit'), errorIn('redemptionLimit')]).toEqual([true, undefined]);
+});
+
+it('keeps an offer within the plan that it is made under', () => {
+  expect(formOf({}).shown).not.toContain('isDorar');
+  const { form } = formOf(
+    { isDorar: false, offerType: one(OfferType.BUNDLE), startEndDate: ['2026-01-01', '2099-01-01'] },
+    { plans: [yearly, byOffer] },
+  );
+  form.change('isDorar', true);
+  expect(form.state.values).toMatchObject({ offerType: undefined, startEndDate: undefined });
+
+  expect(lastDayOf(yearly)).toBe('2099-12-31');
+  const inAWeek = Date.parse(lastDayOf(byOffer)) - Date.parse(lastDayOf());
+  expect(inAWeek / 86_400_000).toBe(6);
+});
+
+it('checks nothing that a published offer cannot change', () => {
+  const stored = formOf({ offerType: one(OfferType.BUNDLE), price: '99.5' }, { isEditing: true });
+  expect([stored.locked('price'), stored.errorIn('price')]).toEqual([true, undefined]);
+  expect(formOf({}).errorIn('email')).toBeUndefined();
+});
+
+it('allows an offer under a plan that runs and has some left', () => {
+  const allows = (...subscription: object[]) =>
+    shouldAllowOfferCreation({ subscription: subscription as (typeof yearly)[] });
+  expect(allows()).toBe(false);
+  expect(allows({ ...yearly, endDate: '2020-01-01' })).toBe(false);
+  expect(allows({ ...yearly, subscriptionOfferBudget: 0 })).toBe(false);
+  expect(allows({ ...yearly, subscriptionOfferBudget: 0 }, byOffer)).toBe(true);
+});

@@ -1,0 +1,184 @@
+import { LOCAL_PHONE, notBlank } from '@/components/adForms/checks';
+import { choice, emptying, LONG, NUMBERS, PHONE, tick, trim, typed, withoutCommas } from '@/components/adForms/fields';
+import { optionsOf } from '@/components/formPages/fieldOptions';
+import {
+  type FieldRules,
+  type FormFieldSpec,
+  type FormState,
+  pickedId,
+  rangeOf,
+} from '@/components/formPages/formSpec';
+import { removeComma } from '@/services/sharedHelpers';
+import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
+import type { MerchantSubscription } from '../../store/records';
+import { endsTooLate, lastDayOf, plansOf } from './plans';
+
+const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
+
+const typeOf = ({ values }: FormState) => Number(pickedId(values.offerType) ?? 0);
+const isOneOf =
+  (...types: number[]) =>
+  (form: FormState) =>
+    types.includes(typeOf(form));
+const isEditing = (form: FormState) => form.isEditing;
+const isUnlimited = ({ values }: FormState) => Number(pickedId(values.redemption)) === RedemptionType.UNLIMITED;
+/** Several items have no price in common; a bundle has one. */
+const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && typeOf(form) !== BUNDLE;
+
+/** What cannot be changed is not checked either: a stored price may be one that nobody could type. */
+const lockedWhile = (isLocked: (form: FormState) => boolean, { props, ...field }: FormFieldSpec): FormFieldSpec => ({
+  ...field,
+  lockedIf: isLocked,
+  rulesIn: (form) => (isLocked(form) ? {} : (props.rules ?? {})),
+  props: { ...props, rules: {} },
+});
+/** What an offer is stays the same once it is published. */
+const settled = (field: FormFieldSpec) => lockedWhile(isEditing, field);
+
+/** A field for whole numbers, which may have separators. */
+function whole(name: string, label: string, required: string, rules: FieldRules, more: Partial<FormFieldSpec> = {}) {
+  const validate = (text: string) => {
+    const digits = removeComma(text)?.trim();
+    if (!digits) return required;
+    return /^\d+$/.test(digits) ? undefined : 'invalidFormat';
+  };
+  return typed(name, label, { required, ...rules, validate }, NUMBERS, { setValueAs: withoutCommas, ...more });
+}
+
+const amount = (name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) =>
+  whole(
+    name,
+    label,
+    messages.required,
+    { min: { value: 1, message: messages.min }, maxLength: { value: 12, message: messages.limit } },
+    { rightText: 'currency', thousandSeparator: true },
+  );
+
+const category = choice('category', 'category', 'categories', 'categoryRequired', {
+  sets: emptying('subCategory', 'images'),
+});
+const subCategory = choice('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
+  under: ['category'],
+});
+
+const offerType = choice('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
+  under: ['isDorar'],
+  sets: (form) => ({
+    ...(!isOneOf(DISCOUNT)(form) && { discountPercentage: undefined }),
+    ...(isOneOf(VOUCHER, BUNDLE)(form) && { isMultiItems: undefined }),
+    ...(isOneOf(VOUCHER)(form) ? { price: undefined } : { voucherPrice: undefined }),
+    ...(isOneOf(DISCOUNT, B1G1)(form) && hasNoPrice(form) && { price: undefined }),
+  }),
+});
+
+const redemption = choice('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
+  sets: (form) => (isUnlimited(form) ? { redemptionLimit: undefined } : {}),
+});
+const redemptionLimit = lockedWhile(
+  isUnlimited,
+  whole('redemptionLimit', 'limitPerUser', 'limitPerUserRequired', {
+    min: { value: 1, message: 'limitPerUserMin' },
+    maxLength: { value: 10, message: 'limitPerUserLimit' },
+  }),
+);
+
+const multiItems = tick('isMultiItems', 'multipleItemsOffer', {
+  hint: 'multipleItemsOfferDesc',
+  shownIf: isOneOf(DISCOUNT, B1G1),
+  sets: (form) => (hasNoPrice(form) ? { price: undefined } : {}),
+});
+const voucherPrice = amount('voucherPrice', 'voucherValue', {
+  required: 'voucherValueRequired',
+  min: 'voucherValueMin',
+  limit: 'voucherValueLimit',
+});
+const price = amount('price', 'price', { required: 'priceRequired', min: 'priceMin', limit: 'priceLimit' });
+const discountPercentage = whole('discountPercentage', 'discountPercentage', 'discountPercentageRequired', {
+  min: { value: 0, message: 'invalidFormat' },
+  max: { value: 100, message: 'discountPercentageRange' },
+});
+
+const longText = (name: string, limit: number, message: string, required = '') =>
+  typed(
+    name,
+    name,
+    { required, maxLength: { value: limit, message }, ...(required && { validate: notBlank(required) }) },
+    LONG,
+  );
+
+const offerDescription = [
+  typed(
+    'title',
+    'title',
+    { required: 'titleRequired', maxLength: { value: 40, message: 'titleLimit' }, validate: notBlank('titleRequired') },
+    { returnKeyType: 'done' },
+  ),
+  longText('description', 200, 'descriptionLimit', 'descriptionRequired'),
+  longText('termsAndConditions', 500, 'termsAndConditionsLimit'),
+];
+
+const branches = [choice('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
+
+const phone = (name: string, label: string, required: string) =>
+  typed(name, label, { required, pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } }, PHONE, {
+    setValueAs: trim,
+  });
+/** The account's own name and address, for the merchant to see. */
+const shown = (name: string, label: string) => typed(name, label, {}, { editable: false });
+
+const seller = [
+  shown('user', 'adForm:user'),
+  phone('contactMobile', 'adForm:phone', 'phoneRequired'),
+  phone('contactWhatsapp', 'adForm:whatsApp', 'whatsappRequired'),
+  shown('email', 'adForm:email'),
+];
+
+/** The pages of an offer with their sections, as the plans of the merchant allow them. */
+export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
+  const { regular, dorar } = plansOf(plans);
+  const planOf = ({ values }: FormState) => (values.isDorar === true ? dorar : regular);
+
+  const tier: FormFieldSpec = {
+    type: IRewardFieldTypes.SWITCH,
+    lockedIf: isEditing,
+    sets: (form) => ({
+      ...(!optionsOf(offerType, form)?.some(({ id }) => Number(id) === typeOf(form)) && { offerType: undefined }),
+      ...(endsTooLate(rangeOf(form.values.startEndDate)?.[1] ?? '', planOf(form)) && { startEndDate: undefined }),
+    }),
+    props: { name: 'isDorar', inputField: { paperInputProps: { label: 'dorarOffer' } } },
+  };
+  const period: FormFieldSpec = {
+    type: IRewardFieldTypes.DATE,
+    lastDay: (form) => lastDayOf(planOf(form)),
+    props: {
+      name: 'startEndDate',
+      rules: { required: 'startEndDateRequired' },
+      inputField: { paperInputProps: { label: 'startEndDate' } },
+    },
+  };
+  return {
+    BASIC_INFO: {
+      ...(regular && dorar && { offerTier: [tier] }),
+      generalDetails: [
+        settled(category),
+        { ...settled(subCategory), lockedIf: (form) => form.isEditing || pickedId(form.values.category) === undefined },
+        settled(offerType),
+        redemption,
+        redemptionLimit,
+        { ...multiItems, lockedIf: isEditing },
+        { ...settled(voucherPrice), shownIf: isOneOf(VOUCHER) },
+        {
+          ...lockedWhile((form) => form.isEditing || hasNoPrice(form), price),
+          shownIf: isOneOf(DISCOUNT, B1G1, BUNDLE),
+        },
+        { ...settled(discountPercentage), shownIf: isOneOf(DISCOUNT) },
+        period,
+      ],
+      offerDescription,
+      branches,
+    },
+    IMAGE_UPLOADING: {},
+    SELLER_INFO: { seller },
+  } satisfies Record<string, Record<string, readonly FormFieldSpec[]>>;
+}
+export type RewardFormSpec = ReturnType<typeof getRewardForms>;
