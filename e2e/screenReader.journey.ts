@@ -15,6 +15,14 @@ const forVisitors: Screen[] = [
   [['Home', { screen: 'Browse' }]],
   [['Home', { screen: 'More' }]],
   [['Home', { screen: 'More', params: { screen: 'SettingScreen' } }]],
+  [
+    [
+      'Home',
+      { screen: 'Browse', params: { screen: 'SearchScreen', params: { searchValues: { im_cl_category: 7213 } } } },
+    ],
+    /QAR/,
+  ],
+  [['DetailedScreen', { id: '901336', categoryId: 100566 }], 'Description'],
   [['SignIn']],
   [['SignUpScreen']],
   [['CountryPicker'], 'Albanian'],

@@ -1,7 +1,7 @@
 import { afterInteractions } from '@/platform/interactions';
 
-/** A page that is still being fetched is waited for this often, 100 ms each. */
-const PATIENCE = 30;
+/** How often a page is asked for its title, every 100 ms, before its first button does. */
+const PATIENCE = 15;
 
 /** What had the focus last in each page. */
 const places = new Map<string | undefined, HTMLElement>();
@@ -20,17 +20,21 @@ function enter(page: string | undefined, patience: number) {
   // A field may take the focus by itself, and a tab that was pressed keeps it.
   const isTaken = activeElement && activeElement !== document.body && isInReach(activeElement);
   if (page !== shown || isTaken) return;
-  const title = [...document.querySelectorAll<HTMLElement>('[role="heading"]')].find(isInReach);
-  const place = places.get(page) ?? title;
-  if (!place) {
+  const first = (role: string) => [...document.querySelectorAll<HTMLElement>(`[role="${role}"]`)].find(isInReach);
+  const title = first('heading');
+  const place = places.get(page);
+  const start = place ?? title ?? (patience ? undefined : first('button'));
+  if (!start) {
     if (patience) setTimeout(enter, 100, page, patience - 1);
     return;
   }
-  if (place === title) {
-    title.tabIndex = -1;
-    title.style.outline = 'none';
+  if (start === title) title.tabIndex = -1;
+  if (!place) {
+    // Nobody has moved the focus here: it shows with the first key.
+    start.style.outline = 'none';
+    start.addEventListener('blur', () => start.style.removeProperty('outline'), { once: true });
   }
-  place.focus({ preventScroll: true });
+  start.focus({ preventScroll: true });
 }
 
 /** A page that opens takes the focus on its title; one that comes back has it where it was. */

@@ -107,7 +107,7 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
 const REACH = 12;
 
 const styles = StyleSheet.create({
-  small: { minWidth: 20, minHeight: 20, alignItems: 'center', justifyContent: 'center' },
+  small: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
   large: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
   shade: { textShadowColor: COLORS.black, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
 });

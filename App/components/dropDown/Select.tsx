@@ -49,7 +49,7 @@ export function Select(props: SelectProps) {
         }}
         style={[styles.field, fieldStyle]}
       >
-        <TextDefault medium small upperCase numberOfLines={1} style={styles.chosen}>
+        <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.chosen}>
           {shown}
         </TextDefault>
         <Image source={require('@/Images/dropDownArrow.png')} style={styles.arrow} />
