@@ -1,4 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { AdActionProvider } from '@/components/adActions/AdActionProvider';
 import { AlertProvider } from '@/components/alert/AlertProvider';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { PrimaryNavigator } from './PrimaryNavigator';
@@ -11,7 +12,9 @@ export function RootNavigator(props: Omit<Props, 'children'>) {
     <NavigationContainer {...props}>
       <OverlayHost>
         <AlertProvider>
-          <PrimaryNavigator />
+          <AdActionProvider>
+            <PrimaryNavigator />
+          </AdActionProvider>
         </AlertProvider>
       </OverlayHost>
     </NavigationContainer>

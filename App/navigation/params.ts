@@ -166,7 +166,7 @@ type Given = {
       adId: Id;
       type?: string;
       isPublish?: boolean;
-      zelNextCategory?: ZelNextCategory;
+      zelNextCategory?: BackEnd;
       publishedDate?: string;
     };
     analyticsData?: Record<string, unknown>;
@@ -174,7 +174,15 @@ type Given = {
     isJob?: boolean;
     close?: boolean;
   };
-  PackageWebView: { isPublish?: boolean; analyticsData?: Record<string, unknown>; fromSubscription?: true } | undefined;
+  PackageWebView:
+    | {
+        isPublish?: boolean;
+        analyticsData?: Record<string, unknown>;
+        nid?: Id;
+        zelNextCategory?: BackEnd;
+        fromSubscription?: true;
+      }
+    | undefined;
 
   CreateAdScreen: (CreateAdParams & FormAnswers) | undefined;
   SellSubCategoryScreen: { categoryId: Id; categoryName?: string };

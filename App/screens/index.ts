@@ -14,6 +14,7 @@ export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const LocationMap = later(() => import('./LocationMap'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));
+export const MyAdsListScreen = later(() => import('./MyAds/MyAdsListScreen'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
 export const SearchScreen = later(() => import('./Search'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
@@ -36,7 +37,6 @@ export {
   Placeholder as ImagePreview,
   Placeholder as LocationPickerScreen,
   Placeholder as LocationSelection,
-  Placeholder as MyAdsListScreen,
   Placeholder as PackageListScreen,
   Placeholder as PackageWebView,
   Placeholder as PreviewAd,

@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationContainerRef, NavigationState, PartialState } from '@react-navigation/native';
 import { createRef } from 'react';
-import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 
 /** The one navigation container, for code outside screens; before it is ready, every wish is passed over. */
 export const navigationRef = createRef<NavigationContainerRef<ReactNavigation.RootParamList>>();
@@ -13,6 +13,12 @@ export const RootNavigation = {
   canGoBack: () => ready()?.canGoBack() ?? false,
   goBack: () => RootNavigation.canGoBack() && ready()?.goBack(),
   resetRoot: (state: NavigationState | PartialState<NavigationState>) => ready()?.resetRoot(state),
+};
+
+/** Shows My Ads, and nothing above it: the active ads, or another of its tabs. */
+export const showMyAds = (tab?: RouteName) => {
+  const myAds = { name: NAVIGATION_SCREENS.myAds, state: tab ? { routes: [{ name: tab }] } : undefined };
+  RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } }] });
 };
 
 /** The route that the user sees, down through the navigators inside it. */

@@ -1,4 +1,4 @@
-import type { BackEnd } from '@/config/BackEnds';
+import { BACK_ENDS, type BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { ZelNextCategory } from '@/services/records/ads';
@@ -6,6 +6,12 @@ import type { Id } from '@/services/records/readers';
 
 /** A user's ads by the back end that serves them; screens show the sections in the order of the keys. */
 export type AdSections = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
+
+/** The section that holds the ads of a back end; offers stand in lists of their own. */
+export function sectionOf(backEnd: BackEnd): keyof AdSections | undefined {
+  const { section } = BACK_ENDS[backEnd];
+  return section === 'Zellora Rewards' ? undefined : section;
+}
 
 /** An id that is missing on either side matches nothing. */
 export const isSameId = (one?: Id, other?: Id) => Boolean(one && other) && String(one) === String(other);

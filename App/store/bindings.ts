@@ -49,6 +49,14 @@ import {
   getProfileUnpublishedAdsMainList,
   initialAdsListsLoading,
 } from './myAds/tasks';
+import { OwnerAdTypes } from './ownerAd/slice';
+import {
+  adActionRequest,
+  deleteAdRequest,
+  promoteSubscriberAdRequest,
+  publishSubscriberAdRequest,
+  refreshAdRequest,
+} from './ownerAd/tasks';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
 import { ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
 import { ProfileImageTypes } from './profileImage/slice';
@@ -116,6 +124,12 @@ const bindings: Binding[] = [
   bind(UserHistoryAdTypes.USER_HISTORY_AD_REQUEST, getProfileHistoryAdsMainList),
   bind(UserAdsListTypes.USER_AD_LIST_REQUEST, getProfileAdsList),
   bind(SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST, getSellerActiveAdsMainList),
+
+  bind(OwnerAdTypes.AD_ACTION, adActionRequest),
+  bind(OwnerAdTypes.DELETE_AD, deleteAdRequest),
+  bind(OwnerAdTypes.REFRESH_AD, refreshAdRequest),
+  bind(OwnerAdTypes.PROMOTE_SUBSCRIBER_AD, promoteSubscriberAdRequest),
+  bind(OwnerAdTypes.PUBLISH_SUBSCRIBER_AD, publishSubscriberAdRequest),
 
   bind(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
   bind(ReportAdPostType.REPORT_USER_REQUEST, reportUser),

@@ -1,12 +1,9 @@
 import { createContext } from 'react';
 import type { BackEnd } from '@/config/BackEnds';
-import { FlashMessageType } from '@/config/CommonEnums';
-import { currentLanguage } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
-import { showFlashMessage } from '@/utils/flash';
 
 /** What went before an action, for the events that it logs. */
-type AnalyticsData = Readonly<Record<string, string>>;
+export type AnalyticsData = Readonly<Record<string, string>>;
 
 type OwnAd = { itemId: Id; zelNextCategory: BackEnd; adUserId?: Id; userSubscriptionId?: Id; propertyTypeId?: Id };
 
@@ -42,16 +39,14 @@ export interface AdActions {
   promoteSubscriberAction(ad: OwnAd & { promote: boolean }, analyticsData?: AnalyticsData): void;
 }
 
-const NOTE = { en: 'This is still being built.', ar: 'هذه الميزة قيد الإنشاء.' };
-const stillToCome = () => showFlashMessage({ message: NOTE[currentLanguage()], alertType: FlashMessageType.INFO });
+const nothing = () => undefined;
 
-/** Until ads can be published and changed, every action says so. */
 export const AdActionContext = createContext<AdActions>({
-  editAction: stillToCome,
-  promoteAction: stillToCome,
-  refreshAction: stillToCome,
-  deleteAction: stillToCome,
-  customAdAction: stillToCome,
-  publishSubscriberAction: stillToCome,
-  promoteSubscriberAction: stillToCome,
+  editAction: nothing,
+  promoteAction: nothing,
+  refreshAction: nothing,
+  deleteAction: nothing,
+  customAdAction: nothing,
+  publishSubscriberAction: nothing,
+  promoteSubscriberAction: nothing,
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { AskToDelete } from '@/components/adActions/OwnerMenu';
 import { Boundary } from '@/components/Boundary';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
@@ -23,6 +24,8 @@ export type AdCardProps = AdCardRecord & {
   listingName?: ListingName;
   /** Keeps the heart away where a list has no room for it. */
   hideFavourite?: boolean;
+  /** Gives the card the menu of its owner; called when the ad is to be deleted. */
+  askToDelete?: AskToDelete;
   /** Lets the pictures be swiped, each `swiperWidth` wide. */
   swipeAble?: boolean;
   swiperWidth?: number;

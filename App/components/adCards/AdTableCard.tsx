@@ -38,7 +38,9 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <PromotedText labels={card.labels} />
       </View>
       <View style={styles.texts}>
-        <CardTitle>{card.title}</CardTitle>
+        <View style={card.askToDelete && styles.besideMenu}>
+          <CardTitle>{card.title}</CardTitle>
+        </View>
         <CardTag
           categoryname={card.zelNextCategory}
           categoryId={card.propertyCategoryId}
@@ -75,6 +77,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   texts: { flex: 1, gap: 3, paddingHorizontal: 12, paddingVertical: 8 },
+  besideMenu: { paddingRight: 18 },
   // The last lines stand at the bottom, however long the title is.
   price: { flex: 1, justifyContent: 'flex-end' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { OwnerMenu } from '@/components/adActions/OwnerMenu';
 import { Touch } from '@/components/Touch';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
@@ -47,6 +48,11 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
           rowStyle={strip}
         />
       </View>
+      {card.askToDelete && (
+        <View style={styles.menu}>
+          <OwnerMenu card={card} askToDelete={card.askToDelete} />
+        </View>
+      )}
     </View>
   );
 }
@@ -60,5 +66,6 @@ const useStyle = themedStyles(({ colors, dark }) => ({
   touch: { flexGrow: 1, borderRadius: 8 },
   row: { flexDirection: 'row' },
   over: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', pointerEvents: 'box-none' },
+  menu: { position: 'absolute', top: 6, right: 0 },
   ripple: { backgroundColor: colors.rippleColor },
 }));

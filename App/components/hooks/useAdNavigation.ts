@@ -1,7 +1,8 @@
-import { CommonActions, NavigationContainerRefContext, StackActions } from '@react-navigation/native';
+import { NavigationContainerRefContext, StackActions } from '@react-navigation/native';
 import { useContext } from 'react';
 import type { ListingName } from '@/config/CommonEnums';
-import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
+import { showMyAds } from '@/services/navigation';
 import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
@@ -25,12 +26,10 @@ const AFTER_CLOSING = 350;
 export function useAdNavigation() {
   const navigation = useContext(NavigationContainerRefContext);
   const dispatch = useAppDispatch();
-  const toMyAds = (load: () => void, tab?: string) => () => {
+  const toMyAds = (load: () => void, tab?: RouteName) => () => {
     setTimeout(() => {
       load();
-      const myAds = { name: NAVIGATION_SCREENS.myAds, state: tab ? { routes: [{ name: tab }] } : undefined };
-      const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
-      navigation?.dispatch(CommonActions.reset({ routes: [home] }));
+      showMyAds(tab);
     }, AFTER_CLOSING);
   };
   return {

@@ -20,7 +20,8 @@ export const UserDraftMainListSelector = createTabSelector('userDraftAds');
 
 export const UserAdsListSelector = createLRUArgMemoizeSelector(
   [(state: RootState) => state.userAdList],
-  ({ error, fetching, refreshing, hasMore, items, page }) => ({
+  ({ of, error, fetching, refreshing, hasMore, items, page }) => ({
+    of,
     error,
     fetching,
     refreshing,

@@ -67,7 +67,7 @@ export const {
     userDraftAdRequest: load,
     userDraftAdItemsSuccess: loaded,
     userDraftAdItemsFailure: failure,
-    userDraftAdDelete: (nid: Id, section: keyof AdSections) => ({ nid, section }),
+    userDraftAdDelete: (nid: Id, section?: keyof AdSections) => ({ nid, section }),
     initialListingLoading: none,
     userDraftAdItemsReset: none,
   },
@@ -76,7 +76,7 @@ export const {
     userDraftAdItemsSuccess: storeTab,
     userDraftAdItemsFailure: failList,
     userDraftAdDelete: (state, { nid, section }) => {
-      removeAd(state.userAdItems?.[section], nid);
+      if (section) removeAd(state.userAdItems?.[section], nid);
     },
     initialListingLoading: beginTab,
     userDraftAdItemsReset: () => noAds,
@@ -110,6 +110,16 @@ export const {
 /** So many ads make a full page. */
 export const PAGE = 20;
 
+type FullList = {
+  listingName: ListingName;
+  section: AdSectionKey;
+  user_id?: Id;
+  userDrupalId?: Id;
+  username?: string;
+  companyUserId?: Id;
+  keyword?: string;
+};
+
 /** All pages of one section: of the user's own ads, a seller's, or the favourites. */
 const noPages = {
   error: '',
@@ -122,21 +132,20 @@ const noPages = {
   hasMore: false,
   /** Which list, section, user and search these are. */
   of: '',
+  /** The same as it was asked for. */
+  asked: undefined as FullList | undefined,
   items: [] as ListedAd[],
 };
 
-type FullList = {
-  listingName: ListingName;
-  section: AdSectionKey;
-  user_id?: Id;
-  userDrupalId?: Id;
-  username?: string;
-  companyUserId?: Id;
-  keyword?: string;
-};
-
-const fullListKey = ({ listingName, section, user_id, userDrupalId, username, companyUserId, keyword }: FullList) =>
-  [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
+export const fullListKey = ({
+  listingName,
+  section,
+  user_id,
+  userDrupalId,
+  username,
+  companyUserId,
+  keyword,
+}: FullList) => [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
 
 const idOf = (ad: ListedAd) => `${ad.zelNextCategory}/${'adId' in ad ? ad.adId : ad.id}`;
 
@@ -165,8 +174,10 @@ export const {
     userAdListReset: none,
   },
   on: {
-    userAdListRequest: (state, { refreshing, ...asked }) =>
-      beginListOf(state, noPages, { refreshing, of: fullListKey(asked) }),
+    userAdListRequest: (state, { refreshing, ...asked }) => {
+      beginListOf(state, noPages, { refreshing, of: fullListKey(asked) });
+      state.asked = asked;
+    },
     userAdListSuccess: (state, { items, page, hasMore }) => {
       const known = state.refreshing || page === 1 ? [] : state.items;
       const ids = new Set(known.map(idOf));

@@ -17,6 +17,8 @@ const start = (state: typeof idle) => {
   state.message = '';
 };
 
+type Asked = { nid?: Id; adType?: string | null; zelNextCategory?: BackEnd };
+
 const names: Partial<Record<number, OwnerAdAction>> = OWNER_ACTION_IDS;
 
 export const {
@@ -27,18 +29,18 @@ export const {
   state: idle,
   actions: {
     adAction: ({
-      nid = '' as Id,
+      nid = '',
       action = '',
-      actionId = null as number | null,
-      adType = null as string | null,
-      zelNextCategory = '' as BackEnd,
-    }) => ({ nid, action, actionId, adType, zelNextCategory }),
-    deleteAd: ({
-      nid = '' as Id,
-      adType = null as string | null,
-      zelNextCategory = '' as BackEnd,
-      adUserId = '' as Id,
-    }) => ({ nid, adType, zelNextCategory, adUserId }),
+      actionId = null,
+      adType = null,
+      zelNextCategory = '',
+    }: Asked & { action?: string; actionId?: number | null }) => ({ nid, action, actionId, adType, zelNextCategory }),
+    deleteAd: ({ nid = '', adType = null, zelNextCategory = '', adUserId = '' }: Asked & { adUserId?: Id }) => ({
+      nid,
+      adType,
+      zelNextCategory,
+      adUserId,
+    }),
     refreshAd: (
       nid: Id,
       user_id: Id,

@@ -20,6 +20,16 @@ interface PackagesRequest {
   publishedDate?: string;
 }
 
+interface Purchase {
+  packageName?: string;
+  transaction_type?: string;
+  nid?: Id;
+  /** The newer back ends take the whole package, the main site its name. */
+  package?: PackageRecord | string;
+  zelNextCategory?: ZelNextCategory | '';
+  raffleFormValues?: { name?: string; email?: string; phone?: string; vertical?: number };
+}
+
 export const {
   Actions: PackagesActions,
   Types: PackagesTypes,
@@ -47,12 +57,11 @@ export const {
     packagesBuyRequest: ({
       packageName = '',
       transaction_type = '',
-      nid = '' as Id,
-      /** The newer back ends take the whole package, the main site its name. */
-      package: bought = '' as PackageRecord | string,
-      zelNextCategory = '' as ZelNextCategory | '',
-      raffleFormValues = {} as { name?: string; email?: string; phone?: string; vertical?: number },
-    }) => ({ packageName, transaction_type, nid, package: bought, zelNextCategory, raffleFormValues }),
+      nid = '',
+      package: bought = '',
+      zelNextCategory = '',
+      raffleFormValues = {},
+    }: Purchase) => ({ packageName, transaction_type, nid, package: bought, zelNextCategory, raffleFormValues }),
     packagesBuySuccess: (gateway_url: string) => ({ gateway_url }),
     resetError: none,
     resetOnCall: none,

@@ -1,3 +1,4 @@
+import type { BackEnd } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
@@ -64,7 +65,7 @@ export const {
       favorite,
       zelNextCategory,
     }),
-    updateSearchItemsData: (id: Id) => ({ id }),
+    updateSearchItemsData: (id: Id, zelNextCategory?: BackEnd) => ({ id, zelNextCategory }),
     markSearchItemFavorite: (adIds: readonly Id[]) => ({ adIds }),
   },
   on: {
@@ -88,9 +89,9 @@ export const {
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
       markFavorite(state.searchItems.find(isAd(id, zelNextCategory)), favorite);
     },
-    updateSearchItemsData: (state, { id }) => {
+    updateSearchItemsData: (state, { id, zelNextCategory }) => {
       settled(state);
-      state.searchItems = state.searchItems.filter((ad) => !isAd(id)(ad));
+      state.searchItems = state.searchItems.filter((ad) => !isAd(id, zelNextCategory)(ad));
     },
     markSearchItemFavorite: (state, { adIds }) => {
       for (const ad of state.searchItems) if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;

@@ -1,0 +1,145 @@
+import { CommonActions } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { AdType, PackagesType, PackageTransaction } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { RootStackParams } from '@/navigation/params';
+import { RootNavigation } from '@/services/navigation';
+import { IAdDetailActions } from '@/store/adDetail/slice';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { OwnerAdActions } from '@/store/ownerAd/slice';
+import { PackagesActions } from '@/store/packages/slice';
+import { showFlashMessage } from '@/utils/flash';
+import { AdActionContext, type AdActions } from './AdActionContext';
+import { useActionResult } from './useActionResult';
+
+const FORMS: Partial<Record<string, number>> = {
+  [AdType.JOB]: CATEGORIES_IDS.Jobs,
+  [AdType.JOBSEEKER]: CATEGORIES_IDS.JobSeeker,
+};
+
+const open = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
+  RootNavigation.dispatch(CommonActions.navigate(name, params));
+
+/** Asks for the ad in the shape that its form is filled from. */
+function detailRequest({
+  itemId,
+  type,
+  draft,
+  unpublished,
+  zelNextCategory,
+  adUserId,
+}: Parameters<AdActions['editAction']>[0]) {
+  const id = String(itemId);
+  if (draft) return IAdDetailActions.sendDraftDetailRequest(id);
+  if (type === AdType.JOB) return IAdDetailActions.sendJobDetailRequest(id);
+  if (type === AdType.JOBSEEKER) return IAdDetailActions.sendJobSeekerDetailRequest(id);
+  if (zelNextCategory === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
+  if (zelNextCategory === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId);
+  return IAdDetailActions.sendAdDetailRequest(id, unpublished);
+}
+
+function familyOf(type: string | undefined, zelNextCategory: string, categoryId: unknown) {
+  if (type === AdType.JOB) return PackagesType.JOB;
+  if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
+  const isProperty = zelNextCategory === 'properties' || ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
+  return isProperty ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
+}
+
+/** Lets every screen act on the user's ads, and tells how each action ended. */
+export function AdActionProvider({ children }: { children: ReactNode }) {
+  const dispatch = useAppDispatch();
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  useActionResult();
+
+  const actions: AdActions = {
+    editAction(ad) {
+      const { itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory } = ad;
+      // The newer back ends check their users themselves.
+      if (userInfo?.user_verified === 'No' && !zelNextCategory)
+        return showFlashMessage({ message: t('alertZel:verifyProfile'), alertType: FlashMessageType.WARNING });
+      const isOffer = zelNextCategory === 'rewards';
+      if (!isOffer) dispatch(detailRequest(ad));
+      open(NAVIGATION_SCREENS.sellStack, {
+        screen: NAVIGATION_SCREENS.createAdScreen,
+        params: {
+          categoryId: isOffer ? CATEGORIES_IDS.ZelloraRewards : FORMS[type],
+          unpublished,
+          isDraft: draft,
+          editId: String(itemId),
+          zelNextCategory,
+        },
+      });
+    },
+    promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {
+      const { adId, isPublish, publishedDate } = adDetail;
+      const family = familyOf(adDetail.type, zelNextCategory, categoryId);
+      const isWork = family === PackagesType.JOB || family === PackagesType.JOBSEEKER;
+      dispatch(
+        PackagesActions.packagesRequest({
+          packageName: family,
+          transaction_type: isPublish ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
+          zelNextCategory,
+          publishedDate,
+          ...(isWork ? {} : { category_id: categoryId, subcategory_id: subCategoryId }),
+        }),
+      );
+      if (!adId) return;
+      open(NAVIGATION_SCREENS.packageListScreen, {
+        adDetail: { adId, type: family, isPublish, zelNextCategory, publishedDate },
+        analyticsData,
+      });
+    },
+    deleteAction(ad) {
+      if (userInfo && ad.nid) dispatch(OwnerAdActions.deleteAd(ad));
+    },
+    refreshAction({ itemId, zelNextCategory, adUserId, userSubscriptionId, subscriptionTypeId, propertyTypeId }) {
+      if (!itemId || !userInfo?.uid) return;
+      dispatch(
+        OwnerAdActions.refreshAd(
+          itemId,
+          userInfo.uid,
+          zelNextCategory,
+          adUserId,
+          userSubscriptionId,
+          subscriptionTypeId,
+          undefined,
+          propertyTypeId,
+        ),
+      );
+    },
+    customAdAction(nid, action, actionId, adType, zelNextCategory) {
+      if (userInfo && nid && action)
+        dispatch(OwnerAdActions.adAction({ nid, action, actionId, adType, zelNextCategory }));
+    },
+    publishSubscriberAction({ itemId, publish, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }) {
+      dispatch(
+        OwnerAdActions.publishSubscriberAd(
+          itemId,
+          publish,
+          zelNextCategory,
+          adUserId,
+          userSubscriptionId,
+          propertyTypeId,
+        ),
+      );
+    },
+    promoteSubscriberAction({ itemId, promote, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }) {
+      dispatch(
+        OwnerAdActions.promoteSubscriberAd(
+          itemId,
+          promote,
+          zelNextCategory,
+          adUserId,
+          userSubscriptionId,
+          propertyTypeId,
+        ),
+      );
+    },
+  };
+  return <AdActionContext value={actions}>{children}</AdActionContext>;
+}

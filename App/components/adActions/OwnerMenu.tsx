@@ -1,0 +1,52 @@
+import { useContext } from 'react';
+import { detailCategory } from '@/components/adCards/detailParams';
+import { ZelMenu } from '@/components/popupMenu/ZelMenu';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { CATEGORIES } from '@/config/CategoryConstants';
+import { t } from '@/i18n/translate';
+import type { AdCardRecord } from '@/services/records/adCards';
+import { lookUp } from '@/utils/ValueHelpers';
+import { AdActionContext, type AnalyticsData } from './AdActionContext';
+import { type DeletedAd, ownerMenu } from './ownerMenu';
+
+export type AskToDelete = (ad: DeletedAd, analytics: AnalyticsData) => void;
+
+const KINDS: Partial<Record<string, string>> = { job: t('common:job'), jobseeker: t('common:jobseeker') };
+
+/** What the events of a card's actions say of its ad. */
+function analyticsOf(card: AdCardRecord): AnalyticsData {
+  const category = detailCategory(card);
+  const said = (value: unknown, otherwise = '-') => String(value ?? otherwise);
+  return {
+    actionSource: ANALYTICS_EVENT_PARAM.LISTING,
+    userId: said(card.user_id, ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
+    adId: said(card.id),
+    categoryName: said(KINDS[card.type ?? ''] ?? lookUp(CATEGORIES, category)),
+    categoryId: said(category),
+    subCategoryName: '-',
+    subCategoryId: said(card.subcategory_id),
+  };
+}
+
+/** The three dots of a card that its owner sees. */
+export function OwnerMenu({ card, askToDelete }: { card: AdCardRecord; askToDelete: AskToDelete }) {
+  const actions = useContext(AdActionContext);
+  const analytics = analyticsOf(card);
+  const ad = {
+    id: String(card.id),
+    backEnd: card.zelNextCategory ?? '',
+    type: card.type ?? '',
+    isDraft: card.isDraft ?? false,
+    isUnpublished: card.unpublished,
+    categoryId: card.categoryId,
+    subCategoryId: card.propertyTypeId ?? card.subcategory_id,
+    publishedDate: card.publishedDate,
+    adUserId: card.user_id,
+    userSubscriptionId: card.userSubscriptionId,
+    subscriptionTypeId: card.subscriptionTypeId,
+    actions: card.actions ?? [],
+    analytics,
+  };
+  const options = ownerMenu(ad, actions, (deleted) => askToDelete(deleted, analytics));
+  return options.length > 0 && <ZelMenu options={options} />;
+}

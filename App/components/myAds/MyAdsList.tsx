@@ -1,0 +1,97 @@
+import { useContext, useState } from 'react';
+import { View } from 'react-native';
+import { AdActionContext } from '@/components/adActions/AdActionContext';
+import type { AskToDelete } from '@/components/adActions/OwnerMenu';
+import { logAdAction } from '@/components/adActions/ownerMenu';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { DeleteModal } from '@/components/dialogs/DeleteModal';
+import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { ResultsList } from '@/components/searchResults/ResultsList';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import { ListType } from '@/config/ScreenConstants';
+import { useTranslation } from '@/i18n/translate';
+import type { SellerDescriptor } from '@/navigation/params';
+import { OwnerAdSelector } from '@/store/ownerAd/selectors';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { sectionTitle } from './sectionTitle';
+import { useAdListingHook } from './useAdListingHook';
+
+type Props = {
+  sectionName: AdSectionKey;
+  listingName: ListingName;
+  /** Whose ads these are; without it, the user's own. */
+  searchValues?: SellerDescriptor;
+};
+
+/** All ads of one section, to search through; owners act on theirs. */
+export function MyAdsList({ sectionName, listingName, searchValues = {} }: Props) {
+  const { sellerAdsList = false, sellerName = '' } = searchValues;
+  const { t } = useTranslation('myAdScreen');
+  const styles = useStyle();
+  const statusBar = useSafeAreaTop();
+  const { deleteAction } = useContext(AdActionContext);
+  const { fetching: isActing } = useAppSelector(OwnerAdSelector);
+  const { pages, search } = useAdListingHook(searchValues, listingName, sectionName);
+  const [asked, setAsked] = useState<Parameters<AskToDelete>>();
+  const [isAsking, setAsking] = useState(false);
+
+  const askToDelete: AskToDelete = (...which) => {
+    setAsked(which);
+    setAsking(true);
+  };
+  const remove = () => {
+    if (!asked) return;
+    const [ad, analytics] = asked;
+    deleteAction(ad, analytics);
+    logAdAction(ANALYTICS_EVENT_PARAM.DELETE, analytics);
+  };
+  const ads = sectionTitle(sectionName);
+  const title = sellerAdsList ? t('sellerList', { sellerName, ads }) : t('ownList', { ads });
+  const own = sellerAdsList ? {} : { listingName, askToDelete };
+  return (
+    <View style={styles.screen}>
+      <View style={[styles.top, { paddingTop: statusBar }]}>
+        <SearchHeaderInline
+          setSearchText={({ searchText }) => search(searchText)}
+          clearAction={() => search('')}
+          leftButtonStyle={Alignment.MRxSmall}
+        />
+      </View>
+      <ResultsList
+        {...pages}
+        cards={pages.cards.map((card) => ({ ...card, ...own, hideFavourite: true }))}
+        listType={ListType.list}
+        header={
+          pages.cards.length ? (
+            <TextDefault H5 semiBold role="heading" style={styles.title}>
+              {title}
+            </TextDefault>
+          ) : undefined
+        }
+      />
+      {!sellerAdsList && (
+        <>
+          <LoadingLogo show={isActing} />
+          <DeleteModal
+            title={t('deleteTitle')}
+            description={t(listingName === 'draft' ? 'deleteDraft' : 'deleteDescription')}
+            modalVisible={isAsking}
+            action={remove}
+            toggleModal={() => setAsking(false)}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  top: { backgroundColor: colors.headerBackground },
+  title: { ...Alignment.MTsmall, ...Alignment.MBmedium },
+}));

@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { ResultsList } from '@/components/searchResults/ResultsList';
+import type { AdSectionKey } from '@/config/CommonEnums';
+import { ICONS_NAME, ListType } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { themedStyles } from '@/theme/themedStyles';
+import { sectionTitle } from './sectionTitle';
+import { useAdListingHook } from './useAdListingHook';
+
+const own = {};
+
+/** All ads of one back end that the user has saved. A heart that is taken away takes its ad along. */
+export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }) {
+  const styles = useStyle();
+  const { pages } = useAdListingHook(own, 'favourite', sectionName);
+  const isRemoving = useAppSelector((state) => state.favouriteItems.removeFetching);
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader
+        leftIcon={ICONS_NAME.BACK}
+        headerTitle={t('favoriteScreen:headerTitle', { section: sectionTitle(sectionName) })}
+      />
+      <ResultsList {...pages} listType={ListType.list} />
+      <LoadingLogo show={isRemoving} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ screen: { flex: 1, backgroundColor: colors.background } }));
