@@ -125,6 +125,11 @@ export function control(state: Control, market: Market) {
       Object.assign(market, makeMarket(market.start, market.size));
       return c.json({ message: 'Everything is as on the first day.' });
     })
+    .post('/next-ads', async (c) => {
+      const { states } = await c.req.json();
+      market.nextStates = Array.isArray(states) ? states.map(String) : [];
+      return c.json({ states: market.nextStates });
+    })
     .post('/accounts/:name', async (c) => {
       const person = market.people.find(({ username }) => username === c.req.param('name'));
       const account = person && market.accounts.get(person.uid);

@@ -63,6 +63,8 @@ export interface Market {
   /** Who wants no push messages. */
   silent: Set<number>;
   analytics: unknown[];
+  /** The states that the next posted ads get, in their order; without one an ad is published. */
+  nextStates: string[];
 }
 
 function calendarFrom(start: Date): Calendar {
@@ -183,6 +185,7 @@ export function makeMarket(start: Date, size = usual): Market {
     uploads: new Map(),
     silent: new Set(),
     analytics: [],
+    nextStates: [],
   };
   giveToDemo(market, calendar.thisYear);
   addOddAds(market);

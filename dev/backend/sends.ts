@@ -3,7 +3,7 @@ import type { Car } from './data/cars';
 import type { Home } from './data/homes';
 import type { Item } from './data/item';
 import type { Offer } from './data/offers';
-import { nextActions, offerActions, type Shelf, siteActions } from './data/ownerActions';
+import { newerActions, offerActions, type Shelf, siteActions } from './data/ownerActions';
 import type { Person } from './data/people';
 import type { Market } from './market';
 import type { Asked } from './request';
@@ -15,8 +15,11 @@ const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
 const shelfOf = (status: string): Shelf =>
   status === PUBLISHED || status === APPROVED ? 'active' : status === SOLD || status === REJECTED ? 'archive' : 'draft';
 
-const actionsOf = (asked: Asked, ad: Car | Home) =>
-  asked.person?.uid === ad.ownerUid ? nextActions[shelfOf(ad.status)] : [];
+function actionsOf(asked: Asked, ad: Car | Home) {
+  if (asked.person?.uid !== ad.ownerUid) return [];
+  const isPromoted = ad.isFeatured || ad.isPromoted === true;
+  return newerActions({ shelf: shelfOf(ad.status), isCar: 'milage' in ad, isPromoted, isPaid: ad.adId % 2 === 0 });
+}
 
 export function sendCarDetail(asked: Asked, car: Car) {
   const { ownerUid: _owner, ...sent } = car;

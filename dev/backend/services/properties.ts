@@ -10,6 +10,9 @@ import { citiesAbroad, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendHome, sendHomeDetail } from '../sends';
 import { type Option, options, type Translation, Words, type Written, words } from '../words';
+import { propertyOwners } from './owners';
+import { propertyPayments } from './payments';
+import { propertyPosting } from './posting';
 import { propertyRights } from './postingRights';
 import { signUploads } from './uploads';
 
@@ -106,6 +109,9 @@ const withAmounts = (rows: readonly Option[], name: string) =>
   });
 
 export const properties = new Hono<Env>()
+  .route('/', propertyOwners)
+  .route('/', propertyPayments)
+  .route('/', propertyPosting)
   .route('/', propertyRights)
   .get('/properties', (c) => {
     const { asked } = c.var;

@@ -3,6 +3,9 @@ import type { SiteOptions } from '@/services/records/options';
 import { siteFilters } from '../data/filters';
 import { siteOptions } from '../data/siteOptions';
 import type { Env } from '../request';
+import { siteOwners } from './owners';
+import { sitePayments } from './payments';
+import { sitePosting } from './posting';
 import { siteRights } from './postingRights';
 import { siteAccounts } from './siteAccounts';
 import { siteDetails } from './siteDetails';
@@ -13,6 +16,9 @@ export const site = new Hono<Env>()
   .route('/', siteAccounts)
   .route('/', siteDetails)
   .route('/', siteLists)
+  .route('/', siteOwners)
+  .route('/', sitePayments)
+  .route('/', sitePosting)
   .route('/', siteRights)
   .route('/', siteSearch)
   .get('/categories-v2', (c) =>

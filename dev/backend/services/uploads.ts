@@ -62,11 +62,11 @@ function sizeOf({ buffer }: Uint8Array) {
 
 const pictureKey = (fid: Id) => `site/uploads/${fid}`;
 
-/** Keeps the one picture of a form for the main site, whose later requests name it by its `fid`. */
-export async function keepPicture({ c, market }: Asked, field: string) {
+/** Keeps the one file of a form for the main site, whose later requests name it by its `fid`; a picture, as a rule. */
+export async function keepPicture({ c, market }: Asked, field: string, isPicture = true) {
   const file = (await c.req.formData()).get(field);
   if (!(file instanceof File) || file.size === 0) throw new Refusal(422, `"${field}" is missing.`);
-  if (!file.type.startsWith('image/')) throw new Refusal(422, 'This is no picture.');
+  if (isPicture && !file.type.startsWith('image/')) throw new Refusal(422, 'This is no picture.');
   const bytes = new Uint8Array(await file.arrayBuffer());
   const fid = market.uploads.size + 1;
   market.uploads.set(pictureKey(fid), { bytes, type: file.type });

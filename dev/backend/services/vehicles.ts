@@ -10,6 +10,9 @@ import { areas } from '../data/jobChoices';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendCar, sendCarDetail } from '../sends';
 import { options } from '../words';
+import { vehicleOwners } from './owners';
+import { vehiclePayments } from './payments';
+import { vehiclePosting } from './posting';
 import { vehicleRights } from './postingRights';
 import { signUploads } from './uploads';
 
@@ -108,6 +111,9 @@ const choices = (rows: readonly { id: number; name: string }[]) =>
   rows.map(({ id, name }) => ({ id, name, translation: { en: name, ar: name } }));
 
 export const vehicles = new Hono<Env>()
+  .route('/', vehicleOwners)
+  .route('/', vehiclePayments)
+  .route('/', vehiclePosting)
   .route('/', vehicleRights)
   .get('/filters', (c) => {
     const { asked } = c.var;
@@ -181,7 +187,10 @@ export const vehicles = new Hono<Env>()
     const { asked } = c.var;
     const { uid } = asked.signedIn;
     const status = asked.texts('status');
-    const own = asked.market.cars.filter((car) => car.ownerUid === uid && oneOf(status, car.status));
+    const hidden = asked.flag('hide_sold_ads') ? NEXT_AD_STATUS.SOLD : undefined;
+    const own = asked.market.cars.filter(
+      (car) => car.ownerUid === uid && oneOf(status, car.status) && car.status !== hidden,
+    );
     return list(
       asked,
       own.filter((car) => matches(asked.text('keyword'), car.title)),

@@ -1,0 +1,147 @@
+import { Hono } from 'hono';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { Car } from '../data/cars';
+import type { Home } from '../data/homes';
+import type { Item } from '../data/item';
+import { type Label, labels } from '../data/labels';
+import { siteActions } from '../data/ownerActions';
+import { type Asked, type Env, Refusal } from '../request';
+
+// What owners do with their ads, on the three back ends that serve them.
+
+const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
+
+const notYours = () => new Refusal(403, 'This is not your ad.');
+const now = () => new Date().toISOString();
+
+const promotions = [labels.promoted, labels.featured];
+
+/** The mark of a promoted ad, which every list shows. */
+const marked = (before: readonly Label[], on: boolean) => [
+  ...(on ? [labels.promoted] : []),
+  ...before.filter((label) => !promotions.includes(label)),
+];
+
+export const promote = (ad: Car | Home, on: boolean) =>
+  Object.assign(ad, { labels: marked(ad.labels, on), isPromoted: on, isFeatured: false });
+
+export function promoteItem(item: Item) {
+  item.labels = marked(item.labels, true);
+  Object.assign(item.hidden, { promoted: true, featured: false });
+}
+
+export function ownItem(asked: Asked): Item {
+  const nid = asked.id('nid');
+  const item = asked.market.items.find(({ id }) => id === nid);
+  if (!item) throw new Refusal(404, 'This ad is no longer here.');
+  if (item.user_id !== asked.signedIn.uid) throw notYours();
+  return item;
+}
+
+const { MARK_AS_SOLD, MARK_AS_AVAILABLE } = STATUS_ACTIONS_IDS;
+
+export const siteOwners = new Hono<Env>()
+  .post('/ad-actions', (c) => {
+    const { asked } = c.var;
+    const item = ownItem(asked);
+    const name = asked.needed('action');
+    const action = siteActions[item.hidden.shelf].find((one) => one.name === name);
+    if (!action) throw new Refusal(422, `"${name}" cannot be done with this ad.`);
+    if (action.id === MARK_AS_SOLD) Object.assign(item.hidden, { shelf: 'archive', sold: true });
+    if (action.id === MARK_AS_AVAILABLE) Object.assign(item.hidden, { shelf: 'active', sold: false });
+    item.labels = item.labels.filter((label) => label !== labels.sold);
+    return asked.reply({ status: true, message: `Done: ${name}.` });
+  })
+  .post('/delete-ad', (c) => {
+    const { asked } = c.var;
+    const gone = ownItem(asked);
+    asked.market.items = asked.market.items.filter((item) => item !== gone);
+    return asked.reply({ status: true, message: 'Your ad has been deleted.' });
+  })
+  .post('/refresh-ad', (c) => {
+    const { asked } = c.var;
+    if (asked.id('user_id') !== asked.signedIn.uid) throw notYours();
+    ownItem(asked).publishDate = now();
+    return asked.reply({ status: true, message: 'Your ad stands at the top again.' });
+  });
+
+export function ownCar(asked: Asked, name = 'id'): Car {
+  const id = asked.id(name);
+  const car = asked.market.cars.find(({ adId }) => adId === id);
+  if (!car) throw new Refusal(404, 'This car is no longer here.');
+  if (car.ownerUid !== asked.signedIn.uid) throw notYours();
+  return car;
+}
+
+const told = (asked: Asked, message: string) => asked.reply({ message });
+
+export const vehicleOwners = new Hono<Env>()
+  .post('/dashboard/sold', (c) => {
+    const sold = c.var.asked.flag('markSold');
+    ownCar(c.var.asked).status = sold ? SOLD : PUBLISHED;
+    return told(c.var.asked, sold ? 'Your car is marked as sold.' : 'Your car is for sale again.');
+  })
+  .post('/dashboard/remove', (c) => {
+    const gone = ownCar(c.var.asked);
+    const { market } = c.var.asked;
+    market.cars = market.cars.filter((car) => car !== gone);
+    return told(c.var.asked, 'Your car has been deleted.');
+  })
+  .post('/dashboard/refresh', (c) => {
+    Object.assign(ownCar(c.var.asked), { publishDate: now(), updatedAt: now() });
+    return told(c.var.asked, 'Your car stands at the top again.');
+  })
+  .post('/dashboard/promote', (c) => {
+    const on = c.var.asked.flag('promote') ?? false;
+    promote(ownCar(c.var.asked), on);
+    return told(c.var.asked, on ? 'Your car is promoted.' : 'Your car is not promoted any more.');
+  })
+  .post('/dashboard/publish', (c) => {
+    const on = c.var.asked.flag('publish') ?? false;
+    Object.assign(ownCar(c.var.asked), { status: on ? PUBLISHED : UNPUBLISHED, updatedAt: now() });
+    return told(c.var.asked, on ? 'Your car is published.' : 'Your car is taken back.');
+  });
+
+/** Requests name the owner as well, who may be an agent of who asks. */
+export function ownHome(asked: Asked, id: number): Home {
+  const home = asked.market.homes.find(({ adId }) => adId === id);
+  if (!home) throw new Refusal(404, 'This property is no longer here.');
+  const owner = asked.market.people.find(({ uid }) => uid === home.ownerUid);
+  if (!asked.person || owner?.nextId !== asked.id('userId')) throw notYours();
+  return home;
+}
+
+const publishHome = (home: Home, on: boolean) =>
+  Object.assign(home, { status: on ? PUBLISHED : UNPUBLISHED, modifiedDate: now() });
+
+export const propertyOwners = new Hono<Env>()
+  .post('/properties/remove', (c) => {
+    const { asked } = c.var;
+    const gone = ownHome(asked, asked.id('adsIds'));
+    asked.market.homes = asked.market.homes.filter((home) => home !== gone);
+    return asked.reply({ status: true, message: 'Your property has been deleted.' });
+  })
+  .get('/properties/refresh', (c) => {
+    const { asked } = c.var;
+    Object.assign(ownHome(asked, asked.id('adsIds')), { publishedDate: now(), modifiedDate: now() });
+    return told(asked, 'Your property stands at the top again.');
+  })
+  .post('/properties/publish', (c) => {
+    const { asked } = c.var;
+    const on = asked.flag('publish') ?? false;
+    publishHome(ownHome(asked, asked.id('adIds')), on);
+    return told(asked, on ? 'Your property is published.' : 'Your property is taken back.');
+  })
+  .post('/properties/:id/unpublish', (c) => {
+    publishHome(ownHome(c.var.asked, Number(c.req.param('id'))), false);
+    return told(c.var.asked, 'Your property is taken back.');
+  })
+  .patch('/properties/feature', (c) => {
+    promote(ownHome(c.var.asked, c.var.asked.id('adId')), true);
+    return told(c.var.asked, 'Your property is promoted.');
+  })
+  .post('/properties/unfeature', (c) => {
+    promote(ownHome(c.var.asked, c.var.asked.id('adId')), false);
+    return told(c.var.asked, 'Your property is not promoted any more.');
+  });
