@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { ENV } from '@/config/EnvironmentConfig';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { isRecord } from '@/services/params';
 import type { nextPostedAd, postedAd, uploadedFile } from '@/services/records/posting';
@@ -133,7 +132,7 @@ const recordsIn = (body: unknown, name: string): SentPicture[] => {
 };
 
 /** Paths come with the environment in front or without it. */
-const stored = (uri: unknown) => String(uri).replace(new RegExp(`^${ENV}/`), '');
+const stored = (uri: unknown) => String(uri).replace(/^(dev|qa|prod)\//, '');
 
 /** New pictures and kept ones, in the order that the request gives them. */
 function inOrder<Picture>(body: unknown, kept: readonly (Picture & { key: number })[], make: (uri: string) => Picture) {

@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startSignedIn } from './signedIn';
+
+async function openMyAds(backend = makeBackend()) {
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.sees('See all Properties');
+  return phone;
+}
+
+it('what an owner does with a car shows in every list of his', async () => {
+  const phone = await openMyAds();
+  const cars = () => phone.texts().filter((text) => /Camaro|Elantra/.test(text));
+  const act = async (...steps: string[]) => {
+    await phone.press('More options');
+    for (const step of steps) await phone.press(step);
+  };
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.sees('My Cars');
+  await act('Refresh');
+  await phone.sees('Your car stands at the top again.');
+  expect(cars()).toHaveLength(2);
+  const [sold] = cars();
+  await act('Mark as sold');
+  await phone.sees('Your car is marked as sold.');
+  expect(cars()).toHaveLength(1);
+  await act('Unpublish');
+  await phone.sees('Your car is taken back.');
+  await phone.sees('You don’t have any Active ads.');
+  await phone.back();
+  expect(cars()).toEqual([]);
+
+  await phone.press('Archive');
+  await phone.sees(sold!);
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.sees('My Cars');
+  await act('Mark as available');
+  await phone.sees('Your car is for sale again.');
+  await phone.sees('See all Properties');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a deleted ad is asked about first, and gone everywhere', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await phone.press('Draft');
+  await phone.sees('See all Cars');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.sees('My Others');
+  const titles = phone.texts();
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.press('Cancel');
+  expect(phone.texts()).toEqual(titles);
+  const fault = { match: 'POST /site/api/v4/delete-ad', status: 200, body: {}, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  for (const answer of ['Something went wrong!', 'Your ad has been deleted.']) {
+    await phone.press('More options');
+    await phone.press('Delete');
+    await phone.press('Remove');
+    await phone.sees(answer);
+  }
+  expect(phone.texts().length).toBeLessThan(titles.length);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a search goes through all ads of a section, and a failed one can be tried again', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.sees('My Cars');
+  const fault = { match: 'GET /vehicles-api/dashboard/list', status: 503, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await phone.type('Search', 'elantra\n');
+  await phone.press('Try again');
+  await phone.sees(/Elantra/);
+  expect(phone.texts().filter((text) => text.includes('Camaro'))).toEqual([]);
+  await phone.press('Clear');
+  await phone.sees(/Camaro/);
+  expect(phone.errors).toEqual([]);
+});
