@@ -5,7 +5,6 @@ import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
-import type { ZelNextCategory } from '@/services/records/ads';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';

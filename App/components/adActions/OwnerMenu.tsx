@@ -7,7 +7,7 @@ import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { lookUp } from '@/utils/ValueHelpers';
 import { AdActionContext, type AnalyticsData } from './AdActionContext';
-import { type DeletedAd, ownerMenu } from './ownerMenu';
+import { type DeletedAd, ownerEntries } from './ownerEntries';
 
 export type AskToDelete = (ad: DeletedAd, analytics: AnalyticsData) => void;
 
@@ -47,6 +47,6 @@ export function OwnerMenu({ card, askToDelete }: { card: AdCardRecord; askToDele
     actions: card.actions ?? [],
     analytics,
   };
-  const options = ownerMenu(ad, actions, (deleted) => askToDelete(deleted, analytics));
+  const options = ownerEntries(ad, actions, (deleted) => askToDelete(deleted, analytics));
   return options.length > 0 && <ZelMenu options={options} />;
 }

@@ -2,7 +2,7 @@ import { useContext, useState } from 'react';
 import { View } from 'react-native';
 import { AdActionContext } from '@/components/adActions/AdActionContext';
 import type { AskToDelete } from '@/components/adActions/OwnerMenu';
-import { logAdAction } from '@/components/adActions/ownerMenu';
+import { logAdAction } from '@/components/adActions/ownerEntries';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { DeleteModal } from '@/components/dialogs/DeleteModal';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';

@@ -36,7 +36,7 @@ export const logAdAction = (actionType: string, analytics: AnalyticsData) =>
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
 
 /** What an owner may do with an ad, as its back end allows it: each entry runs its operation, and is logged. */
-export function ownerMenu(ad: OwnedAd, actions: AdActions, askToDelete: (ad: DeletedAd) => void): MenuOption[] {
+export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: DeletedAd) => void): MenuOption[] {
   const { id, backEnd: zelNextCategory, type, categoryId, subCategoryId, analytics, adUserId } = ad;
   const own = {
     itemId: id,
