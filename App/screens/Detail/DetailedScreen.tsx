@@ -3,14 +3,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { MY_ADS_LISTING_NAMES_VALUES } from '@/config/PropertiesConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import { later } from '@/navigation/later';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
 import { askedAd } from '@/store/adDetail/askedAd';
@@ -22,14 +19,12 @@ import { isOwnAd } from '@/store/isOwnAd';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { themedStyles } from '@/theme/themedStyles';
 import { showErrorMessage } from '@/utils/flash';
-import { Placeholder } from '../Placeholder';
 import { AdPage } from './AdPage';
+import { DetailScreenLoading } from './DetailScreenLoading';
+import { isFromMyAds } from './isFromMyAds';
 
 type Props = ScreenProps<'DetailedScreen'>;
 type Params = Props['route']['params'];
-
-const isFromMyAds = ({ listingName }: Params) =>
-  listingName !== undefined && MY_ADS_LISTING_NAMES_VALUES.includes(listingName);
 
 /** How the ad is asked for; nothing where a link leaves out what that takes. */
 function requestOf(params: Params) {
@@ -46,11 +41,13 @@ function requestOf(params: Params) {
   return IAdDetailActions.sendAdDetailRequest(id, unpublished);
 }
 
+/** The rewards market has a page of its own for its offers. */
+const OpenedOffer = later(() => import('@rewards/screens/Offer'));
+
 /** The one route that shows any ad: at once as the phone knows it, then as its back end does. */
 export function DetailedScreen(props: Props) {
   const isOffer = askedAd(props.route.params)[1] === 'rewards';
-  // The rewards market brings the page of its offers.
-  return isOffer ? <Placeholder /> : <OpenedAd {...props} />;
+  return isOffer ? <OpenedOffer {...props} /> : <OpenedAd {...props} />;
 }
 
 function OpenedAd({ route: { params }, navigation }: Props) {
@@ -98,16 +95,6 @@ function OpenedAd({ route: { params }, navigation }: Props) {
     );
   }
   return hasFailed ? <DetailScreenEmpty /> : <DetailScreenLoading />;
-}
-
-function DetailScreenLoading() {
-  const styles = useStyle();
-  return (
-    <View style={styles.page}>
-      <TransparentStatusBar />
-      <SkeletonPlaceholder>{DETAIL_SCREEN}</SkeletonPlaceholder>
-    </View>
-  );
 }
 
 function DetailScreenEmpty() {

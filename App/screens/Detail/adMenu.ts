@@ -5,9 +5,8 @@ import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/Analyt
 import { STATUS_ACTIONS_IDS as site } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS as next } from '@/config/VehiclesConstants';
 import { currentLanguage } from '@/i18n/translate';
-import type { AdAction } from '@/services/records/ads';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
-import type { AdPageModel } from './kinds/page';
+import type { AdPageModel, OwnerAction } from './kinds/page';
 
 export const logAction = ({ analytics }: AdPageModel, actionType: string) =>
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
@@ -53,9 +52,10 @@ export function ownerMenu(
     [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: true }, analytics)],
     [next.UNPROMOTE]: [event.UNPROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: false }, analytics)],
   };
-  const entry = (action: AdAction): MenuOption => {
+  const entry = (action: OwnerAction): MenuOption => {
     const { id: actionId, name = '' } = action;
     const title = action.translation?.[currentLanguage()] || name;
+    if (action.action) return { title, action: action.action(analytics) };
     if (actionId === site.REMOVE) return { title, action: askToDelete };
     const [actionType, run] = known[actionId] ?? [
       name,

@@ -30,11 +30,12 @@ interface Way {
   choiceIcon?: IconProps;
   /** The word for it in events. */
   event: string;
-  open: (to: string, url: string) => unknown;
+  open: (to: string, ad: AdPageModel) => unknown;
 }
 
 const host = ZELLORA_WEB.replace(/^https?:\/\//, '').replace(/\/.*$/, '');
-const greeting = () => t('common:chatMessage', { ad: t('common:ad'), webSite: host });
+const greeting = ({ backEnd, url }: AdPageModel) =>
+  `${t('common:chatMessage', { ad: t(backEnd === 'rewards' ? 'common:offer' : 'common:ad'), webSite: host })} ${url}`;
 
 /** The ways to reach a seller. */
 const WAYS: Record<Medium, Way> = {
@@ -43,7 +44,7 @@ const WAYS: Record<Medium, Way> = {
     image: <TabChat color={COLORS.white} />,
     choiceIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
     event: 'Sms',
-    open: (to, url) => smsUser(to, flashAlert, `${greeting()} ${url} `),
+    open: (to, ad) => smsUser(to, flashAlert, `${greeting(ad)} `),
   },
   call: {
     label: 'bottomTabs:call',
@@ -57,7 +58,7 @@ const WAYS: Record<Medium, Way> = {
     icon: 'ic-whatsapp',
     choiceIcon: { iconName: 'ic-whatsapp' },
     event: 'Whatsapp',
-    open: (to, url) => openWhatsapp(to, `${greeting()} ${url}`, flashAlert),
+    open: (to, ad) => openWhatsapp(to, greeting(ad), flashAlert),
   },
   email: { label: 'bottomTabs:email', icon: 'email', event: 'Email', open: (to) => emailUser(to, flashAlert) },
   apply: {
@@ -88,7 +89,7 @@ function countLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' |
 /** Starts the phone's own app, and counts the contact without waiting for what becomes of it. */
 function contact(ad: AdPageModel, medium: Medium, to?: string) {
   const { event, open } = WAYS[medium];
-  void open(to ?? '', ad.url);
+  void open(to ?? '', ad);
   if (ad.backEnd) countLead(ad, medium, 'click', to);
   else {
     const { uid = '' } = ad.seller;

@@ -5,7 +5,7 @@ import { isRecord } from '@/services/params';
 import { offerPage } from '@/services/records/offers';
 import { type Id, list, needed, number, oneOf, type Read, record, text, turned } from '@/services/records/readers';
 import { removeUndefinedValues } from '@/services/sharedHelpers';
-import type { ServicesState } from '@/services/storeHolder';
+import { getStore, type ServicesState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { isEqual } from '@/store/selectors/isEqual';
@@ -135,6 +135,11 @@ const withoutFavourite = (offerId: number) =>
   });
 
 export const offerEndpoints = OffersApi.endpoints;
+
+/** What the signed-in customer has right now, also for the store, which remembers his plan. */
+export const freshSummary = () =>
+  getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, { forceRefetch: true, subscribe: false }));
+
 export const {
   useGetFavoriteStatusQuery,
   useGetRewardFavoriteListingQuery,

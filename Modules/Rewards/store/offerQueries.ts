@@ -4,8 +4,6 @@ import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTag } from
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import { asks } from '@/services/createHttpBaseQuery';
-import { somethingWentWrong } from '@/services/failures';
-import { isRecord } from '@/services/params';
 import { offerPage } from '@/services/records/offers';
 import { signedAddresses } from '@/services/records/posting';
 import { anything, type Id, type Reader, turned } from '@/services/records/readers';
@@ -24,6 +22,7 @@ import {
   REWARD_STYLE_NAME,
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
+import { statusOf, textOf } from './failures';
 import { OffersApi, type PageQuery, pagedList } from './OffersApi';
 import { toCards, transformOffersResponse, withLogo } from './offers';
 import {
@@ -132,18 +131,9 @@ const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
   ],
   async onQueryStarted(_: MerchantQuery, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) {
     // A user who is no merchant has none.
-    await queryFulfilled.catch((failure) => statusOf(failure) !== 404 && showFailure(failure));
+    await queryFulfilled.catch(({ error }) => statusOf(error) !== 404 && showErrorMessage(textOf(error)));
   },
 });
-
-const statusOf = (failure: unknown) => {
-  const { error } = Object(failure);
-  return isRecord(error) ? error.status : undefined;
-};
-function showFailure(failure: unknown) {
-  const { error } = Object(failure);
-  showErrorMessage(isRecord(error) && error.data ? error.data : somethingWentWrong());
-}
 
 const stored = { myOffers: [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }] };
 
@@ -198,7 +188,7 @@ const api = OffersApi.injectEndpoints({
             url: NAVIGATION_SCREENS.detailedScreen,
           });
         } catch (failure) {
-          if (statusOf(failure) === 404) dispatch(IAdDetailActions.removeRecentAd(offerId, 'rewards'));
+          if (statusOf(Object(failure).error) === 404) dispatch(IAdDetailActions.removeRecentAd(offerId, 'rewards'));
         }
       },
     }),
@@ -293,7 +283,7 @@ const api = OffersApi.injectEndpoints({
           await queryFulfilled;
           dispatch(takeFromLists([offerId], getState));
         } catch (failure) {
-          if (showError) showFailure(failure);
+          if (showError) showErrorMessage(textOf(Object(failure).error));
         }
       },
     }),
@@ -378,6 +368,7 @@ export const {
   useLazyCheckFeaturedQuery,
   useLazyGetMerchantActiveOffersQuery,
   useLazyGetMerchantUnpublishedOffersQuery,
+  useGetOfferDetailQuery,
   useLazyGetOfferDetailQuery,
   useLazyGetOfferListingQuery,
   useLazyGetOfferReviewsQuery,
@@ -386,6 +377,7 @@ export const {
   useLazyGetSignedUrlQuery,
   useLazyPreCreateQuery,
   useLazyPreviewOfferQuery,
+  usePreviewOfferQuery,
   usePostOfferReviewMutation,
   useUpdateOfferMutation,
   useUpdateOfferStatusMutation,

@@ -55,6 +55,9 @@ export interface AnalyticsData {
   [more: string]: string;
 }
 
+/** Something that its owner may do with an ad. One with an `action` brings what it does, and logs it itself. */
+export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
+
 /** One ad as its page draws it, whichever back end it came from. */
 export interface AdPageModel {
   backEnd: BackEnd;
@@ -79,7 +82,7 @@ export interface AdPageModel {
   isUnpublished?: boolean;
   labels: readonly AdLabel[];
   /** What its owner may do with the ad. */
-  actions: readonly AdAction[];
+  actions: readonly OwnerAction[];
 
   title: string;
   price?: Id;

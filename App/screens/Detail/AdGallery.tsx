@@ -1,0 +1,107 @@
+import { useContext, useState } from 'react';
+import { AdActionContext } from '@/components/adActions/AdActionContext';
+import { FavoriteIcon } from '@/components/adCards/FavoriteIcon';
+import { ImagesSwiper } from '@/components/adDetail/ImagesSwiper';
+import { DeleteModal } from '@/components/dialogs/DeleteModal';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import type { MenuOption } from '@/components/popupMenu/ZelMenu';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { ANALYTIC_TYPE, ANALYTICS_LEAD } from '@/config/CommonEnums';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { tellSharedService } from '@/services/verticalAnalytics';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { ReportAdPostActions } from '@/store/adReport/slice';
+import { flashAlert } from '@/utils/alertRequest';
+import { openLink, shareAd } from '@/utils/linkOpeners';
+import type { AdPageProps } from './AdPage';
+import { deleteAd, logAction, mayDo, ownerMenu, refreshAd } from './adMenu';
+import type { AdPageModel } from './kinds/page';
+
+type Props = Pick<AdPageProps, 'isDraft' | 'isPreview' | 'isPreviewDetail' | 'selfAd' | 'publishAction'> & {
+  ad: AdPageModel;
+};
+
+/** The pictures, and over them what this user may do with the ad. */
+export function AdGallery({ ad, ...props }: Props) {
+  const { isDraft = false, isPreview = false, isPreviewDetail = false, selfAd = false, publishAction } = props;
+  const actions = useContext(AdActionContext);
+  const dispatch = useAppDispatch();
+  const [asksToDelete, setAsksToDelete] = useState(false);
+
+  const share = () => {
+    void shareAd(ad.url, flashAlert);
+    tellSharedService(ad.backEnd, {
+      type: ANALYTIC_TYPE.LEAD,
+      lead: ANALYTICS_LEAD.SHARED_CLICK,
+      url: NAVIGATION_SCREENS.detailedScreen,
+      adId: Number(ad.id),
+    });
+    logAction(ad, ANALYTICS_EVENT_PARAM.SHARE);
+  };
+  const report = () => {
+    dispatch(ReportAdPostActions.reportAdRequest({ entity_id: ad.id, zelNextCategory: ad.backEnd }));
+    logAction(ad, ANALYTICS_EVENT_PARAM.REPORT);
+  };
+  const openWebSite = () => {
+    void openLink(ad.url, flashAlert);
+    logAction(ad, ANALYTICS_EVENT_PARAM.WEBSITE);
+  };
+  const visitorMenu: MenuOption[] = [
+    { title: t('common:reportAd'), action: () => whenSignedIn(report) },
+    { title: t('common:viewWebSite'), action: openWebSite },
+  ];
+  const refresh = () => {
+    refreshAd(ad, actions);
+    logAction(ad, ANALYTICS_EVENT_PARAM.REFRESH);
+  };
+  const remove = () => {
+    deleteAd(ad, isDraft, actions);
+    logAction(ad, ANALYTICS_EVENT_PARAM.DELETE);
+  };
+
+  const menu = ad.actions.length
+    ? ownerMenu(ad, isDraft, actions, () => setAsksToDelete(true))
+    : selfAd || isDraft
+      ? []
+      : visitorMenu;
+  const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished && !isPreviewDetail;
+  const isNew = isDraft || !Number(ad.id);
+  const over = isPreview
+    ? { publish: { title: t(isNew ? 'dropDownOptions:publish' : 'dropDownOptions:update'), action: publishAction } }
+    : {
+        refresh: mayDo(ad, STATUS_ACTIONS_IDS.REFRESH) ? refresh : undefined,
+        share: isPublic ? share : undefined,
+        menu,
+      };
+  return (
+    <>
+      <ImagesSwiper
+        pictures={ad.pictures}
+        swiperImages={ad.originals.map((url) => ({ url }))}
+        imageSizeContain={ad.isWholePicture}
+        {...over}
+      >
+        {isPublic && !isPreview && (
+          <FavoriteIcon
+            key={`${ad.backEnd}${ad.id}`}
+            fromSwiper
+            adId={ad.id}
+            categoryId={String(ad.categoryId ?? '')}
+            zelNextCategory={ad.backEnd}
+            isFavorite={ad.isFavorite}
+          />
+        )}
+      </ImagesSwiper>
+      <DeleteModal
+        title={t('dropDownOptions:deleteTitle')}
+        description={t(isDraft ? 'dropDownOptions:deleteDraft' : 'dropDownOptions:deleteDescription')}
+        rightText={isDraft ? t('dropDownOptions:delete') : undefined}
+        modalVisible={asksToDelete}
+        action={remove}
+        toggleModal={() => setAsksToDelete(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { AdOwnerRow } from '@/components/adDetail/AdOwnerRow';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { logAction } from './adMenu';
+import type { AdPageModel } from './kinds/page';
+
+/** Leads to the seller's page, and owners to their own. */
+export function AdOwner({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const open = useThrottle(() =>
+    whenSignedIn(() => {
+      if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
+      navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
+        sellerDetails: ad.seller,
+        itemId: ad.id,
+        itemType: ad.type,
+        zelNextCategory: ad.backEnd,
+      });
+      logAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
+    }),
+  );
+  return (
+    <AdOwnerRow
+      ownerName={ad.owner.name || '-'}
+      pic={ad.owner.picture}
+      btnProps={{ style: styles.owner, onPress: open(), disabled: isPreview || !ad.leadsToSeller }}
+    />
+  );
+}
+
+const line = Metrics.thinHorizontalLineHeight;
+
+const useStyle = themedStyles(({ colors }) => ({
+  owner: {
+    ...Alignment.MTsmall,
+    borderTopWidth: line,
+    borderBottomWidth: line,
+    borderColor: colors.horizontalLineLight,
+  },
+}));

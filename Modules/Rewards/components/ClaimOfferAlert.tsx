@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { DropDownOption } from '@/components/dropDown/Select';
+import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import type { OfferBranch } from '@/services/records/offers';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { branchName } from '../utils/branchName';
+
+type Props = {
+  offerBranches?: readonly OfferBranch[];
+  /** Gets the number that the offer gives the branch. */
+  onConfirm: (branchId: number) => void;
+  onCancel: () => void;
+};
+
+/** Asks at which branch an offer shall be claimed. No branch is chosen for the customer. */
+export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Props) {
+  const [branch, choose] = useState<DropDownOption>();
+  const styles = useStyle();
+  const options = offerBranches.map((one) => ({ label: branchName(one), value: String(one.id) }));
+  return (
+    <View style={styles.body}>
+      <ZelDropDown
+        options={options}
+        selectedOption={branch}
+        onSelection={choose}
+        title={t('rewardDetail:selectBranch')}
+        placeholderText={t('rewardDetail:chooseBranch')}
+        dropdownSelectedContainerStyle={styles.field}
+        selectProps={{ optionTextProps: { numberOfLines: 0 } }}
+      />
+      <View style={styles.buttons}>
+        <Pressable role="button" onPress={onCancel} style={[styles.button, styles.divided]}>
+          <TextDefault link semiBold center style={styles.quiet}>
+            {t('alertZel:cancel')}
+          </TextDefault>
+        </Pressable>
+        <Pressable
+          role="button"
+          disabled={!branch}
+          onPress={() => branch && onConfirm(Number(branch.value))}
+          style={[styles.button, !branch && styles.off]}
+        >
+          <TextDefault link semiBold center style={styles.strong}>
+            {t('rewardDetail:confirm')}
+          </TextDefault>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  // The dialog's own insets end where its buttons begin.
+  body: { marginHorizontal: -20, marginBottom: -20, ...Alignment.MTlarge, rowGap: 20 },
+  field: { ...Alignment.MHlarge },
+  buttons: {
+    flexDirection: 'row',
+    borderTopWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+  },
+  button: { flex: 1, ...Alignment.PVmedium },
+  divided: { borderEndWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
+  off: { opacity: 0.5 },
+  quiet: { color: colors.lightFontColor },
+  strong: { color: colors.primary },
+}));

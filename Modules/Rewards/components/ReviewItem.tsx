@@ -1,0 +1,60 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import type { OfferReviewRecord } from '../store/records';
+import { StarRating } from './StarRating';
+import '@/i18n/DateLocaleSetup';
+
+/** "1 Rating", "2 Ratings" */
+const counted = (count = 0, one: 'singleRating' | 'singleReview', many: 'ratings' | 'reviews') =>
+  `${count} ${t(`rewardReviews:${count <= 1 ? one : many}`)}`;
+
+/** What one customer says of an offer. */
+export const ReviewItem = memo(function ReviewItem({ rating = 0, reviewedOn, review, reviewer }: OfferReviewRecord) {
+  const styles = useStyle();
+  const { firstName = '', lastName = '', totalRatings, totalReviews } = reviewer ?? {};
+  const date = dayjs(reviewedOn ?? '');
+  const counts = [
+    counted(totalRatings, 'singleRating', 'ratings'),
+    counted(totalReviews, 'singleReview', 'reviews'),
+  ].join(' . ');
+  return (
+    <View style={styles.item}>
+      <TextDefault medium numberOfLines={1} forceRTL={false} style={styles.name}>
+        {`${firstName} ${lastName}`.trim()}
+      </TextDefault>
+      <TextDefault small numberOfLines={1} style={styles.quiet}>
+        {`(${counts})`}
+      </TextDefault>
+      <View style={styles.row}>
+        <StarRating rating={rating} starSize={20} />
+        <TextDefault small numberOfLines={1} style={styles.quiet}>
+          {date.isValid() ? date.format('MMMM D, YYYY') : ''}
+        </TextDefault>
+      </View>
+      {!!review && (
+        <TextDefault link numberOfLines={4} forceRTL={false} style={styles.text}>
+          {review}
+        </TextDefault>
+      )}
+    </View>
+  );
+});
+
+const useStyle = themedStyles(({ colors }) => ({
+  item: {
+    rowGap: 6,
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    ...Alignment.PVmedium,
+  },
+  name: { color: colors.primary },
+  quiet: { color: colors.lightFontColor },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 10 },
+  text: { lineHeight: 21 },
+}));

@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { NEXT_VERTICALS } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { NEXT_STATUS_ACTIONS_IDS, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { t } from '@/i18n/translate';
+import type { AdAction } from '@/services/records/ads';
+import type { PackageRecord } from '@/services/records/packages';
+import type { Id } from '@/services/records/readers';
+import { usePayMutation } from '@/services/SharedApi';
+import { PackagesActions } from '@/store/packages/slice';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { showErrorMessage, showFlashMessage } from '@/utils/flash';
+import { SUBSCRIPTION_PRODUCT_TYPE } from '../config/RewardsConstants';
+import { useLazyCheckFeaturedQuery, useUpdateOfferStatusMutation } from '../store/offerQueries';
+import { useBusy } from './useBusy';
+
+type AnalyticsData = Readonly<Record<string, string>>;
+
+const { PUBLISH, UNPUBLISH, PROMOTE, UNPROMOTE } = NEXT_STATUS_ACTIONS_IDS;
+const { Rewards } = ZEL_NEXT_CATEGORIES;
+
+/** What the actions that change an offer's state are called in events. */
+const STATUS_EVENTS: Partial<Record<number, string>> = {
+  [PUBLISH]: ANALYTICS_EVENT_PARAM.PUBLISH,
+  [UNPUBLISH]: ANALYTICS_EVENT_PARAM.UNPUBLISH,
+  [UNPROMOTE]: ANALYTICS_EVENT_PARAM.UNPROMOTE,
+};
+
+/** What merchants do with their offers, and every payment of the rewards market. One action or payment runs at a time. */
+export function useRewardActions() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { showAlert } = useContext(AlertContext);
+  const [updateOfferStatus] = useUpdateOfferStatusMutation();
+  const [checkFeatured] = useLazyCheckFeaturedQuery();
+  const [pay] = usePayMutation();
+  const acting = useBusy();
+  const paying = useBusy();
+
+  const changeStatus = async (offerId: Id, action: number, analyticsData: AnalyticsData) => {
+    const { data } = await updateOfferStatus({ offerIds: [Number(offerId)], action });
+    firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType: STATUS_EVENTS[action], ...analyticsData });
+    if (data?.message) showFlashMessage({ message: data.message });
+  };
+
+  /** A merchant can feature one offer at a time. */
+  const promote = async (offerId: Id, analyticsData: AnalyticsData) => {
+    const { data, isError } = await checkFeatured();
+    if (isError) return;
+    if (data?.statusCode !== 1)
+      return showAlert({
+        title: t('alertMessages:offerFeatureNotAllowed'),
+        description: t('alertMessages:offerFeaturedNotAllowedDesc'),
+        rightBtnText: t('alertZel:ok'),
+      });
+    dispatch(
+      PackagesActions.packagesRequest({
+        packageName: 'rewards',
+        transaction_type: 'pin',
+        zelNextCategory: Rewards,
+        category_id: String(CATEGORIES_IDS.ZelloraRewards),
+      }),
+    );
+    const adDetail = { adId: String(offerId), type: 'rewards', isPublish: false, zelNextCategory: Rewards };
+    navigation.navigate(NAVIGATION_SCREENS.packageListScreen, { adDetail, analyticsData });
+  };
+
+  /** The actions with what they do; those that every kind of ad has are left to its page or card. */
+  const getMerchantOfferActions = (offerId: Id | undefined, actions: readonly AdAction[] = []) =>
+    actions.map((entry) => {
+      const { id } = entry;
+      if (id !== PROMOTE && !STATUS_EVENTS[id]) return entry;
+      const action = (data: AnalyticsData) => () => {
+        if (offerId) void acting.run(() => (id === PROMOTE ? promote(offerId, data) : changeStatus(offerId, id, data)));
+      };
+      return { ...entry, action };
+    });
+
+  /** The page to pay at opens from the store, which forgets the last one first: the same address may come again. */
+  const start = (body: object) =>
+    paying.run(async () => {
+      dispatch(PackagesActions.resetOnCall());
+      const { data, error } = await pay({ vertical: NEXT_VERTICALS.REWARDS, ...body });
+      if (error) return;
+      const address = data?.result.checkoutUrl;
+      if (data?.status !== 'SUCCESS' || !address)
+        return showErrorMessage(data?.message || t('common:somethingWentWrong'));
+      dispatch(PackagesActions.packagesBuySuccess(address));
+    });
+
+  return {
+    isPerformingAction: acting.busy,
+    rewardsPaymentLoading: paying.busy,
+    getMerchantOfferActions,
+    purchaseRewardsPackage: ({ productType }: Pick<PackageRecord, 'productType'>, offerId: Id) =>
+      start({ adId: Number(offerId), productType }),
+    purchaseRewardsSubscription: (subscriptionId: number, subscriptionTypeId?: number, usePoints = false) =>
+      start({
+        subscriptionTypeId,
+        subscriptionId,
+        productType: SUBSCRIPTION_PRODUCT_TYPE,
+        ...(usePoints ? { usePoints } : {}),
+      }),
+  };
+}

@@ -1,0 +1,113 @@
+import { View } from 'react-native';
+import { offerKind } from '@/components/adCards/cardTexts';
+import { PromotedText } from '@/components/adCards/PromotedText';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { TransparentButton } from '@/components/buttons/TransparentButton';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { AdSection } from '@/screens/Detail/AdSection';
+import type { AdPageModel } from '@/screens/Detail/kinds/page';
+import { commaSeparatedString } from '@/services/sharedHelpers';
+import { Alignment } from '@/theme/alignment';
+import { forText } from '@/theme/forText';
+import { themedStyles } from '@/theme/themedStyles';
+import { OfferType, REDEEM_OFFER_STATUS } from '../../config/RewardsConstants';
+import type { OfferDetailRecord } from '../../store/offers';
+import type { RedemptionValidationRecord } from '../../store/records';
+import { branchName } from '../../utils/branchName';
+
+type Props = {
+  ad: AdPageModel;
+  offer: OfferDetailRecord;
+  /** The last check of what this customer may do. */
+  validation?: RedemptionValidationRecord;
+  isPreview: boolean;
+  claim: () => void;
+  gift: () => void;
+};
+
+const inQAR = (amount?: number) =>
+  `${amount === undefined ? '' : commaSeparatedString(String(amount))} ${t('rewardsCommon:currency')}`;
+
+function priceOf({ isMultiItems, offerType, voucherPrice, discountPrice, price }: OfferDetailRecord) {
+  if (isMultiItems) return t('rewardsCommon:multipleItems');
+  if (offerType?.id === OfferType.VOUCHER) return inQAR(voucherPrice);
+  return inQAR(Math.round((offerType?.id === OfferType.DISCOUNT ? discountPrice : price) ?? 0));
+}
+
+/** What an offer is and costs, and the way to have it. */
+export function RewardAdDescription({ ad, offer, validation, isPreview, claim, gift }: Props) {
+  const styles = useStyle();
+  const isDiscount = offer.offerType?.id === OfferType.DISCOUNT;
+  const isPending = validation?.lastRedeemOffer?.status === REDEEM_OFFER_STATUS.PENDING;
+  const isUsedUp = validation?.redeemBudget === 0;
+  const branches = (offer.offerBranches ?? []).map(branchName).join(', ');
+  const [facts, ...texts] = ad.sections;
+  return (
+    <>
+      <View style={styles.headline}>
+        {ad.labels.length > 0 && (
+          <View style={styles.labels}>
+            <PromotedText labels={ad.labels} giveTop={false} />
+          </View>
+        )}
+        <TextDefault medium style={styles.price}>
+          {offerKind(offer)}
+        </TextDefault>
+        <TextDefault H5 semiBold forceRTL={false} role="heading">
+          {ad.title}
+        </TextDefault>
+        <View style={styles.prices}>
+          <TextDefault H5 semiBold style={styles.price}>
+            {priceOf(offer)}
+          </TextDefault>
+          {isDiscount && !offer.isMultiItems && (
+            <TextDefault link style={styles.before}>
+              {inQAR(Math.round(Number(offer.price) || 0))}
+            </TextDefault>
+          )}
+        </View>
+        {!!branches && (
+          <TextDefault description style={styles.quiet}>
+            {branches}
+          </TextDefault>
+        )}
+      </View>
+      {facts && <AdSection section={facts} isPreview={isPreview} />}
+      <View style={styles.buttons}>
+        <ColoredButton
+          title={t(isPending ? 'rewardReviews:claimPending' : 'rewardReviews:claimNow')}
+          onPress={claim}
+          disabled={isPreview || isPending || isUsedUp}
+          viewProps={[styles.button, (isPending || isUsedUp) && styles.off]}
+          textProps={(isPending || isUsedUp) && styles.offText}
+        />
+        <TransparentButton
+          title={t('rewardReviews:giftOffer')}
+          onPress={gift}
+          disabled={isPreview || isUsedUp}
+          viewProps={[styles.button, styles.gift, isUsedUp && styles.off]}
+          textProps={isUsedUp && styles.offText}
+        />
+      </View>
+      {texts.map((section, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place.
+        <AdSection key={index} section={section} isPreview={isPreview} />
+      ))}
+    </>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  headline: { rowGap: 8, ...Alignment.PHmedium, ...Alignment.PTmedium },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PBxSmall },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  price: { color: colors.priceColor },
+  before: { color: colors.lightFontColor, textDecorationLine: 'line-through' },
+  quiet: { color: colors.lightFontColor, lineHeight: 20 },
+  buttons: { flexDirection: 'row', columnGap: 10, ...Alignment.PHmedium, ...Alignment.PVlarge },
+  button: { flex: 1, width: undefined, height: forText(50), borderRadius: 15 },
+  gift: { borderWidth: 1, borderColor: colors.primary, justifyContent: 'center' },
+  off: { backgroundColor: colors.buttonDisabled, borderColor: colors.buttonDisabled },
+  offText: { color: colors.textDisabled },
+}));

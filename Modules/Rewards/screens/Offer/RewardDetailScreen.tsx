@@ -1,0 +1,121 @@
+import { useContext } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AdActionContext } from '@/components/adActions/AdActionContext';
+import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
+import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { AdGallery } from '@/screens/Detail/AdGallery';
+import { AdOwner } from '@/screens/Detail/AdOwner';
+import { editAd, logAction, mayDo } from '@/screens/Detail/adMenu';
+import { contactActions } from '@/screens/Detail/contact';
+import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
+import { themedStyles } from '@/theme/themedStyles';
+import { ReviewsSection } from '../../components/ReviewsSection';
+import { MAX_REVIEWS_ON_DETAIL } from '../../config/RewardsConstants';
+import { useBusy } from '../../hooks/useBusy';
+import { useRewardActions } from '../../hooks/useRewardActions';
+import { useGetOfferReviewsQuery, useGetRedemptionValidationsQuery } from '../../store/offerQueries';
+import type { OfferDetailRecord } from '../../store/offers';
+import { offerPage } from './offerPage';
+import { RewardAdDescription } from './RewardAdDescription';
+import { useClaims } from './useClaims';
+
+export interface RewardDetailProps {
+  itemDetail: OfferDetailRecord;
+  isFavorite?: boolean;
+  selfAd?: boolean;
+  /** An owner's action or a report is running. */
+  isLoading?: boolean;
+  /** The offer was opened from the merchant's own lists. */
+  isPreviewDetail?: boolean;
+  /** The offer is being written: nothing here leads anywhere but to `publishOffer`. */
+  isPreview?: boolean;
+  publishOffer?: (actionSource: string) => Promise<unknown>;
+}
+
+/** The page of an offer. */
+export function RewardDetailScreen(props: RewardDetailProps) {
+  const { itemDetail: offer, isFavorite = false, selfAd = false, isLoading = false } = props;
+  const { isPreview = false, isPreviewDetail = false, publishOffer } = props;
+  const { offerId } = offer;
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const owner = useContext(AdActionContext);
+  const { getMerchantOfferActions, isPerformingAction } = useRewardActions();
+  const publishing = useBusy();
+  const styles = useStyle();
+
+  const isNew = isPreview || !offerId;
+  const reviews = useGetOfferReviewsQuery(
+    { offerId, curPage: 1, perPage: MAX_REVIEWS_ON_DETAIL },
+    { skip: isNew, refetchOnMountOrArgChange: true },
+  );
+  const validation = useGetRedemptionValidationsQuery(
+    { offerId, forceRefetch: true },
+    { skip: isNew || !isSignedIn, refetchOnMountOrArgChange: true },
+  );
+  const refresh = () => {
+    if (!validation.isUninitialized) void validation.refetch();
+    if (!reviews.isUninitialized) void reviews.refetch();
+  };
+  const claims = useClaims(offer, refresh);
+
+  const uid = String(userInfo?.uid ?? '');
+  const model = offerPage(offer, { uid, isOwn: selfAd, isPreview, mayReadCVs: false });
+  const ad = { ...model, isFavorite, actions: getMerchantOfferActions(offerId, model.actions) };
+  const edit = () => {
+    editAd(ad, false, owner);
+    logAction(ad, ANALYTICS_EVENT_PARAM.EDIT);
+  };
+  const publish = () => void publishing.run(async () => publishOffer?.(ANALYTICS_EVENT_PARAM.PREVIEW));
+  const isBusy = isLoading || claims.busy || publishing.busy || isPerformingAction;
+  return (
+    <View style={styles.page}>
+      <TransparentStatusBar />
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <AdGallery
+          ad={ad}
+          isPreview={isPreview}
+          isPreviewDetail={isPreviewDetail}
+          selfAd={selfAd}
+          publishAction={publish}
+        />
+        <AdInfoRow data={{ category: ad.category, subcategory: ad.subCategory }} isNextCategory />
+        <RewardAdDescription
+          ad={ad}
+          offer={offer}
+          validation={validation.currentData}
+          isPreview={isPreview}
+          claim={claims.claim}
+          gift={claims.gift}
+        />
+        {!isPreview && (
+          <ReviewsSection
+            offerId={offerId}
+            reviews={reviews.currentData?.reviews}
+            totalCount={reviews.currentData?.totalReviews}
+            canReview={validation.currentData?.canReview}
+            onReviewSuccess={refresh}
+          />
+        )}
+        <AdOwner ad={ad} isOwn={selfAd} isPreview={isPreview} />
+      </ScrollView>
+      <DetailBottomTab
+        options={contactActions(ad, () => undefined)}
+        onEdit={mayDo(ad, STATUS_ACTIONS_IDS.EDIT) ? edit : undefined}
+        disabled={isPreview || isPreviewDetail}
+      />
+      <LoadingLogo show={isBusy} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  // The round buttons of the bar reach into the page.
+  content: { paddingBottom: 30 },
+}));

@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { DetailScreenLoading } from '@/screens/Detail/DetailScreenLoading';
+import { isFromMyAds } from '@/screens/Detail/isFromMyAds';
+import { AdReportErrorSelector } from '@/store/adReport/selectors';
+import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
+import { isOwnAd } from '@/store/isOwnAd';
+import { OwnerAdSelector } from '@/store/ownerAd/selectors';
+import { themedStyles } from '@/theme/themedStyles';
+import { textOf } from '../../store/failures';
+import { useGetFavoriteStatusQuery } from '../../store/OffersApi';
+import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQueries';
+import { RewardDetailScreen } from './RewardDetailScreen';
+
+/** Loads the offer that the route names; a merchant's own lists also lead to offers that nobody else can see. */
+export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
+  const offerId = Number(params.id);
+  const isPreviewDetail = isFromMyAds(params);
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const isActing = useAppSelector(OwnerAdSelector).fetching;
+  const isReporting = useAppSelector(AdReportErrorSelector).fetching;
+  const options = { refetchOnMountOrArgChange: true };
+  const shown = useGetOfferDetailQuery({ offerId }, { ...options, skip: isPreviewDetail });
+  const own = usePreviewOfferQuery({ offerId }, { ...options, skip: !isPreviewDetail });
+  const saved = useGetFavoriteStatusQuery(
+    { offerIds: [offerId] },
+    { ...options, skip: isPreviewDetail || !isSignedIn },
+  );
+  const styles = useStyle();
+
+  const { currentData: offer, isFetching, error, refetch } = isPreviewDetail ? own : shown;
+  if (offer)
+    return (
+      <RewardDetailScreen
+        itemDetail={offer}
+        isPreviewDetail={isPreviewDetail}
+        isFavorite={saved.currentData?.includes(offerId)}
+        selfAd={isOwnAd(offer, userInfo)}
+        isLoading={isActing || isReporting}
+      />
+    );
+  if (isFetching || !error) return <DetailScreenLoading />;
+  return (
+    <View style={styles.page}>
+      <SimpleHeader headerTitle={t('detailedScreen:description')} leftIcon={ICONS_NAME.BACK} />
+      <EmptyView error={textOf(error)} onRetry={refetch} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

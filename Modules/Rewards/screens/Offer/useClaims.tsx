@@ -1,0 +1,96 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { getStore } from '@/services/storeHolder';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { showFlashMessage } from '@/utils/flash';
+import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
+import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
+import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../../config/RewardsConstants';
+import { openSubscription } from '../../hooks/openSubscription';
+import { useBusy } from '../../hooks/useBusy';
+import { textOf } from '../../store/failures';
+import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
+import type { OfferDetailRecord } from '../../store/offers';
+import type { RedemptionValidationRecord } from '../../store/records';
+
+const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
+
+/** What the rewards service says now; pages that show the last answer get this one, too. */
+const freshCheck = (offerId: number) =>
+  getStore().dispatch(
+    offerQueries.getRedemptionValidations.initiate(
+      { offerId, forceRefetch: true },
+      { forceRefetch: true, subscribe: false },
+    ),
+  );
+
+/** Claims an offer or gives it away, after asking each time whether the customer may. */
+export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
+  const navigation = useNavigation();
+  const { showAlert, closeAlert } = useContext(AlertContext);
+  const { busy, run } = useBusy();
+  const [claimOffer] = useClaimOfferMutation();
+
+  const check = (goOn: (answer: RedemptionValidationRecord) => void) =>
+    whenSignedIn(() =>
+      run(async () => {
+        const { data, error } = await freshCheck(offerId);
+        if (error || !data) return warn(textOf(error));
+        goOn(data);
+      }),
+    );
+
+  const send = (branchId: number) =>
+    run(async () => {
+      const { data } = await claimOffer({ offerId, branchId });
+      if (!data) return;
+      showAlert({
+        title: '',
+        customComponent: <ClaimSuccessAlert orderId={data.redeemOfferId} merchantName={agency.agencyName ?? ''} />,
+        cancelBtn: t('alertMessages:cancel'),
+        rightBtnText: t('alertMessages:viewHistory'),
+        action: () => navigation.navigate(NAVIGATION_SCREENS.rewardsHistoryScreen),
+        swapColors: true,
+      });
+    });
+
+  const offerPlans = (message = '') =>
+    showAlert({
+      title: message,
+      cancelBtn: t('detailedScreen:cancel'),
+      rightBtnText: t('alertZel:subscribe'),
+      action: () => void run(() => openSubscription([REWARDS_SUBSCRIPTION_TYPE_ID.BASIC], () => warn(message))),
+      swapColors: true,
+    });
+
+  const claim = () =>
+    check(({ canClaim, statusCode, message }) => {
+      if (!canClaim) return statusCode === 1 ? offerPlans(message) : warn(message);
+      const confirm = (branchId: number) => {
+        closeAlert();
+        void send(branchId);
+      };
+      showAlert({
+        title: t('alertMessages:claimConfirmationTitle'),
+        description: t('alertMessages:claimConfirmationText'),
+        customComponent: <ClaimOfferAlert offerBranches={offerBranches} onConfirm={confirm} onCancel={closeAlert} />,
+        swapColors: true,
+      });
+    });
+
+  const gift = () =>
+    check(({ redeemBudget, lastRedeemOffer, statusCode, message }) => {
+      if (redeemBudget === null || Number(redeemBudget) > 0) {
+        const redeemOfferId = lastRedeemOffer?.redeemOfferId ?? 0;
+        return navigation.navigate(NAVIGATION_SCREENS.giftOfferForm, { redeemOfferId, offerId, onGiftOfferSuccess });
+      }
+      if (statusCode === 1) return offerPlans(message);
+      if (message) warn(message);
+    });
+
+  return { busy, claim, gift };
+}

@@ -1,0 +1,6 @@
+interface Branch {
+  branch?: { name?: string; locationName?: string };
+}
+
+/** "Corner Kitchen - The Pearl" */
+export const branchName = ({ branch = {} }: Branch) => [branch.name, branch.locationName].filter(Boolean).join(' - ');
