@@ -26,13 +26,9 @@ type SearchParams = {
 };
 export type FilterParams = {
   searchValues: SearchValues;
-  /** The names along the path of sub-categories. */
-  subcategoryName?: readonly string[];
   isGlobalSearch?: boolean;
-  /** Another sub-category has been chosen: the other filters start anew. */
-  resetForm?: boolean;
   /** The search that is filtered, which stands in a navigator of its own. */
-  opener?: { source: string; target: string };
+  opener: { source: string; target: string };
 };
 type SubCategoryParams = {
   categoryId: number;
@@ -152,7 +148,12 @@ type Given = {
   SubCategoryScreen: SubCategoryParams;
   SearchScreen: SearchParams | undefined;
   FilterScreen: FilterParams;
-  FilterOptionListScreen: OptionListParams & { valueKey?: string; headerTitle?: string; isShowroom?: boolean };
+  FilterOptionListScreen: Omit<OptionListParams, 'selectedValues'> & {
+    headerTitle?: string;
+    /** Which member of an option is its value, and the values chosen so far. */
+    valueKey?: 'id' | 'name';
+    selectedValues?: readonly Id[];
+  };
 
   MyAdsListScreen: {
     sectionName: AdSectionKey;

@@ -4,6 +4,8 @@ import { Placeholder } from './Placeholder';
 export { HomeScreen } from './Home';
 export { SplashScreen } from './Splash';
 
+export const FilterOptionListScreen = later(() => import('./FilterOptionList'));
+export const FilterScreen = later(() => import('./Filter'));
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const AccountManagement = later(() => import('./More/AccountManagement'));
 export const BrowseCategory = later(() => import('./Browse/BrowseCategory'));
@@ -30,8 +32,6 @@ export {
   Placeholder as ContactSellerScreen,
   Placeholder as CreateAd,
   Placeholder as FavoriteScreen,
-  Placeholder as FilterOptionListScreen,
-  Placeholder as FilterScreen,
   Placeholder as FormOptionList,
   Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,

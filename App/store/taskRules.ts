@@ -41,6 +41,7 @@ const {
   PROPERTY_FILTER_ORDERS_REQUEST,
   GET_ZEL_NEXT_CAR_OPTIONS_REQUEST,
   GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME,
+  GET_SHOWROOM_VALUES_REQUEST,
 } = AdOptionsTypes;
 const propertyOptions = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
 
@@ -50,6 +51,9 @@ const asksForTrims = ({ modelId, modelName }: UnknownAction) => Boolean(modelId 
 const carOptions: TaskRule = {
   endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
   goesOn: (running, next) => running.type === next.type && !asksForTrims(running) && asksForTrims(next),
+};
+const showroomOptions: TaskRule = {
+  goesOn: (running, next) => `${running.fieldName} ${next.fieldName}` === 'vehicle_models vehicle_trims',
 };
 
 const { USER_ACTIVE_AD_RESET } = UserActiveAdTypes;
@@ -94,6 +98,7 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
 
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptions,
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptions,
+  [GET_SHOWROOM_VALUES_REQUEST]: showroomOptions,
   [GET_PROPERTIES_OPTIONS_REQUEST]: propertyOptions,
   [PROPERTY_FILTER_ORDERS_REQUEST]: propertyOptions,
   [ClassifiedCreateTypes.CHECK_STATUS_REQUEST]: { endedBy: [ClassifiedCreateTypes.RESET_CHECK_STATUS] },

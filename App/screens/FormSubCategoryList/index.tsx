@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { backToFilters } from '@/navigation/backToFilters';
@@ -40,17 +39,13 @@ export default function FormSubCategoryList({
     .filter(({ subCategoryId: id }) => !repeats(id) && !isShowrooms(id))
     .map(({ subCategoryId: id, subCategoryName: name, translation }) => ({ id, name, translation }));
 
-  const done = ([chosen]: readonly Id[]) => {
-    const option = options.find(({ id }) => id === chosen);
-    const chosenPath = chosen ? [...above, chosen] : above;
-    const name = option ? optionName(option) : chosen && names[index];
-    const subcategoryName = name ? [...names.slice(0, index), name] : names.slice(0, index);
-    backToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword } }) => ({
-      subcategoryName,
-      searchValues: { im_cl_category: categoryId, cl_category: chosenPath, pricesort, createsort, keyword },
-      resetForm: true,
-    }));
-  };
+  const done = ([chosen]: readonly Id[]) =>
+    backToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword } }) => {
+      const cl_category = chosen ? [...above, chosen] : above;
+      if (cl_category.join() === path.join()) return {};
+      // Each sub-category has filters of its own.
+      return { searchValues: { im_cl_category: categoryId, cl_category, pricesort, createsort, keyword } };
+    });
   return (
     <OptionPicker
       title={index ? names[index - 1] : categoryName}

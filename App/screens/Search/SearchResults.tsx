@@ -65,7 +65,6 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const openFilters = () =>
     navigation.navigate(NAVIGATION_SCREENS.filterScreen, {
       searchValues: values,
-      subcategoryName,
       isGlobalSearch,
       opener: { source, target: navigation.getState()?.key ?? '' },
     });

@@ -3,6 +3,7 @@ import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { useScopeNames } from '@/components/searchResults/useScopeNames';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
@@ -12,7 +13,6 @@ import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { SearchResults } from './SearchResults';
-import { useScopeNames } from './useScopeNames';
 
 /** Words are searched without the blanks around them; one at the end may belong to a word that is still to come. */
 const tidy = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');

@@ -1,5 +1,5 @@
 import type { PropertyOptions } from '@/services/adapters/propertyOptions';
-import type { FilterOption, FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
+import type { FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
 import type { PropertyAgent } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature } from '../feature';
@@ -11,15 +11,6 @@ export type FormOptions = Record<string, OptionTree>;
 /** By category id. */
 export type FilterOrders = Record<string, readonly FilterOrderEntry[]>;
 
-/** A showroom's makes, models or trims, under the ids that were picked to reach them. */
-export type ShowroomTree = { [pickedId: string]: ShowroomTree | ShowroomOptions };
-export interface ShowroomOptions {
-  options: readonly FilterOption[];
-  subcategory_name?: string;
-  make_name?: string;
-  model_name?: string;
-}
-
 const noOptions = {
   error: '',
   fetching: false,
@@ -30,8 +21,11 @@ const noOptions = {
   /** The agents of the user's property company. */
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
   propertiesFilters: undefined as PropertyOptions | undefined,
+  /** Whose they are, while a search is filtered: a path of categories. */
+  propertiesOf: '',
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
-  showroomFilterValues: undefined as Record<string, ShowroomTree> | undefined,
+  /** A showroom's makes, models and trims, under the ids that were picked to reach them. */
+  showroomFilterValues: undefined as Record<string, OptionTree> | undefined,
 };
 type AdOptions = typeof noOptions;
 
@@ -48,6 +42,7 @@ function askForCars(state: AdOptions, picked: { modelId?: Id; modelName?: string
 function askForProperties(state: AdOptions) {
   begin(state);
   state.propertiesFilters = undefined;
+  state.propertiesOf = '';
 }
 
 export const {
@@ -70,7 +65,7 @@ export const {
       carFilters?: Partial<OptionLists>,
     ) => ({ features, filters, carFilters }),
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
-    addShowroomFilterValues: (filterValue: Record<string, ShowroomTree>) => ({ filterValue }),
+    addShowroomFilterValues: (filterValue: Record<string, OptionTree>) => ({ filterValue }),
     getZelNextCarOptionsRequest: (makeId: Id, modelId?: Id) => ({ makeId, modelId }),
     getZelNextCarOptionsSuccess: (dependantOptions: OptionLists) => ({ dependantOptions }),
     getPropertiesOptionsRequest: (purpose_id: Id, category_id: Id, property_type_id: Id, topCategoryId?: Id) => ({
@@ -118,14 +113,17 @@ export const {
       state.carFilters = { ...state.carFilters, ...dependantOptions };
     },
     getPropertiesOptionsRequest: askForProperties,
-    propertyFilterOrdersRequest: (state, { categoryId }) => {
+    propertyFilterOrdersRequest: (state, { categoryId, subcategoryIdArray }) => {
       askForProperties(state);
+      state.propertiesOf = [categoryId, ...subcategoryIdArray].join('/');
       state.filterOrders = { ...state.filterOrders, [categoryId]: [] };
     },
     getPropertiesFiltersSuccess: (state, { filterOrder, categoryId, propertiesFilters }) => {
       state.fetching = false;
       if (filterOrder && categoryId) state.filterOrders = { ...state.filterOrders, [categoryId]: filterOrder };
       if (propertiesFilters) state.propertiesFilters = propertiesFilters;
+      // A form has loaded its own.
+      if (!filterOrder) state.propertiesOf = '';
     },
     getPropertiesAgentSuccess: (state, { propertyAgents }) => {
       state.propertyAgents = propertyAgents;

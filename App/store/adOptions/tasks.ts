@@ -7,12 +7,13 @@ import {
   type PropertyOptions,
 } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
+import type { OptionTree } from '@/services/records/options';
 import type { PropertyPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
-import { AdOptionsActions, type ShowroomTree } from './slice';
+import { AdOptionsActions } from './slice';
 
 // Option lists that depend on an earlier choice, loaded once that is made.
 
@@ -52,10 +53,8 @@ export function* getShowroomValueList(
     const { res } = yield* callServer(main.getShowroomsFilterValues, { id });
     const field = fieldName.at(-1);
     if (!res.values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
-    const named = field === 'vehicle_trims' ? { model_name: selectedValue } : { make_name: selectedValue };
-    const tree = parentId.reduceRight<ShowroomTree>((below, parent) => ({ [parent]: below }), {
-      [id]: { ...named, options: res.values },
-    });
+    const leaf = { [field === 'vehicle_trims' ? 'model_name' : 'make_name']: selectedValue, options: res.values };
+    const tree = [...parentId, id].reduceRight<OptionTree>((below, picked) => ({ [picked]: below }), leaf);
     yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: tree }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));

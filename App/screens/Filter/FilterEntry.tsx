@@ -1,0 +1,74 @@
+import type { Control } from 'react-hook-form';
+import { View } from 'react-native';
+import { CheckToggle } from '@/components/choice/CheckToggle';
+import { optionName } from '@/components/optionName';
+import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
+import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
+import { type FilterSource, searchKeyOf } from '@/store/search/filterModel';
+import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { Alignment } from '@/theme/alignment';
+import { FilterInput } from './FilterInput';
+import { FilterLevels } from './FilterLevels';
+import { FilterOptionButton } from './FilterOptionButton';
+import { FilterPills, Pill } from './FilterPills';
+import { readOptionFilter } from './filterOptions';
+import { rangeOf, type Typed } from './ranges';
+
+type Props = {
+  entry: FilterOrderEntry;
+  options?: OptionTree;
+  source: FilterSource;
+  search: SearchValues;
+  change: (search: SearchValues) => void;
+  control: Control<Typed>;
+  error?: string;
+  /** Loads the options that did not come. */
+  reload: () => void;
+  /** Takes the category back, where the search started without one. */
+  clearCategory?: () => void;
+};
+
+/** One filter, drawn as its kind asks for; a kind that the app does not know is passed over. */
+export function FilterEntry(props: Props) {
+  const { entry, options, source, search, change, control, error, reload, clearCategory } = props;
+  if (entry.exclude_from?.some((id) => pathOf(search).some((chosen) => String(chosen) === String(id)))) return null;
+  switch (entry.type) {
+    case FILTER_TYPE.BUTTON:
+    case FILTER_TYPE.MULTI_TYPE:
+      if (SELECTION_OPTIONS.includes(entry.name)) {
+        const { labels } = readOptionFilter(entry, options, search);
+        return (
+          <FilterPills title={optionName(entry)}>
+            {labels.map((label) => (
+              <Pill key={label} title={label} onClear={clearCategory} />
+            ))}
+          </FilterPills>
+        );
+      }
+      if (entry.name === 'Type') return <FilterLevels search={search} />;
+      return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
+
+    case FILTER_TYPE.INPUT: {
+      const range = rangeOf(entry, source);
+      return range && <FilterInput range={range} control={control} />;
+    }
+
+    case FILTER_TYPE.CHECK_BOX: {
+      const key = searchKeyOf(entry, source);
+      const isChecked = search[key] === true || search[key] === 'true';
+      return (
+        key && (
+          <View style={Alignment.PVmedium}>
+            <CheckToggle
+              checkTitle={optionName(entry)}
+              selectedFilter={isChecked}
+              checkAction={() => change({ ...search, [key]: !isChecked })}
+            />
+          </View>
+        )
+      );
+    }
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useScopeNames } from '@/components/searchResults/useScopeNames';
+import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { childIds } from '@/store/categories/levelSelectors';
+import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { FilterEmptyCardView } from './FilterEmptyCardView';
+
+/** The levels of sub-categories that are chosen, and the next one as long as there is one. */
+export function FilterLevels({ search }: { search: SearchValues }) {
+  const navigation = useNavigation();
+  const categoryId = Number(search.im_cl_category);
+  const path = pathOf(search);
+  const { categoryName, subcategoryName } = useScopeNames(search);
+  const goesOn = useAppSelector((state) => !path.length || childIds(state, categoryId, path).length > 0);
+  const levels = path.length + (goesOn ? 1 : 0);
+  const open = (index: number) =>
+    navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
+      index,
+      isFilter: true,
+      shouldCallApi: goesOn,
+      categoryId,
+      categoryName,
+      subCategoryId: path,
+      subCategoryName: subcategoryName,
+    });
+  return Array.from({ length: levels }, (_, index) => (
+    <FilterEmptyCardView
+      // biome-ignore lint/suspicious/noArrayIndexKey: a level is its place.
+      key={index}
+      title={levels === 1 ? t('adForm:subCategory') : t('adForm:subSection', { index: index + 1 })}
+      values={subcategoryName.slice(index, index + 1)}
+      disabled={SHOWROOM_SUB_IDS.includes(Number(path[0]))}
+      onPress={() => open(index)}
+    />
+  ));
+}

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { optionName } from '@/components/optionName';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
+import type { SearchValues } from '@/store/search/searchValues';
+import { showFlashMessage } from '@/utils/flash';
+import { FilterEmptyCardView } from './FilterEmptyCardView';
+import { readOptionFilter } from './filterOptions';
+
+type Props = {
+  entry: FilterOrderEntry;
+  options?: OptionTree;
+  search: SearchValues;
+  error?: string;
+  /** Loads the options that did not come. */
+  reload: () => void;
+};
+
+/** A filter whose values are picked from a list. */
+export function FilterOptionButton({ entry, options: tree, search, error, reload }: Props) {
+  const navigation = useNavigation();
+  const fetching = useAppSelector((state) => state.optionsList.fetching);
+  const { key, valueKey, options, chosen, labels, missing, disabled } = readOptionFilter(entry, tree, search);
+  const open = () => {
+    if (!tree && !missing) return reload();
+    if (!options.length) {
+      const reason = missing ? `formValidation:${missing}` : 'alertZel:noItems';
+      return showFlashMessage({ message: t(reason), alertType: FlashMessageType.WARNING });
+    }
+    navigation.navigate(NAVIGATION_SCREENS.filterOptionListScreen, {
+      options,
+      key,
+      valueKey,
+      isMulti: entry.multiple,
+      headerTitle: optionName(entry),
+      selectedValues: chosen,
+    });
+  };
+  return (
+    <FilterEmptyCardView
+      title={optionName(entry)}
+      values={labels}
+      error={error}
+      disabled={disabled}
+      busy={fetching && !options.length && !missing}
+      onPress={open}
+    />
+  );
+}

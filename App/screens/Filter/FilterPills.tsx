@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { LightButton } from '@/components/buttons/LightButton';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = { title: string; children: ReactNode };
+
+/** A title over pills that wrap. */
+export function FilterPills({ title, children }: Props) {
+  const styles = useStyle();
+  return (
+    <View style={styles.group}>
+      <TextDefault bold link>
+        {title}
+      </TextDefault>
+      <View style={styles.pills}>{children}</View>
+    </View>
+  );
+}
+
+type PillProps = { title: string; onPress?: () => void; onClear?: () => void };
+
+export function Pill({ title, onPress, onClear }: PillProps) {
+  const styles = useStyle();
+  return (
+    <LightButton title={title} onPress={onPress} showCross={!!onClear} crossAction={onClear} viewProps={styles.pill} />
+  );
+}
+
+const useStyle = themedStyles(() => ({
+  group: { ...Alignment.PVmedium, gap: 12 },
+  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  pill: { height: 40, borderRadius: 20 },
+}));

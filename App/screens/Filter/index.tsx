@@ -1,0 +1,127 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { optionName } from '@/components/optionName';
+import { useScopeNames } from '@/components/searchResults/useScopeNames';
+import { FILTER_FORM } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { CategorySelector } from '@/store/categories/selectors';
+import { idPathOf, searchKeyOf } from '@/store/search/filterModel';
+import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { FilterEntry } from './FilterEntry';
+import { FilterPills, Pill } from './FilterPills';
+import { readTyped, type Typed, typedIn } from './ranges';
+import { useFilterOptions } from './useFilterOptions';
+import { yearsOf } from './years';
+
+/** Narrows a search. Nothing changes for the results before "Apply". */
+export default function FilterScreen({ navigation, route: { params } }: ScreenProps<'FilterScreen'>) {
+  const { searchValues: search, isGlobalSearch = true, opener } = params;
+  const styles = useStyle();
+  const { bottom } = useSafeAreaInsets();
+  const sendEvent = useSearchEvent();
+  const { categoryName, subcategoryName } = useScopeNames(search);
+  const { categoryField } = useAppSelector(CategorySelector);
+  const filters = useFilterOptions(search);
+  const { control, handleSubmit, reset } = useForm<Typed>({ defaultValues: typedIn(search) });
+  const years = yearsOf(search, filters.source);
+  const category = Number(search.im_cl_category);
+
+  const change = (searchValues: SearchValues) => navigation.setParams({ searchValues });
+  const startAnew = useEffectEvent(() => reset(typedIn(search)));
+  const scope = idPathOf(search).join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to the sub-category that was left.
+  useEffect(() => startAnew(), [scope]);
+
+  const clearAll = () => {
+    const { im_cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly } = search;
+    const cl_category = SHOWROOM_SUB_IDS.includes(Number(pathOf(search).at(-1))) ? search.cl_category : [];
+    change({ im_cl_category, cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly });
+    reset(typedIn({}));
+  };
+  const apply = useDebounce(
+    handleSubmit((typed) => {
+      const subCategoryId = search.job_role || pathOf(search).at(-1);
+      const place = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
+      sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, place, { isGlobalSearch: String(isGlobalSearch) });
+      if (years.error) return;
+      const least = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
+      const searchValues = { ...search, ...readTyped(typed), ...least };
+      navigation.dispatch({
+        ...CommonActions.setParams({ searchValues, globalSearch: isGlobalSearch }),
+        ...opener,
+      });
+      navigation.goBack();
+    }),
+  );
+
+  const isEmpty = !!category && !filters.filterOrder?.length;
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader
+        headerTitle={t('filterScreen:headerTitle')}
+        leftIcon={ICONS_NAME.CROSS}
+        rightButtonText={ICONS_NAME.CLEAR_ALL}
+        rightButtonStyle={Alignment.MRsmall}
+        nextScreen={clearAll}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {!category && (
+          <FilterPills title={t('filterScreen:category')}>
+            {categoryField.map((one) => (
+              <Pill
+                key={one.id}
+                title={optionName(one)}
+                onPress={() => change({ im_cl_category: one.id, keyword: search.keyword, pricesort: search.pricesort })}
+              />
+            ))}
+          </FilterPills>
+        )}
+        {!!category &&
+          filters.filterOrder?.map((entry) => (
+            <FilterEntry
+              key={entry.name}
+              entry={entry}
+              options={filters.filterValues[entry.name]}
+              source={filters.source}
+              search={search}
+              change={change}
+              control={control}
+              error={searchKeyOf(entry, filters.source) === years.most ? years.error : undefined}
+              reload={filters.reload}
+              clearCategory={isGlobalSearch ? () => change({ keyword: search.keyword }) : undefined}
+            />
+          ))}
+        {isEmpty && filters.isLoading && <SkeletonPlaceholder>{FILTER_FORM}</SkeletonPlaceholder>}
+        {isEmpty && !filters.isLoading && <EmptyView error={filters.error} onRetry={filters.reload} />}
+      </ScrollView>
+      {!!category && (
+        <View style={[styles.bottom, { paddingBottom: bottom + 15 }]}>
+          <ColoredButton title={t('filterScreen:apply')} onPress={() => apply()} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { flexGrow: 1, ...Alignment.PHlarge, ...Alignment.PBlarge },
+  bottom: { ...Alignment.PHlarge, ...Alignment.PTsmall },
+}));

@@ -1,0 +1,98 @@
+import { NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import {
+  DEPENDENT_FILTERING,
+  type DependencyRule,
+  FILTER_API_PARAM,
+  FILTER_NAME,
+  FILTER_TYPE,
+} from '@/config/FilterConstants';
+import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
+import { lookUp } from '@/utils/ValueHelpers';
+import type { RootState } from '../RootReducers';
+import { createLRUResultMemoizeSelector } from '../selectors/factories';
+import { pathOf, type SearchValues } from './searchValues';
+
+// What the filter screen shows comes from four back ends, each with names of its own for filters and their options.
+
+/** The top category and the levels chosen below it. */
+export const idPathOf = (search: SearchValues): readonly number[] =>
+  [search.im_cl_category, ...pathOf(search)].filter(Boolean).map(Number);
+
+export type FilterSource = 'site' | 'showroom' | 'cars' | 'properties';
+
+const CARS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
+const SITE_SHOWROOM = 100000032;
+const SUV = 102991;
+
+export function filterSourceOf(idPath: readonly number[]): FilterSource {
+  const last = idPath.at(-1) ?? 0;
+  if (last === SITE_SHOWROOM) return 'showroom';
+  if (CARS.includes(last)) return 'cars';
+  return ZELNP_PROPERTIES_IDS.includes(idPath[0] ?? 0) ? 'properties' : 'site';
+}
+
+/** The search value that a filter writes. */
+export const searchKeyOf = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
+  ((source === 'cars' || source === 'properties') && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
+
+type Options = RootState['optionsList'];
+type Read = (entry: FilterOrderEntry, options: Options, last: number) => OptionTree | undefined;
+
+const categoriesFor: Read = ({ name }, { filterValues }) =>
+  name === 'Category' ? filterValues?.categories : undefined;
+
+/** Where each source keeps the options of a filter. */
+const optionsIn: Record<FilterSource, Read> = {
+  cars: (entry, options, last) => options.carFilters?.[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
+  properties: ({ dataKey = '' }, { propertiesFilters }) => propertiesFilters?.[dataKey],
+  showroom: (entry, options, last) =>
+    options.showroomFilterValues?.[lookUp(FILTER_NAME, entry.name) ?? ''] ?? categoriesFor(entry, options, last),
+  site: ({ name }, { filterValues, options }, last) => {
+    if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
+    if (name === 'Body Type' && last === SUV) return filterValues?.body_types_suv;
+    const key = lookUp(FILTER_NAME, name) ?? '';
+    return filterValues?.[key] ?? options?.[key];
+  },
+};
+
+const SELECTIONS: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
+
+/** The filters that belong to a path of categories, in their order, and the options of each by its name. */
+export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
+  [
+    (state: RootState) => state.optionsList,
+    (state: RootState) => state.categoryData.categories,
+    (_: RootState, idPath: readonly number[]) => idPath.join('/'),
+  ],
+  (options, categories, joined) => {
+    const idPath = joined.split('/').map(Number);
+    const [top = 0, last = 0] = [idPath[0], idPath.at(-1)];
+    const source = filterSourceOf(idPath);
+    const filterOrder =
+      source === 'showroom'
+        ? options.showroomFilterOrders
+        : options.filterOrders?.[source === 'cars' ? SUB_CATEGORIES_IDS.Cars : top];
+    const filterValues: Record<string, OptionTree> = {};
+    for (const entry of filterOrder ?? []) {
+      const found = SELECTIONS.includes(entry.type) && optionsIn[source](entry, options, last);
+      if (found) filterValues[entry.name] = found;
+    }
+    return {
+      fetching: options.fetching,
+      error: options.error,
+      categoryData: categories.find(({ id }) => id === top),
+      filterOrder,
+      filterValues,
+    };
+  },
+);
+
+/** What must be chosen before a filter has options; nothing for one that stands alone. */
+export function dependencyOf(name: string, idPath: readonly number[]): DependencyRule | undefined {
+  const [top = 0, ...path] = idPath;
+  const groups = DEPENDENT_FILTERING[top] ?? {};
+  // The deepest level with rules of its own decides, else the category's.
+  const level = path.toReversed().find((id) => id in groups) ?? top;
+  return lookUp(groups[level] ?? {}, name);
+}
