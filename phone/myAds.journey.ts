@@ -85,3 +85,32 @@ it('a search goes through all ads of a section, and a failed one can be tried ag
   await phone.sees(/Camaro/);
   expect(phone.errors).toEqual([]);
 });
+
+it.each([
+  ['Pay', 'Your payment has been received.', false],
+  ['Let it fail', 'The payment was declined.', true],
+])('a draft is paid for, and stays one only without the money: %s', async (end, message, isDraft) => {
+  const phone = await openMyAds();
+  await phone.press('Draft');
+  await phone.sees('See all Cars');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.sees('My Others');
+  await phone.press('More options');
+  await phone.press('Publish');
+  await phone.press(/month/i);
+  await phone.press('Make Payment');
+  await phone.sees('This package is sold out. Please choose another.');
+  await phone.press(/day/i);
+  await phone.press('Make Payment');
+  await phone.press(end);
+  await phone.sees(message);
+  await phone.sees('See all Properties');
+  await phone.press('Draft');
+  await phone.sees('See all Cars');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.sees('My Others');
+  expect(phone.texts().filter((text) => text.endsWith('QAR'))).toHaveLength(isDraft ? 1 : 0);
+  expect(phone.errors).toEqual([]);
+});

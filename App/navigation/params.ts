@@ -169,7 +169,7 @@ type Given = {
       zelNextCategory?: BackEnd;
       publishedDate?: string;
     };
-    analyticsData?: Record<string, unknown>;
+    analyticsData?: Readonly<Record<string, string>>;
     backRoute?: string;
     isJob?: boolean;
     close?: boolean;
@@ -177,7 +177,7 @@ type Given = {
   PackageWebView:
     | {
         isPublish?: boolean;
-        analyticsData?: Record<string, unknown>;
+        analyticsData?: Readonly<Record<string, string>>;
         nid?: Id;
         zelNextCategory?: BackEnd;
         fromSubscription?: true;

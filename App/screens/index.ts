@@ -17,6 +17,8 @@ export const HomeSections = later(() => import('./HomeSections'));
 export const LocationMap = later(() => import('./LocationMap'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));
 export const MyAdsListScreen = later(() => import('./MyAds/MyAdsListScreen'));
+export const PackageListScreen = later(() => import('./Packages/PackageListScreen'));
+export const PackageWebView = later(() => import('./Packages/PackageWebView'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
 export const SearchScreen = later(() => import('./Search'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
@@ -37,8 +39,6 @@ export {
   Placeholder as ImagePreview,
   Placeholder as LocationPickerScreen,
   Placeholder as LocationSelection,
-  Placeholder as PackageListScreen,
-  Placeholder as PackageWebView,
   Placeholder as PreviewAd,
   Placeholder as ReviewForm,
   Placeholder as ReviewList,

@@ -1,3 +1,4 @@
+import { CANCEL } from 'redux-saga';
 import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
 import { send, type Transfer } from '@/platform/transfer';
@@ -71,9 +72,17 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       for (const [name, value] of Object.entries(more)) kept.set(name, value);
     },
 
-    async request<Data>(
+    /** A task that is ended takes along the file that it sends; other requests are short, and may well have arrived. */
+    request<Data>(asked: HttpRequest, answer: Reader<Data>): Promise<HttpReply<Data>> {
+      const stop = new AbortController();
+      const reply = this.ask(asked, answer, stop.signal);
+      return typeof asked.body === 'object' ? Object.assign(reply, { [CANCEL]: () => stop.abort() }) : reply;
+    },
+
+    async ask<Data>(
       { method, path, query, body, headers = {} }: HttpRequest,
       answer: Reader<Data>,
+      signal: AbortSignal,
     ): Promise<HttpReply<Data>> {
       const outside = isFullAddress(path);
       const sent = new Headers(kept);
@@ -82,7 +91,7 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
       for (const [name, value] of Object.entries(headers)) sent.set(name, value);
       const authorization = sent.get('Authorization') ?? '';
       const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));
-      const reply = await exchange({ address, method, headers: sent, timeout }, body);
+      const reply = await exchange({ address, method, headers: sent, timeout, signal }, body);
       return { ...readReply(reply, answer), request: `${method} ${address.split('?')[0]}`, authorization };
     },
   };

@@ -10,8 +10,8 @@ export const storageHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 
 /** Puts a local file at a signed storage address, whose signature stands in for the user's token. */
 export const uploadFile =
   (http: HttpClient): Operation =>
-  async (params) => {
-    if (!isUpload(params)) return { ok: false };
+  (params) => {
+    if (!isUpload(params)) return Promise.resolve({ ok: false });
     const { endpoint, type } = params;
     const headers = type ? { ...storageHeaders, 'Content-Type': type } : storageHeaders;
     return http.request({ method: 'PUT', path: endpoint, body: fileBody(params), headers }, whole(anything));

@@ -57,8 +57,11 @@ import {
   publishSubscriberAdRequest,
   refreshAdRequest,
 } from './ownerAd/tasks';
+import { PackagesTypes } from './packages/slice';
+import { getPackages, packageBuy } from './packages/tasks';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
-import { ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
+import { AdPostingTypes, ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
+import { adImageUpload } from './posting/tasks';
 import { ProfileImageTypes } from './profileImage/slice';
 import { profileImageUpload } from './profileImage/tasks';
 import { SetPushTokensTypes } from './pushTokens/slice';
@@ -130,6 +133,10 @@ const bindings: Binding[] = [
   bind(OwnerAdTypes.REFRESH_AD, refreshAdRequest),
   bind(OwnerAdTypes.PROMOTE_SUBSCRIBER_AD, promoteSubscriberAdRequest),
   bind(OwnerAdTypes.PUBLISH_SUBSCRIBER_AD, publishSubscriberAdRequest),
+
+  bind(AdPostingTypes.UPLOAD_AD_FILES, adImageUpload),
+  bind(PackagesTypes.PACKAGES_REQUEST, getPackages),
+  bind(PackagesTypes.PACKAGES_BUY_REQUEST, packageBuy),
 
   bind(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
   bind(ReportAdPostType.REPORT_USER_REQUEST, reportUser),

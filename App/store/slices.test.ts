@@ -249,9 +249,9 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     },
   ],
   [
-    'pictures stand in their order in the ad, whichever arrives first',
+    'pictures stay in the order in which they are handed over',
     [posting.uploadAdFiles({}, 'Form', '', 1), image(3), image(1), image(2)],
-    { adPosting: { uploadedImages: [{ order: 1 }, { order: 2 }, { order: 3 }] } },
+    { adPosting: { uploadedImages: [{ order: 3 }, { order: 1 }, { order: 2 }] } },
   ],
 ];
 

@@ -3,14 +3,6 @@ import type { PackageRecord } from '@/services/records/packages';
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
-const noPackages = {
-  fetching: false,
-  error: '',
-  packagesList: [] as readonly PackageRecord[],
-  /** The payment page of the purchase just started. */
-  gatewayURL: '',
-};
-
 interface PackagesRequest {
   packageName?: string;
   transaction_type?: string;
@@ -19,6 +11,16 @@ interface PackagesRequest {
   zelNextCategory?: ZelNextCategory | '';
   publishedDate?: string;
 }
+
+const noPackages = {
+  fetching: false,
+  error: '',
+  packagesList: [] as readonly PackageRecord[],
+  /** What they were asked for with, to ask again. */
+  asked: undefined as PackagesRequest | undefined,
+  /** The payment page of the purchase just started. */
+  gatewayURL: '',
+};
 
 interface Purchase {
   packageName?: string;
@@ -67,7 +69,7 @@ export const {
     resetOnCall: none,
   },
   on: {
-    packagesRequest: () => ({ ...noPackages, fetching: true }),
+    packagesRequest: (_, { type: _type, ...asked }) => ({ ...noPackages, fetching: true, asked }),
     packagesSuccess: (state, { packages }) => {
       end(state);
       state.packagesList = packages;

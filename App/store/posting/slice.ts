@@ -16,8 +16,9 @@ export interface PostedAdResult {
 /** `order` is the picture's place in the ad, from 1. */
 export interface UploadedImageRecord {
   fid: Id;
-  width: Id;
-  height: Id;
+  /** Those of new pictures alone are known. */
+  width?: Id;
+  height?: Id;
   order: number;
 }
 
@@ -26,7 +27,7 @@ const notPosted = {
   fetching: false,
   isPosted: false,
   postedData: null as PostedAdResult | null,
-  /** In the order of the pictures in the ad, whichever upload ended first. */
+  /** New pictures stand before those that lay on the server; `order` says where each belongs. */
   uploadedImages: [] as UploadedImageRecord[],
 };
 
@@ -55,7 +56,7 @@ export const {
     uploadAdFiles: () => ({ ...notPosted, fetching: true }),
     adImageUploadingSuccess: (state, { uploadImage }) => {
       state.error = '';
-      state.uploadedImages = [...state.uploadedImages, uploadImage].sort((one, other) => one.order - other.order);
+      state.uploadedImages.push(uploadImage);
     },
     adPostingSuccess: (state, { isPosted, postedData }) => {
       end(state);

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import WebView from 'react-native-webview';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { isWebAddress, mayGoTo } from './pageRules';
+
+export type PaymentPageProps = {
+  address: string;
+  /** Gets the markup of each page that has loaded. */
+  onPage: (markup: string) => void;
+};
+
+const TELL = 'window.ReactNativeWebView.postMessage(document.documentElement.outerHTML); true;';
+
+/** Pages that leave nothing behind on the phone. */
+export const PaymentPage = ({ address, onPage }: PaymentPageProps) => (
+  <WebView
+    source={isWebAddress(address) ? { uri: address } : undefined}
+    originWhitelist={['*']}
+    onShouldStartLoadWithRequest={({ url }) => mayGoTo(url)}
+    injectedJavaScript={TELL}
+    onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
+    incognito
+    cacheEnabled={false}
+    setSupportMultipleWindows={false}
+    startInLoadingState
+    renderLoading={() => <LoadingLogo show />}
+    style={styles.fill}
+  />
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

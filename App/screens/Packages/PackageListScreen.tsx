@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useAdNavigation } from '@/components/hooks/useAdNavigation';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { PackageTransaction } from '@/config/AdFormConstants';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { BACK_ENDS } from '@/config/BackEnds';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME, PACKAGES_ROUTE } from '@/config/ScreenConstants';
+import { useTranslation } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { afterInteractions } from '@/platform/interactions';
+import { raffleValueSelector } from '@/store/auth/selectors';
+import { pricePackageSelector } from '@/store/packages/selectors';
+import { PackagesActions } from '@/store/packages/slice';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { showErrorMessage } from '@/utils/flash';
+import { PackageRow } from './PackageRow';
+import { RaffleForm, type RaffleFormHandle } from './RaffleForm';
+
+/** What can be bought to publish or promote an ad. */
+export default function PackageListScreen({ navigation, route: { params } }: ScreenProps<'PackageListScreen'>) {
+  const { adDetail, analyticsData = {}, close = false, backRoute } = params;
+  const { adId, type, isPublish = false, zelNextCategory } = adDetail;
+  const { t } = useTranslation('packages');
+  const styles = useStyle();
+  const dispatch = useAppDispatch();
+  const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
+  const { packagesList, fetching, error, gatewayURL, asked } = useAppSelector(pricePackageSelector);
+  const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
+  const [chosenName, choose] = useState<string>();
+  const [isRaffleFilled, setRaffleFilled] = useState(false);
+  const raffle = useRef<RaffleFormHandle>(null);
+
+  const chosen = packagesList.find(({ name }) => name === chosenName);
+  const hasRaffle = Boolean(raffleBanner) && packagesList.length > 0;
+
+  const leave = useEffectEvent(() => {
+    if (!close) navigation.goBack();
+    else if (backRoute === PACKAGES_ROUTE.DRAFT) navigateToDraft();
+    else navigateToActiveAds();
+    const event = isPublish ? ANALYTICS_EVENT.DROP_PUBLISHED : ANALYTICS_EVENT.DROP_PROMOTED;
+    afterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
+  });
+  useLayoutEffect(() => {
+    const leftIcon = close ? ICONS_NAME.CROSS : ICONS_NAME.BACK;
+    navigation.setOptions({
+      header: () => <SimpleHeader headerTitle={t('headerTitle')} leftIcon={leftIcon} backAction={() => leave()} />,
+    });
+  }, [navigation, t, close]);
+
+  const openCheckout = useEffectEvent(() => {
+    if (chosen)
+      navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
+  });
+  useEffect(() => {
+    if (gatewayURL) openCheckout();
+  }, [gatewayURL]);
+
+  // A list that did not come says so in its own place.
+  const failedPurchase = packagesList.length > 0 && error;
+  useEffect(() => {
+    if (!failedPurchase) return;
+    choose(undefined);
+    showErrorMessage(failedPurchase, () => dispatch(PackagesActions.resetError()));
+  }, [failedPurchase, dispatch]);
+
+  const mayPay = chosen && (!hasRaffle || isRaffleFilled);
+  const pay = () => {
+    if (!chosen) return;
+    const newer = chosen.zelNextCategory;
+    dispatch(
+      PackagesActions.packagesBuyRequest({
+        nid: adId,
+        transaction_type: isPublish ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
+        packageName: type,
+        package: newer ? chosen : chosen.name,
+        zelNextCategory: newer,
+        raffleFormValues: hasRaffle
+          ? { ...raffle.current?.getValues(), vertical: newer && BACK_ENDS[newer].vertical }
+          : undefined,
+      }),
+    );
+  };
+
+  if (fetching && !packagesList.length)
+    return (
+      <View style={styles.screen}>
+        <SkeletonPlaceholder>{PACKAGES_SCREEN}</SkeletonPlaceholder>
+      </View>
+    );
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View role="radiogroup">
+          {packagesList.map((offered) => (
+            <PackageRow
+              key={offered.name}
+              offered={offered}
+              isChosen={offered === chosen}
+              onPress={() => choose(offered.name)}
+            />
+          ))}
+        </View>
+        {!packagesList.length && (
+          <EmptyView
+            text={t('noData')}
+            error={error}
+            onRetry={() => asked && dispatch(PackagesActions.packagesRequest(asked))}
+          />
+        )}
+        {hasRaffle && <RaffleForm ref={raffle} imageUrl={raffleBanner} onValidationChange={setRaffleFilled} />}
+      </ScrollView>
+      <ColoredButton
+        title={t('makePayment')}
+        disabled={!mayPay}
+        onPress={pay}
+        viewProps={[styles.pay, !mayPay && styles.off]}
+      />
+      <LoadingLogo show={fetching} />
+    </SafeAreaView>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  content: { flexGrow: 1, ...Alignment.PBlarge },
+  off: { opacity: 0.4 },
+  pay: { ...Alignment.MHlarge, ...Alignment.MVmedium },
+}));

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { Choice } from '@/components/choice/Choice';
+import { RadioIcon } from '@/components/choice/RadioIcon';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Packages_Icon } from '@/config/AdFormConstants';
+import { t } from '@/i18n/translate';
+import { isRTL } from '@/platform/flags';
+import type { PackageRecord } from '@/services/records/packages';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { lookUp } from '@/utils/ValueHelpers';
+
+type Props = { offered: PackageRecord; isChosen: boolean; onPress: () => void };
+
+export function PackageRow({ offered, isChosen, onPress }: Props) {
+  const styles = useStyle();
+  const { label, arabic, price } = offered;
+  return (
+    <Choice role="radio" checked={isChosen} onPress={onPress} style={styles.row}>
+      <RadioIcon isSelected={isChosen} />
+      <VectorIcon
+        name={lookUp(Packages_Icon, label ?? '') ?? Packages_Icon.Month}
+        size={Metrics.icons.medium}
+        color={styles.price.color}
+      />
+      <View style={styles.label}>
+        <TextDefault style={styles.words}>{(isRTL && arabic) || label}</TextDefault>
+      </View>
+      <TextDefault semiBold style={styles.price}>{`${price} ${t('common:currency')}`}</TextDefault>
+    </Choice>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    ...Alignment.PHlarge,
+  },
+  label: { flex: 1, ...Alignment.PHsmall },
+  words: { textTransform: 'capitalize' },
+  price: { color: colors.primary },
+}));

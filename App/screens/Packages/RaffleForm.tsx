@@ -1,0 +1,121 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+import { EMAIL, numberOfQatar } from '@/components/adForms/checks';
+import { CheckToggle } from '@/components/choice/CheckToggle';
+import { ZelImage } from '@/components/images/ZelImage';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { RAFFLE_TERM_PRIVACY } from '@/config/WebLinks';
+import { useTranslation } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { flashAlert } from '@/utils/alertRequest';
+import { openLink } from '@/utils/linkOpeners';
+
+export type RaffleFormHandle = { getValues: () => { name: string; email: string; phone: string } };
+
+type Props = {
+  ref?: Ref<RaffleFormHandle>;
+  /** The raffle's banner. */
+  imageUrl: string;
+  onValidationChange: (isValid: boolean) => void;
+};
+
+const EMPTY = { name: '', email: '', phone: '' };
+
+const HEADLINE = 'Post and Pay on Zellora and Get a Chance to Win a New Car! 🏆🚘';
+const RULE = 'For every 25 QAR spent in Zellora, you earn an entry to win. Complete the form to join.';
+
+/** Whoever pays takes part in the raffle. */
+export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
+  const { t } = useTranslation(['registration', 'formValidation']);
+  const styles = useStyle();
+  const { control, formState, getValues, setFocus } = useForm({ defaultValues: EMPTY, mode: 'onChange' });
+  const [accepted, setAccepted] = useState(false);
+  useImperativeHandle(ref, () => ({ getValues: () => getValues() }), [getValues]);
+  const tell = useEffectEvent(onValidationChange);
+  const isValid = formState.isValid && accepted;
+  useEffect(() => tell(isValid), [isValid]);
+
+  const isNumber = (phone: string) => {
+    const wrong = numberOfQatar('qatarPhonePrefixMissing', 'invalidPhone', '[03-7]')(phone);
+    return wrong === undefined || t(`formValidation:${wrong}`);
+  };
+  const next = (field: 'email' | 'phone') =>
+    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
+  return (
+    <View style={styles.form}>
+      <ZelImage imgSource={imageUrl} imgStyle={styles.banner} />
+      <TextDefault semiBold center forceRTL={false} role="heading" style={styles.text}>
+        {HEADLINE}
+      </TextDefault>
+      <TextDefault link center forceRTL={false} style={styles.rule}>
+        {RULE}
+      </TextDefault>
+      <View style={styles.fields}>
+        <PaperFormInput
+          control={control}
+          name="name"
+          rules={{ required: t('fullNameError'), validate: (name) => !!name.trim() || t('fullNameError') }}
+          inputField={{ paperInputProps: { label: t('fullName'), autoComplete: 'name', ...next('email') } }}
+        />
+        <PaperFormInput
+          control={control}
+          name="email"
+          rules={{ required: t('emailError2'), pattern: { value: EMAIL, message: t('emailMessage') } }}
+          inputField={{
+            paperInputProps: {
+              label: t('email'),
+              keyboardType: 'email-address',
+              autoCapitalize: 'none',
+              autoComplete: 'email',
+              ...next('phone'),
+            },
+          }}
+        />
+        <PaperFormInput
+          control={control}
+          name="phone"
+          rules={{ required: t('phoneError'), validate: isNumber }}
+          inputField={{
+            paperInputProps: {
+              label: t('phoneNumber'),
+              placeholder: '+974XXXXXXXX',
+              keyboardType: 'phone-pad',
+              autoComplete: 'tel',
+            },
+          }}
+        />
+        <View style={styles.terms}>
+          <View>
+            <CheckToggle
+              selectedFilter={accepted}
+              checkAction={() => setAccepted(!accepted)}
+              checkTitle={t('raffleAcceptTerms')}
+            />
+          </View>
+          <TextDefault
+            role="link"
+            medium
+            terms
+            style={styles.link}
+            onPress={() => openLink(RAFFLE_TERM_PRIVACY, flashAlert)}
+          >
+            {t('raffleTermsAndConditions')}
+          </TextDefault>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  form: { gap: 10, ...Alignment.MTlarge },
+  banner: { width: '100%', aspectRatio: 4 },
+  text: { color: colors.priceColor, ...Alignment.PHlarge },
+  rule: Alignment.PHlarge,
+  fields: Alignment.PHlarge,
+  terms: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', ...Alignment.PVsmall },
+  link: { color: colors.priceColor },
+}));
