@@ -15,7 +15,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.spyOn(links, 'canOpen').mockImplementation(async (link) => {
     if (link.startsWith('truckmap')) throw new Error('Not asked like this');
-    return installed.some((scheme) => link.startsWith(scheme));
+    return installed.some((scheme) => link.startsWith(`${scheme}:`));
   });
 });
 

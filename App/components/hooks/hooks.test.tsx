@@ -1,11 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { act, render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { navigationRef } from '@/services/navigation';
 import { answers } from '@/store/answers';
 import { RootReducers } from '@/store/RootReducers';
 import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
@@ -81,12 +82,11 @@ const HomeTabs = () => (
 );
 
 test('roads lead to the own drafts, with nothing left behind them, and to one more ad', () => {
-  const root = createNavigationContainerRef();
-  const routes = () => root.getRootState()?.routes.map(({ name }) => name);
+  const routes = () => navigationRef.current?.getRootState()?.routes.map(({ name }) => name);
   const store = configureStore({ reducer: RootReducers });
   render(
     <Provider store={store}>
-      <NavigationContainer ref={root}>
+      <NavigationContainer ref={navigationRef}>
         <Root.Navigator
           initialRouteName={packageListScreen}
           screenOptions={{ animation: 'none', gestureEnabled: false }}
@@ -110,7 +110,7 @@ test('roads lead to the own drafts, with nothing left behind them, and to one mo
   wait(1000);
   expect(store.getState().userDraftAds.fetching).toBe(true);
   expect(routes()).toEqual([home]);
-  expect(root.getCurrentRoute()?.name).toBe(draftAdScreen);
+  expect(navigationRef.current?.getCurrentRoute()?.name).toBe(draftAdScreen);
 });
 
 test('a request hears its own answer, and is not sent twice', () => {
