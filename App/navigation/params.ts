@@ -8,7 +8,6 @@ import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
-import type { PlacePart } from '@/services/records/siteAds';
 import type { SearchValues } from '@/store/search/searchValues';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
@@ -80,6 +79,12 @@ export type FormOptionListParams = {
   additionalInfo?: boolean;
   selectedCountryId?: Id;
 };
+/** A part of a place, as forms hand it to the map and get it shown. */
+export type PlaceEntry = Partial<Omit<PickedOption, 'value'>> & { value?: Id | boolean };
+type PlaceParams = Omit<FormOptionListParams, 'selectedValues'> & {
+  selectedValues?: readonly PlaceEntry[];
+  zelNextCategory?: BackEnd;
+};
 type OptionListParams = {
   options: readonly FilterOption[];
   key: string;
@@ -140,7 +145,7 @@ type Given = {
   LocationMap: {
     coordinates?: { lat: Id; lng: Id };
     /** What the panel says, by the names of the form's fields. */
-    locationDetails?: readonly Partial<PlacePart>[];
+    locationDetails?: readonly Pick<PlaceEntry, 'field' | 'value'>[];
     isInternationalProperty?: boolean;
     additionalInfo?: boolean;
   };
@@ -204,8 +209,9 @@ type Given = {
     isFilter?: boolean;
     shouldCallApi?: boolean;
   };
-  LocationPickerScreen: FormOptionListParams;
-  LocationSelection: FormOptionListParams & { skipPrev?: boolean };
+  LocationPickerScreen: PlaceParams;
+  /** `skipPrev`: the place has just been picked, and is to be refined. */
+  LocationSelection: PlaceParams & { skipPrev?: boolean };
 
   RewardReviewFormScreen: { offerId: number; onReviewSuccess?: () => void };
   RewardReviewListScreen: { offerId: number };

@@ -15,6 +15,8 @@ export const DetailedScreen = later(() => import('./Detail'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const LocationMap = later(() => import('./LocationMap'));
+export const LocationPickerScreen = later(() => import('./Location/LocationPickerScreen'));
+export const LocationSelection = later(() => import('./Location/LocationSelection'));
 export const MoreScreen = later(() => import('./More/MoreScreen'));
 export const MyAdsListScreen = later(() => import('./MyAds/MyAdsListScreen'));
 export const PackageListScreen = later(() => import('./Packages/PackageListScreen'));
@@ -37,8 +39,6 @@ export {
   Placeholder as FormOptionList,
   Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,
-  Placeholder as LocationPickerScreen,
-  Placeholder as LocationSelection,
   Placeholder as PreviewAd,
   Placeholder as ReviewForm,
   Placeholder as ReviewList,

@@ -1,4 +1,6 @@
 import type { FormFieldSpec } from '@/components/formPages/formSpec';
+import { isRecord } from '@/services/params';
+import type { Id } from '@/services/records/readers';
 import { choice, emptying, location, tick, typed } from './fields';
 
 /** The fields of places, by the names under which forms and screens hand them to each other. */
@@ -34,3 +36,13 @@ export const CountryFields: readonly FormFieldSpec[] = [
     dependency: { parentValues: [{ id: CountryModal.COUNTRY, message: 'chooseCountry' }] },
   }),
 ];
+
+/** The ids of area, zone and city in the id of a property's place. */
+export function idsIn(id: Id | undefined): Record<string, unknown> {
+  try {
+    const ids: unknown = JSON.parse(String(id));
+    return isRecord(ids) ? ids : {};
+  } catch {
+    return {};
+  }
+}

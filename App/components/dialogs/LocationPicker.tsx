@@ -1,16 +1,12 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
-import { Choice } from '@/components/choice/Choice';
-import { OptionListView } from '@/components/choice/OptionListView';
+import { PlaceList } from '@/components/choice/PlaceList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { HeaderIcon } from '@/components/headers/HeaderIcon';
-import { searchOptions } from '@/components/hooks/useListSearch';
 import { RNInput } from '@/components/inputs/RNInput';
-import { optionName } from '@/components/optionName';
 import { Dialog } from '@/components/overlay/Dialog';
-import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { FilterOption } from '@/services/records/options';
@@ -47,33 +43,21 @@ export const LocationPicker = memo(function LocationPicker(props: Props) {
   );
 });
 
-/** An option without a real id stands for "none". */
-const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
-
 /** Lives as long as the dialog is open, so each opening starts with the whole list. */
-function LocationList({ options, selectedId = '', fieldName = '', selectedOption, hideModal }: Props) {
+function LocationList({ options, selectedId, fieldName = '', selectedOption, hideModal }: Props) {
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
-  const [searchText, setSearchText] = useState('');
+  const pick = (option: FilterOption) => {
+    selectedOption?.(option, fieldName);
+    hideModal?.();
+  };
   return (
     <View style={[styles.screen, { paddingTop: statusBar }]}>
-      <OptionListView
-        listData={searchOptions(options, searchText).filter(isReal)}
-        headerView={<SearchBar searchText={searchText} onSearch={setSearchText} onBack={hideModal} />}
-        renderItem={(option) => {
-          const isSelected = String(option.id) === String(selectedId);
-          const pick = () => {
-            selectedOption?.(option, fieldName);
-            hideModal?.();
-          };
-          return (
-            <Choice role="radio" checked={isSelected} onPress={pick} style={styles.row}>
-              <TextDefault numberOfLines={1} style={isSelected && styles.chosen}>
-                {optionName(option)}
-              </TextDefault>
-            </Choice>
-          );
-        }}
+      <PlaceList
+        options={options}
+        selectedId={selectedId}
+        header={(searchText, onSearch) => <SearchBar searchText={searchText} onSearch={onSearch} onBack={hideModal} />}
+        onPick={pick}
       />
     </View>
   );
@@ -122,6 +106,4 @@ const useStyle = themedStyles(({ colors }) => ({
   search: { flex: 1 },
   field: { height: 40, borderRadius: 8, backgroundColor: colors.lightContainer, ...Alignment.PHxSmall },
   text: { height: '100%', paddingVertical: 0, textAlignVertical: 'center' },
-  row: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PxMedium },
-  chosen: { color: colors.primary },
 }));

@@ -1,4 +1,5 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
+import type { TextFieldProps } from '@/components/inputs/TextField';
 import type { Form } from './Form';
 import type { FormFieldSpec } from './formSpec';
 
@@ -10,6 +11,8 @@ export interface FormParts {
   message: (key: string, values?: { number?: number }) => string;
   /** Opens the picker of a row. */
   open: (field: FormFieldSpec) => void;
+  /** Draws the native text inputs, such as those that a bottom sheet lifts above the keyboard. */
+  drawInput?: TextFieldProps['render'];
 }
 
 export const FormContext = createContext<FormParts | undefined>(undefined);

@@ -92,7 +92,7 @@ type Props = {
 };
 
 function TextRow({ field, row, text, isFurther = false, onChange, button }: Props) {
-  const { form, label, message } = useFormParts();
+  const { form, label, message, drawInput } = useFormParts();
   const { scrollRef, scrollYRef } = useFormScroll();
   const { IconView } = useInputRightComponent();
   const { inputField = {} } = field.props;
@@ -132,6 +132,7 @@ function TextRow({ field, row, text, isFurther = false, onChange, button }: Prop
           />
         ),
         onChangeText: change,
+        render: drawInput,
       }}
     />
   );

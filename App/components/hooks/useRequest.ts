@@ -15,6 +15,8 @@ type Settings = {
 
 type Sending = {
   onSuccess?: (answer: UnknownAction) => void;
+  /** Tells the failure in place of the message. */
+  onFailure?: (message: string) => void;
   /** The time (ms) that the screen has to show that it is busy. The request goes out even if the screen is left. */
   wait?: number;
 };
@@ -34,14 +36,16 @@ export function useRequest({ success, failure, reset }: Settings) {
     stop.current = undefined;
     setBusy(false);
   };
-  const send = (request: UnknownAction, { onSuccess, wait }: Sending = {}) => {
+  const send = (request: UnknownAction, { onSuccess, onFailure, wait }: Sending = {}) => {
     if (stop.current) return;
     stop.current = hearAnswers((answer) => {
       if (answer.type !== success && answer.type !== failure) return;
       end();
       if (answer.type === success) return onSuccess?.(answer);
-      const error = String(answer.error);
-      showErrorMessage(t([`alertZel:${error}`, error]));
+      const error = String(answer.error ?? '');
+      const message = t([`alertZel:${error}`, error]);
+      if (onFailure) onFailure(message);
+      else showErrorMessage(message);
       const clean = reset?.();
       if (clean) dispatch(clean);
     });

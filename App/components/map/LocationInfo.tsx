@@ -4,14 +4,14 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import type { PlacePart } from '@/services/records/siteAds';
+import type { PlaceEntry } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   /** Each with the form's field that it belongs to. */
-  valueArray?: readonly Partial<PlacePart>[];
+  valueArray?: readonly Pick<PlaceEntry, 'field' | 'value'>[];
   /** Shown as a pencil. */
   toggleEditView?: () => void;
   /** Shows the numbers of the zone, the street and the building. */

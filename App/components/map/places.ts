@@ -9,9 +9,9 @@ export const STREETS = { latitudeDelta: 0.0109, longitudeDelta: 0.0083 };
 type MaybeNumber = string | number | null | undefined;
 
 /** Longitude first, as in the values of forms; what is missing or no number is the capital's. */
-export const spotOf = ([longitude, latitude]: readonly MaybeNumber[] = []): Spot => ({
-  latitude: Number(latitude) || CAPITAL.latitude,
-  longitude: Number(longitude) || CAPITAL.longitude,
+export const spotOf = (coordinates?: readonly MaybeNumber[] | null): Spot => ({
+  latitude: Number(coordinates?.at(-1)) || CAPITAL.latitude,
+  longitude: Number(coordinates?.[0]) || CAPITAL.longitude,
 });
 
 export const around = (spot: Spot, size: Omit<Region, keyof Spot> = STREETS): Region => ({ ...spot, ...size });

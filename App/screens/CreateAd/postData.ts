@@ -1,4 +1,4 @@
-import { CountryModal, LocationModal } from '@/components/adForms/locationFields';
+import { CountryModal, idsIn, LocationModal } from '@/components/adForms/locationFields';
 import { entriesOf, isPicked, type PickedOption } from '@/components/formPages/formSpec';
 import { optionName } from '@/components/optionName';
 import { COMMA_SEPARATED_FIELDS } from '@/config/AdFormConstants';
@@ -53,15 +53,6 @@ function propertyPlace({ id, coordinates }: PickedOption, categoryId: unknown) {
   if (Number(categoryId) === CATEGORIES_IDS.InternationalProperties) return { latitude, longitude, cityId: id };
   const { areaId, zoneId, cityId } = idsIn(String(id));
   return { latitude, longitude, areaId, zoneId, cityId };
-}
-
-function idsIn(id: string): Record<string, unknown> {
-  try {
-    const ids: unknown = JSON.parse(id);
-    return isRecord(ids) ? ids : {};
-  } catch {
-    return {};
-  }
 }
 
 const sitePlace = ({ value, coordinates }: PickedOption, isJob: boolean) => ({

@@ -36,7 +36,7 @@ const SILENT_ZONE = 91;
 
 /** Building 12 in street 340 lies a little beside the middle of its district. */
 const within = (middle: number, ...numbers: string[]) =>
-  numbers.reduce((at, text) => at + ((Number.parseInt(text, 10) || 0) % 100) / 50_000, middle);
+  Number(numbers.reduce((at, text) => at + ((Number.parseInt(text, 10) || 0) % 100) / 50_000, middle).toFixed(5));
 
 function addressFind(asked: Asked) {
   const place = places.find(({ area }) => area[0] === asked.number('location_tid'));

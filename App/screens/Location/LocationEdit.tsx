@@ -1,0 +1,85 @@
+import BottomSheet, { BottomSheetScrollView, BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FormRow } from '@/components/formPages/FormRow';
+import type { FormFieldSpec } from '@/components/formPages/formSpec';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import type { TextFieldProps } from '@/components/inputs/TextField';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** The sheet keeps these above the keyboard. */
+export const drawSheetInput: TextFieldProps['render'] = ({ ref: _, ...props }) => <BottomSheetTextInput {...props} />;
+
+type Props = {
+  isOpen: boolean;
+  /** Its share of the screen. */
+  height: number;
+  locationFields: readonly FormFieldSpec[];
+  toggleEditView: () => void;
+  confirmOption: () => void;
+};
+
+/** The sheet over the map in which a place is told in full. Buttons alone open and close it. */
+export function LocationEdit({ isOpen, height, locationFields, toggleEditView, confirmOption }: Props) {
+  const styles = useStyle();
+  const { bottom } = useSafeAreaInsets();
+  const sheet = useRef<BottomSheet>(null);
+  // It comes up as it is mounted, and stays until it is down again.
+  const [isThere, setThere] = useState(isOpen);
+  if (isOpen && !isThere) setThere(true);
+  useEffect(() => {
+    if (isOpen) sheet.current?.snapToIndex(0);
+    else sheet.current?.close();
+  }, [isOpen]);
+  if (!isThere) return null;
+  return (
+    <BottomSheet
+      ref={sheet}
+      onClose={() => setThere(false)}
+      snapPoints={[`${height}%`]}
+      enableDynamicSizing={false}
+      enableContentPanningGesture={false}
+      enableHandlePanningGesture={false}
+      enableOverDrag={false}
+      keyboardBlurBehavior="restore"
+      handleComponent={null}
+      backgroundStyle={styles.sheet}
+    >
+      <View style={styles.header}>
+        <Touch aria-label={t('spoken:close')} hitSlop={12} onPress={toggleEditView}>
+          <VectorIcon name="close" size={Metrics.icons.small} color={styles.title.color} />
+        </Touch>
+        <TextDefault semiBold role="heading" numberOfLines={1} style={styles.title}>
+          {t('adForm:editLocation')}
+        </TextDefault>
+        <Touch aria-label={t('common:done')} hitSlop={12} onPress={confirmOption}>
+          <VectorIcon name="check" iconType={ICON_TYPES.AntDesign} size={Metrics.icons.small} />
+        </Touch>
+      </View>
+      <BottomSheetScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.rows, { paddingBottom: bottom + 20 }]}
+      >
+        {locationFields.map((field) => (
+          <FormRow key={field.props.name} field={field} />
+        ))}
+      </BottomSheetScrollView>
+    </BottomSheet>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  sheet: { backgroundColor: colors.background, boxShadow: `0px -2px 8px ${colors.lightBorder}` },
+  header: { flexDirection: 'row', alignItems: 'center', columnGap: 12, ...Alignment.Pmedium },
+  title: { flex: 1, textAlign: 'center', color: colors.mainFontColor },
+  rows: Alignment.PHlarge,
+}));

@@ -1,0 +1,47 @@
+import { StackActions } from '@react-navigation/native';
+import { View } from 'react-native';
+import { CountryModal } from '@/components/adForms/locationFields';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { PlaceList } from '@/components/choice/PlaceList';
+import { SearchHeader } from '@/components/headers/SearchHeader';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import type { FilterOption } from '@/services/records/options';
+import { themedStyles } from '@/theme/themedStyles';
+import { placeName } from './placeForm';
+
+/** The first choice of a place, which the map then refines in this screen's stead. */
+export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
+  const { options = [], isInternationalProperty = false, selectedCountryId: country } = params;
+  const styles = useStyle();
+  const top = useSafeAreaTop();
+  const pick = useThrottle(({ id, name }: FilterOption) => {
+    const place = { field: placeName(params), id, value: name };
+    const selectedValues = isInternationalProperty ? [{ field: CountryModal.COUNTRY, id: country }, place] : [place];
+    navigation.dispatch(
+      StackActions.replace(NAVIGATION_SCREENS.locationSelection, { ...params, selectedValues, skipPrev: true }),
+    );
+  });
+  return (
+    <View style={styles.screen}>
+      <PlaceList
+        options={options}
+        header={(_, onSearch) => (
+          <SearchHeader
+            headerTitle={t(isInternationalProperty ? 'adForm:city' : 'adForm:location')}
+            leftIcon={ICONS_NAME.BACK}
+            mainStyle={{ paddingTop: top }}
+            onKeySearching
+            setSearchText={({ searchText }) => onSearch(searchText)}
+          />
+        )}
+        onPick={(option) => pick(option)()}
+      />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ screen: { flex: 1, backgroundColor: colors.background } }));
