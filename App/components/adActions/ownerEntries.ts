@@ -10,6 +10,9 @@ import type { Id } from '@/services/records/readers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { AdActions, AnalyticsData } from './AdActionContext';
 
+/** Something that its owner may do with an ad. One with an `action` brings what it does, and logs it itself. */
+export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
+
 /** What an ad tells of itself to the actions of its owner. */
 export interface OwnedAd {
   id: Id;
@@ -25,7 +28,7 @@ export interface OwnedAd {
   adUserId?: Id;
   userSubscriptionId?: Id;
   subscriptionTypeId?: Id;
-  actions: readonly AdAction[];
+  actions: readonly OwnerAction[];
   analytics: AnalyticsData;
 }
 
@@ -65,9 +68,10 @@ export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: 
     [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: true }, analytics)],
     [next.UNPROMOTE]: [event.UNPROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: false }, analytics)],
   };
-  const entry = (action: AdAction): MenuOption => {
+  const entry = (action: OwnerAction): MenuOption => {
     const { id: actionId, name = '' } = action;
     const title = action.translation?.[currentLanguage()] || name;
+    if (action.action) return { title, action: action.action(analytics) };
     if (actionId === site.REMOVE) {
       const deleted = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
       return { title, action: () => askToDelete(deleted) };

@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { type ComponentProps, useContext, useState } from 'react';
 import { View } from 'react-native';
 import { AdActionContext } from '@/components/adActions/AdActionContext';
 import type { AskToDelete } from '@/components/adActions/OwnerMenu';
@@ -29,14 +29,26 @@ type Props = {
 };
 
 /** All ads of one section, to search through; owners act on theirs. */
-export function MyAdsList({ sectionName, listingName, searchValues = {} }: Props) {
+export function MyAdsList(props: Props) {
+  const { sectionName, listingName, searchValues = {} } = props;
+  return <FullList {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
+}
+
+type FullListProps = Props &
+  Pick<ReturnType<typeof useAdListingHook>, 'search'> & {
+    pages: Omit<ComponentProps<typeof ResultsList>, 'listType' | 'header'>;
+    /** An action of the owner is on its way. */
+    busy?: boolean;
+  };
+
+/** The same, wherever the ads come from. */
+export function FullList({ sectionName, listingName, searchValues = {}, pages, search, busy = false }: FullListProps) {
   const { sellerAdsList = false, sellerName = '' } = searchValues;
   const { t } = useTranslation('myAdScreen');
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
   const { deleteAction } = useContext(AdActionContext);
   const { fetching: isActing } = useAppSelector(OwnerAdSelector);
-  const { pages, search } = useAdListingHook(searchValues, listingName, sectionName);
   const [asked, setAsked] = useState<Parameters<AskToDelete>>();
   const [isAsking, setAsking] = useState(false);
 
@@ -52,7 +64,7 @@ export function MyAdsList({ sectionName, listingName, searchValues = {} }: Props
   };
   const ads = sectionTitle(sectionName);
   const title = sellerAdsList ? t('sellerList', { sellerName, ads }) : t('ownList', { ads });
-  const own = sellerAdsList ? {} : { listingName, askToDelete };
+  const own = sellerAdsList ? {} : { listingName, askToDelete, hideFavourite: true };
   return (
     <View style={styles.screen}>
       <View style={[styles.top, { paddingTop: statusBar }]}>
@@ -64,7 +76,7 @@ export function MyAdsList({ sectionName, listingName, searchValues = {} }: Props
       </View>
       <ResultsList
         {...pages}
-        cards={pages.cards.map((card) => ({ ...card, ...own, hideFavourite: true }))}
+        cards={pages.cards.map((card) => ({ hideFavourite: true, ...card, ...own }))}
         listType={ListType.list}
         header={
           pages.cards.length ? (
@@ -76,7 +88,7 @@ export function MyAdsList({ sectionName, listingName, searchValues = {} }: Props
       />
       {!sellerAdsList && (
         <>
-          <LoadingLogo show={isActing} />
+          <LoadingLogo show={isActing || busy} />
           <DeleteModal
             title={t('deleteTitle')}
             description={t(listingName === 'draft' ? 'deleteDraft' : 'deleteDescription')}

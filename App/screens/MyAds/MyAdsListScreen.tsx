@@ -1,3 +1,4 @@
+import { MyAdsListRewards } from '@rewards/components/MyAdsListRewards';
 import { MyAdsList } from '@/components/myAds/MyAdsList';
 import { MyFavoriteAdsList } from '@/components/myAds/MyFavoriteAdsList';
 import type { ScreenProps } from '@/navigation/params';
@@ -5,6 +6,8 @@ import type { ScreenProps } from '@/navigation/params';
 /** All ads of one section of the user's lists, the favourites or a seller's page. */
 export default function MyAdsListScreen({ route: { params } }: ScreenProps<'MyAdsListScreen'>) {
   const { sectionName, listingName = 'active', searchValues } = params;
+  if (sectionName === 'Zellora Rewards' && listingName !== 'favourite')
+    return <MyAdsListRewards listingName={listingName} searchValues={searchValues} />;
   if (listingName === 'favourite') return <MyFavoriteAdsList sectionName={sectionName} />;
   return <MyAdsList sectionName={sectionName} listingName={listingName} searchValues={searchValues} />;
 }

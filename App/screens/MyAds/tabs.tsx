@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { useOwnOffers } from '@rewards/hooks/useOwnOffers';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
@@ -25,6 +26,8 @@ function OwnAds({ slice, listingName, select, load }: Tab) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const { adItems, fetching, refreshing, error } = useAppSelector((state) => select(state));
+  const offers = useOwnOffers(listingName);
+  const sections = [...offers.sections, ...adItems];
   const isNew = useSkeletonLoading();
 
   // The way here loads all tabs, as a rule; after an ad was posted, only the one that it stands on.
@@ -39,13 +42,16 @@ function OwnAds({ slice, listingName, select, load }: Tab) {
 
   return (
     <MyAdsSectionList
-      sectionList={adItems}
+      sectionList={sections}
       listingName={listingName}
-      sectionAdsAction={load}
+      sectionAdsAction={(isPulled) => {
+        offers.reload();
+        return load(isPulled);
+      }}
       refreshing={refreshing}
-      scrollEnabled={!(adItems.length === 0 && fetching)}
-      isEmptyList={adItems.every(({ data }) => data.length === 0)}
-      isLoading={adItems.length === 0 && ((isNew && !error) || fetching)}
+      scrollEnabled={!(sections.length === 0 && fetching)}
+      isEmptyList={sections.every(({ data }) => data.length === 0)}
+      isLoading={sections.length === 0 && ((isNew && !error) || fetching)}
       error={error}
     />
   );

@@ -1,4 +1,5 @@
-import { delay, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { textOf } from '@rewards/store/failures';
+import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
 import { callServer } from '@/services/callServer';
@@ -6,6 +7,7 @@ import { somethingWentWrong } from '@/services/failures';
 import { showMyAds } from '@/services/navigation';
 import type { Outcome } from '@/services/records/outcomes';
 import type { Id } from '@/services/records/readers';
+import { getStore } from '@/services/storeHolder';
 import { CustomError } from '@/utils/CustomError';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
@@ -93,8 +95,12 @@ function* askToDelete({ main, vehicles, properties }: Clients, ad: Action<'delet
       if (!userId) return refuse();
       return confirmed((yield* callServer(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })).res);
     }
-    case 'rewards':
-      return refuse();
+    case 'rewards': {
+      const { offerQueries } = yield* call(() => import('@rewards/store/offerQueries'));
+      const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
+      const { data, error } = yield* call(async () => getStore().dispatch(request));
+      return data ?? refuse(textOf(error));
+    }
     default:
       return confirmed((yield* callServer(main.deleteAd, { nid })).res);
   }

@@ -1,0 +1,24 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import type { AdSection } from '@/components/myAds/MyAdsSectionList';
+import { CACHE_IDS, ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
+import { LoggedInSelector } from '@/store/auth/selectors';
+import { offerQueries } from '../store/offerQueries';
+
+const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
+
+/** The newest offers of a merchant, as one more section of My Ads; nobody else has it. */
+export function useOwnOffers(listingName: ListingName): { sections: AdSection[]; reload: () => void } {
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const askFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
+  const active = offerQueries.getMerchantActiveOffers.useQuery(askFor('active'));
+  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(askFor('archive'));
+  const { currentData, isUninitialized, refetch } = listingName === 'active' ? active : archived;
+  const offers = currentData?.offers ?? [];
+  return {
+    sections: offers.length ? [{ title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers }] : [],
+    reload: () => {
+      if (!isUninitialized) void refetch();
+    },
+  };
+}

@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startSignedIn } from './signedIn';
+
+async function openOffers(backend = makeBackend()) {
+  const phone = await startSignedIn({ backend, username: 'merchant' });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press('See all Zellora Rewards');
+  await phone.sees('My Zellora Rewards');
+  const act = async (...steps: string[]) => {
+    await phone.press('More options');
+    for (const step of steps) await phone.press(step);
+  };
+  return { phone, act };
+}
+
+/** The titles of the merchant's published offers, as the service sends them. */
+async function publishedOffers(backend: ReturnType<typeof makeBackend>): Promise<string[]> {
+  const body = new URLSearchParams({ username: 'merchant', password: 'demo1234' });
+  const { token } = await (await backend.request('/site/api/v4/login', { method: 'POST', body })).json();
+  const headers = { Authorization: `Bearer ${token}` };
+  const reply = await backend.request('/rewards/dashboard/offers?status=1&perPage=100', { headers });
+  return (await reply.json()).offers.map(({ title }: { title: string }) => title);
+}
+
+it('a merchant goes through all his offers, also when some leave on the way', async () => {
+  const backend = makeBackend();
+  const before = await publishedOffers(backend);
+  const { phone, act } = await openOffers(backend);
+  await act('Delete', 'Remove');
+  await phone.sees('Your offer has been deleted.');
+  await act('Unpublish');
+  await phone.sees('Your offer has been changed.');
+  expect(phone.texts()).not.toContain(before[0]);
+  // These have moved up from the second page to the first.
+  await phone.scrollTo(before[20]!);
+  await phone.scrollTo(before[21]!);
+  await phone.scrollTo(before.at(-1)!);
+
+  await phone.back();
+  await phone.press('Archive');
+  await phone.press('See all Zellora Rewards');
+  await phone.sees(before[1]!);
+  await act('Publish');
+  await phone.sees('Your offer has been changed.');
+  expect(phone.texts()).not.toContain(before[1]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a search finds offers by their titles, and can be tried again', async () => {
+  const backend = makeBackend();
+  const { phone } = await openOffers(backend);
+  const fault = { match: 'GET /rewards/dashboard/offers', status: 503, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await phone.type('Search', 'pizza\n');
+  await phone.press('Try again');
+  await phone.sees(/^Pizza/);
+  expect(phone.texts().filter((text) => /^(Burger|Sushi)/.test(text))).toEqual([]);
+  await phone.press('Clear');
+  await phone.scrollTo(/^Burger/);
+  expect(phone.errors).toEqual([]);
+});
