@@ -5,6 +5,7 @@ import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
+import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
@@ -191,6 +192,10 @@ type Given = {
 
   CreateAdScreen: (CreateAdParams & FormAnswers) | undefined;
   SellSubCategoryScreen: { categoryId: Id; categoryName?: string };
+  /** The ad as its page takes it, and as its back end does. */
+  PreviewAdScreen:
+    | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: Record<string, unknown> }
+    | undefined;
   ImagePreviewScreen: {
     categoryId?: Id;
     imageArray: readonly FormFile[];

@@ -21,6 +21,7 @@ export const MoreScreen = later(() => import('./More/MoreScreen'));
 export const MyAdsListScreen = later(() => import('./MyAds/MyAdsListScreen'));
 export const PackageListScreen = later(() => import('./Packages/PackageListScreen'));
 export const PackageWebView = later(() => import('./Packages/PackageWebView'));
+export const PreviewAd = later(() => import('./CreateAd/PreviewAd'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
 export const SearchScreen = later(() => import('./Search'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
@@ -39,7 +40,6 @@ export {
   Placeholder as FormOptionList,
   Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,
-  Placeholder as PreviewAd,
   Placeholder as ReviewForm,
   Placeholder as ReviewList,
   Placeholder as RewardsHistoryScreen,

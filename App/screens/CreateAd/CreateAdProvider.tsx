@@ -13,6 +13,7 @@ import { adKindOf } from './adKind';
 import { buildPostData } from './postData';
 import { useEditedAd } from './useEditedAd';
 import { usePostResult } from './usePostResult';
+import { usePreview } from './usePreview';
 
 /** Lies around all screens of the sell flow: it knows which ad is written, and posts it. */
 export function CreateAdProvider({ children }: { children: ReactNode }) {
@@ -33,6 +34,7 @@ export function CreateAdProvider({ children }: { children: ReactNode }) {
     setWasUpdatingAgent(isUpdatingAgent);
     if (!isUpdatingAgent) setBusy(false);
   }
+  const previewAd = usePreview(kind, editedAd);
   const postingLoader = usePostResult(ad, () => setBusy(false));
 
   const post = (payload: AdPostingPayload, source: 'Form' | 'Preview', categoryId: Id = kind.categoryId ?? '') => {
@@ -47,6 +49,7 @@ export function CreateAdProvider({ children }: { children: ReactNode }) {
       post({ ...payload, ...owner }, given[1] ?? 'Form');
     },
     saveDraft: (values) => post({ ...buildPostData(values, kind, categoryField), is_draft: '1' }, 'Form', ''),
+    previewAd,
     updateAgentContact: (contact) => {
       setBusy(true);
       dispatch(PropertiesAgentActions.updateAgentContactRequest(contact));

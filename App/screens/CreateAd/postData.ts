@@ -31,7 +31,7 @@ export const dropEmptyValues = (values: AdFormValues): AdFormValues =>
     }),
   );
 
-const isDetail = (value: unknown): value is FormDetailValue => isRecord(value) && isRecord(value.dataObj);
+export const isDetail = (value: unknown): value is FormDetailValue => isRecord(value) && isRecord(value.dataObj);
 
 const withoutCommas = (value: unknown) => removeComma(parseArabic(value)) ?? '';
 
