@@ -1,16 +1,10 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { sentTo } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
 const photo = () => new File([new Uint8Array(100)], 'me.jpg', { type: 'image/jpeg' });
-
-/** The fields of the newest request to this path. */
-async function sentTo(backend: ReturnType<typeof makeBackend>, path: string) {
-  const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
-  const request = log.findLast((entry) => entry.path.endsWith(path));
-  return Object.fromEntries(new URLSearchParams(request?.body));
-}
 
 async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
   await phone.sees('Vehicles');

@@ -2,6 +2,13 @@ import type { makeBackend } from '../dev/backend/backend';
 
 type Asked = { path: string; query: Record<string, string | string[]> };
 
+/** The fields of the newest request to this path. */
+export async function sentTo(backend: ReturnType<typeof makeBackend>, path: string) {
+  const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
+  const request = log.findLast((entry) => entry.path.endsWith(path));
+  return Object.fromEntries(new URLSearchParams(request?.body));
+}
+
 /** What a journey asks of the local back end: to fail, and to tell what it was asked. */
 export function control(backend: ReturnType<typeof makeBackend>) {
   const send = (method: string, path: string, body?: object) =>

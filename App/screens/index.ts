@@ -9,9 +9,11 @@ export const FilterScreen = later(() => import('./Filter'));
 export const FormSubCategoryList = later(() => import('./FormSubCategoryList'));
 export const AccountManagement = later(() => import('./More/AccountManagement'));
 export const BrowseCategory = later(() => import('./Browse/BrowseCategory'));
+export const ContactSellerScreen = later(() => import('./Seller/ContactSellerScreen'));
 export const CountryPicker = later(() => import('./Account/CountryPicker'));
 export const EditProfileScreen = later(() => import('./Account/EditProfileScreen'));
 export const DetailedScreen = later(() => import('./Detail'));
+export const FavoriteScreen = later(() => import('./FavoriteScreen'));
 export const Gallery = later(() => import('./Gallery'));
 export const HomeSections = later(() => import('./HomeSections'));
 export const LocationMap = later(() => import('./LocationMap'));
@@ -24,6 +26,7 @@ export const PackageWebView = later(() => import('./Packages/PackageWebView'));
 export const PreviewAd = later(() => import('./CreateAd/PreviewAd'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
 export const SearchScreen = later(() => import('./Search'));
+export const SellerScreenContext = later(() => import('./Seller/SellerScreen'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
 export const SignInScreen = later(() => import('./SignIn'));
 export const SignUpScreen = later(() => import('./Account/SignUpScreen'));
@@ -34,9 +37,7 @@ export const WebScreen = later(() => import('./WebScreen'));
 // Each of these names goes over to its own screen when that is built.
 export {
   Placeholder as CategoryScreen,
-  Placeholder as ContactSellerScreen,
   Placeholder as CreateAd,
-  Placeholder as FavoriteScreen,
   Placeholder as FormOptionList,
   Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,
@@ -44,7 +45,6 @@ export {
   Placeholder as ReviewList,
   Placeholder as RewardsHistoryScreen,
   Placeholder as SellCategoryScreen,
-  Placeholder as SellerScreenContext,
   Placeholder as SellSubCategoryScreen,
   Placeholder as SubscriptionScreen,
 };

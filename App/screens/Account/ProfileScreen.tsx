@@ -1,5 +1,4 @@
 import { useTheme } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { memo, type ReactNode, useLayoutEffect } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -22,15 +21,10 @@ import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
+import { monthOf } from '@/utils/monthOf';
 import { profilePicPlaceHolder } from './ProfileImage';
 
 const AVATAR = 85;
-
-/** Month and year of a date as the main site writes it. */
-function monthOf(created: unknown) {
-  const day = dayjs(String(created ?? ''));
-  return day.isValid() ? day.format('MMM YYYY') : '';
-}
 
 /** The signed-in user's own profile. */
 export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileScreen'>) {

@@ -21,8 +21,9 @@ import { raffleValueSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { ShowroomList } from './ShowroomList';
+import { useFeaturedOffers } from './useFeaturedOffers';
 import { useLevel } from './useLevel';
-import { isJobs, isShowrooms, type Level, useOpenLevel } from './useOpenLevel';
+import { isJobs, isRewards, isShowrooms, type Level, useOpenLevel } from './useOpenLevel';
 
 const TOP: readonly never[] = [];
 
@@ -41,7 +42,9 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
   const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
   const scroll = useAnimatedScrollView(undefined, 20);
   const open = useOpenLevel(level);
-  const { featured, ...list } = useLevel(level, hasTopRow);
+  const list = useLevel(level, hasTopRow);
+  const market = useFeaturedOffers(level, hasTopRow);
+  const featured = isRewards(categoryId) ? market.offers : list.featured;
 
   const content = () => {
     if (list.error) return <EmptyView error={list.error} onRetry={list.load} />;
@@ -62,14 +65,17 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
       scroll={scroll}
       header={<LevelHeader level={level} scrollOffset={scroll.scrollOffset} searchShowrooms={list.searchShowrooms} />}
       refreshing={list.refreshing}
-      onRefresh={list.refresh}
+      onRefresh={() => {
+        list.refresh();
+        market.refresh();
+      }}
     >
       {hasTopRow && !!raffle && <ZelImage imgSource={raffle} imgStyle={styles.raffle} />}
       <View style={featured.length > 0 && styles.featured}>
         <HorizontalAdsRow
           data={featured}
           title={`${t(isJobs(categoryId) ? 'subCategory:promoted' : 'subCategory:featured')} ${categoryName}`}
-          fetching={list.isLoadingFeatured}
+          fetching={list.isLoadingFeatured || market.isLoading}
         />
       </View>
       {content()}

@@ -41,8 +41,9 @@ function featuredRequest({ categoryId, path }: Level) {
 }
 
 /** What a level lists, and the featured ads above it: loaded once the screen has come in, and when either is missing as it comes back. */
-export function useLevel(level: Level, hasFeatured: boolean) {
+export function useLevel(level: Level, hasTopRow: boolean) {
   const { categoryId, path } = level;
+  const hasFeatured = hasTopRow && !isRewards(categoryId);
   const store = useStore<RootState>();
   const isFocused = useIsFocused();
   const settled = useSettled();
@@ -57,7 +58,7 @@ export function useLevel(level: Level, hasFeatured: boolean) {
 
   const load = (isRefresh = false) => void store.dispatch(levelRequest(level, isRefresh, keyword.current));
   const loadFeatured = () => {
-    if (hasFeatured && !isRewards(categoryId)) store.dispatch(featuredRequest(level));
+    if (hasFeatured) store.dispatch(featuredRequest(level));
   };
 
   const isOpened = useRef(false);

@@ -11,6 +11,8 @@ const noSeller = {
   sellerAdItems: undefined as AdSections | undefined,
 };
 
+export const sellerKey = (userId: Id, drupalId: Id) => `${userId}/${drupalId}`;
+
 export const {
   Actions: SellerActiveAdActions,
   Types: SellerActiveAdTypes,
@@ -31,7 +33,7 @@ export const {
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      beginListOf(state, noSeller, { refreshing, of: `${user_id}/${userDrupalId}` }),
+      beginListOf(state, noSeller, { refreshing, of: sellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
       endList(state);
       state.sellerAdItems = sellerAdItems;

@@ -1,0 +1,73 @@
+import { useToggleFavoriteAdMutation } from '@rewards/store/OffersApi';
+import { View } from 'react-native';
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { isRTL } from '@/platform/flags';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { FavoriteActions } from '@/store/favourites/slice';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import type { AdCardProps } from './AdCard';
+import { AdTableCard } from './AdTableCard';
+import { detailCategory, isOffer } from './detailParams';
+
+/** The list of saved offers follows a removal by this name. */
+export const FAVORITE_DELETE = 'FAVORITE_DELETE';
+
+/** A favourite that slides aside to uncover a button, which takes it out of its list. The list needs a gesture root. */
+export function SwipeAbleAdTableCard(card: AdCardProps) {
+  const dispatch = useAppDispatch();
+  const styles = useStyle();
+  const [toggleOffer] = useToggleFavoriteAdMutation({ fixedCacheKey: FAVORITE_DELETE });
+  const remove = useDebounce(() => {
+    const { id = '', zelNextCategory = '' } = card;
+    if (isOffer(card)) return toggleOffer({ offerId: id });
+    const category = String(detailCategory(card) ?? '');
+    dispatch(FavoriteActions.deleteFavoriteRequest({ item_id: id, category, zelNextCategory }));
+  }, 500);
+  const panel = () => (
+    <View style={styles.panel}>
+      <Touch dimmed={0.5} onPress={() => whenSignedIn(remove)} style={styles.button}>
+        <TextDefault medium textColor={styles.text}>
+          {t('common:delete')}
+        </TextDefault>
+      </Touch>
+    </View>
+  );
+  return (
+    <Swipeable
+      // A list hands its cells on to other ads: the next one comes in closed.
+      key={`${card.zelNextCategory} ${card.id}`}
+      friction={2}
+      leftThreshold={40}
+      rightThreshold={40}
+      overshootLeft={false}
+      overshootRight={false}
+      // The library knows left and right, not the start and the end of a line.
+      {...(isRTL ? { renderLeftActions: panel } : { renderRightActions: panel })}
+      containerStyle={styles.row}
+    >
+      <AdTableCard {...card} />
+    </Swipeable>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  // Room for the shadow of the card.
+  row: { margin: -5, padding: 5 },
+  panel: { width: 120, paddingVertical: 5, paddingHorizontal: 5 },
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: colors.primary,
+    ...Alignment.PHsmall,
+  },
+  text: { color: colors.white },
+}));

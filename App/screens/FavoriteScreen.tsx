@@ -1,0 +1,54 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { offerEndpoints } from '@rewards/store/OffersApi';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
+import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
+import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
+import { LoggedInSelector } from '@/store/auth/selectors';
+import { FavoriteAdMainListSelector } from '@/store/favourites/selectors';
+import { FavoriteActions } from '@/store/favourites/slice';
+
+const FULL_ROW = DEFAULT_ADS_LIST.number_of_ads;
+const savedOffers = offerEndpoints.getRewardFavoriteListing.select({ curPage: 1 });
+
+/** All that the user has saved, a row for each back end. */
+export default function FavoriteScreen() {
+  const dispatch = useAppDispatch();
+  const isNew = useSkeletonLoading();
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const { favouriteItems, fetching, refreshing, error } = useAppSelector(FavoriteAdMainListSelector);
+  const offers = useAppSelector(savedOffers);
+  const isEmpty = favouriteItems.every(({ data }) => !data.length) && !offers.data?.meta.totalResults;
+
+  const load = (isPulled = false) => FavoriteActions.favoriteListRequest(isPulled);
+
+  // More may wait behind a row that came with as many ads as it takes.
+  const full = useRef(new Set<string>());
+  useEffect(() => {
+    for (const { title, data } of favouriteItems) if (data.length >= FULL_ROW) full.current.add(title);
+  }, [favouriteItems]);
+  const refill = useEffectEvent(() => {
+    if (!favouriteItems.some(({ title, data }) => data.length < FULL_ROW && full.current.has(title))) return;
+    full.current.clear();
+    dispatch(load());
+  });
+  useFocusEffect(useCallback(() => refill(), []));
+
+  useEffect(() => {
+    if (isSignedIn) dispatch(FavoriteActions.favoriteListRequest());
+  }, [isSignedIn, dispatch]);
+
+  return (
+    <MyAdsSectionList
+      sectionList={favouriteItems}
+      listingName="favourite"
+      sectionAdsAction={load}
+      refreshing={refreshing}
+      scrollEnabled={!(isEmpty && fetching)}
+      isEmptyList={isEmpty}
+      isLoading={isEmpty && ((isNew && !error) || fetching || offers.isLoading)}
+      error={error}
+    />
+  );
+}

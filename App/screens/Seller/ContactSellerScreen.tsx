@@ -1,0 +1,92 @@
+import { useLayoutEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { SettingCardView } from '@/components/listRows/SettingCardView';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { AVOIDING_SCAM } from '@/config/WebLinks';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { isRTL } from '@/platform/flags';
+import { ZelAnalyticsActions } from '@/store/analytics/slice';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { flashAlert } from '@/utils/alertRequest';
+import { zelAnalytics } from '@/utils/analytics';
+import { callUser, emailUser, openLink, smsUser } from '@/utils/linkOpeners';
+import { useSellerEvent } from './useSellerEvent';
+
+const { CALL, SMS, EMAIL } = ANALYTICS_EVENT_PARAM;
+
+/** Numbers and addresses run from left to right among Arabic words, too. */
+const leftToRight = (text: string) => (isRTL && text ? `\u2066${text}\u2069` : text);
+
+/** The ways to reach a seller, and a word on scams. */
+export default function ContactSellerScreen({ navigation, route: { params } }: ScreenProps<'ContactSellerScreen'>) {
+  const { phone = '', email = '', isJob = false, sellerId = '', itemId = '', itemType = '' } = params ?? {};
+  const dispatch = useAppDispatch();
+  const viewer = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
+  const logAction = useSellerEvent(sellerId);
+  const styles = useStyle();
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
+
+  const ways = [
+    { kind: CALL, text: 'call', icon: 'phone_outline', shown: phone, open: () => callUser(phone, flashAlert) },
+    { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, flashAlert) },
+    { kind: EMAIL, text: 'email', icon: 'email', shown: email, open: () => emailUser(email.trim(), flashAlert) },
+  ] as const;
+  /** Counts as a contact whether or not anything opens. */
+  const count = (kind: (typeof ways)[number]['kind']) => {
+    const screen = ANALYTICS_NAVIGATION.ContactSellerScreen;
+    const record = zelAnalytics(kind, String(viewer ?? ''), String(itemId), itemType, screen, String(sellerId));
+    dispatch(ZelAnalyticsActions.zelAnalyticsRequest(record));
+    logAction(kind.charAt(0).toUpperCase() + kind.slice(1));
+  };
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader leftIcon={ICONS_NAME.BACK} headerTitle={t('contactSellerScreen:headerTitle')} />
+      <ScrollView>
+        {ways.map(({ kind, text, icon, shown, open }) => (
+          <View key={kind}>
+            <SettingCardView
+              title={t(`contactSellerScreen:${text}`)}
+              leftIcon={{ iconType: ICON_TYPES.Custom, iconName: icon, iconColor: styles.icon.color }}
+              rightText={leftToRight(shown)}
+              action={() => {
+                open();
+                count(kind);
+              }}
+            />
+            <View style={styles.line} />
+          </View>
+        ))}
+        {!isJob && (
+          <View style={styles.advice}>
+            <TextDefault small center style={styles.icon}>
+              {`${t('contactSellerScreen:instruction1')} ${t('contactSellerScreen:instruction2')}`}
+            </TextDefault>
+            <ColoredButton
+              title={t('detailedScreen:readMore')}
+              onPress={() => openLink(AVOIDING_SCAM, flashAlert)}
+              viewProps={styles.readMore}
+            />
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  icon: { color: colors.lightFontColor },
+  line: { height: Metrics.thinHorizontalLineHeight, marginStart: 58, backgroundColor: colors.horizontalLineSame },
+  advice: { alignItems: 'center', gap: 15, ...Alignment.PxLarge },
+  readMore: { height: 35, borderRadius: 5 },
+}));

@@ -1,0 +1,128 @@
+import { useTheme } from '@react-navigation/native';
+import { View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { Portrait, portraitOf } from '@/components/images/Portrait';
+import { ZelImage } from '@/components/images/ZelImage';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { ZelMenu } from '@/components/popupMenu/ZelMenu';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { AdType } from '@/config/AdFormConstants';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps, SellerDetails } from '@/navigation/params';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { AdReportErrorSelector } from '@/store/adReport/selectors';
+import { ReportAdPostActions } from '@/store/adReport/slice';
+import { AllowedCVSelector } from '@/store/auth/selectors';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { monthOf } from '@/utils/monthOf';
+import { SellerRecentScreen } from './SellerRecentScreen';
+import { useSellerEvent } from './useSellerEvent';
+
+const NOBODY: SellerDetails = { phone: '', email: '', createdDate: '' };
+
+/** A seller: who it is, how to reach them, and what else they offer. */
+export default function SellerScreenContext({ navigation, route: { params } }: ScreenProps<'SellerDetailScreen'>) {
+  const { sellerDetails: seller = NOBODY, itemId = '', itemType = '', zelNextCategory = '' } = params ?? {};
+  const { uid = '', drupalUid = '', name = '', companyUserId = '' } = seller;
+  const isReporting = useAppSelector(AdReportErrorSelector).fetching;
+  const maySeeCvs = useAppSelector(AllowedCVSelector);
+  const styles = useStyle();
+
+  const isNewer = zelNextCategory === 'vehicles' || zelNextCategory === 'properties';
+  const isReachable = isNewer || (seller.subscription !== '0' && seller.subscription_type !== 'job');
+  const hasContact = itemType === AdType.JOBSEEKER ? maySeeCvs : isReachable;
+  const contact = () =>
+    navigation.navigate(NAVIGATION_SCREENS.contactSellerScreen, {
+      email: seller.email,
+      phone: seller.phone,
+      isJob: itemType === AdType.JOB,
+      sellerId: uid,
+      itemId,
+      itemType,
+    });
+  return (
+    <View style={styles.screen}>
+      <SimpleHeader
+        headerTitle={name}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={hasContact ? ICONS_NAME.CONTACT : ''}
+        nextScreen={contact}
+      />
+      <Profile seller={seller} />
+      <SellerRecentScreen
+        key={`${uid} ${drupalUid}`}
+        uid={uid}
+        drupalUid={drupalUid}
+        sellerName={name}
+        companyUserId={String(companyUserId)}
+        zelNextCategory={zelNextCategory}
+      />
+      <LoadingLogo show={isReporting} />
+    </View>
+  );
+}
+
+function Profile({ seller }: { seller: SellerDetails }) {
+  const { uid = '', drupalUid = '', name, picture } = seller;
+  const dispatch = useAppDispatch();
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const logAction = useSellerEvent(uid);
+  const since = monthOf(seller.createdDate);
+
+  // The main site keeps the reports: on another back end the same number is somebody else.
+  const about = { user_id: drupalUid };
+  const options = [
+    {
+      title: t('common:reportUser'),
+      action: () => {
+        dispatch(ReportAdPostActions.reportUserRequest(about));
+        logAction(ANALYTICS_EVENT_PARAM.REPORT);
+      },
+    },
+    {
+      title: t('common:blockUser'),
+      action: () => {
+        dispatch(ReportAdPostActions.blockUserRequest(about));
+        logAction(ANALYTICS_EVENT_PARAM.BLOCK);
+      },
+    },
+  ].map(({ title, action }) => ({ title, action: () => whenSignedIn(action) }));
+  return (
+    <View style={styles.profile}>
+      <ZelImage imgSource={portraitOf(picture)} imgStyle={styles.backdrop} />
+      <View style={[styles.backdrop, styles.shade]} />
+      <Portrait picture={picture} size={100} />
+      <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>
+        {name}
+      </TextDefault>
+      {!!since && <TextDefault description center>{`${t('sellerScreen:memberSince')} ${since}`}</TextDefault>}
+      <View style={styles.menu}>
+        <ZelMenu options={options} iconProp={{ iconSize: Metrics.icons.medium, iconColor: colors.mainFontColor }} />
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  profile: {
+    minHeight: Metrics.screenHeight / 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    overflow: 'hidden',
+    ...Alignment.PVsmall,
+    ...Alignment.PHlarge,
+  },
+  backdrop: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  shade: { backgroundColor: colors.shadedBackground },
+  name: { color: colors.primary },
+  menu: { position: 'absolute', top: 10, end: 5 },
+}));

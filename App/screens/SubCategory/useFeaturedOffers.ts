@@ -1,0 +1,25 @@
+import { useGetOfferListingQuery } from '@rewards/store/offerQueries';
+import { useGetFavoriteStatusQuery } from '@rewards/store/OffersApi';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import type { AdCardRecord } from '@/services/records/adCards';
+import { LoggedInSelector } from '@/store/auth/selectors';
+import { isRewards, type Level } from './useOpenLevel';
+
+/** The featured offers of a level of the rewards market; in other categories there are none. */
+export function useFeaturedOffers({ categoryId, path }: Level, hasFeatured: boolean) {
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const skip = !hasFeatured || !isRewards(categoryId);
+  const { data, isLoading, refetch } = useGetOfferListingQuery({ isFeatured: true, categoryIds: path[0] }, { skip });
+  const marks = useGetFavoriteStatusQuery({}, { skip: skip || !isSignedIn });
+  const saved = marks.data ?? [];
+  const offers: readonly AdCardRecord[] = data?.offers ?? [];
+  return {
+    offers: saved.length ? offers.map((offer) => ({ ...offer, isFavorite: saved.includes(Number(offer.id)) })) : offers,
+    isLoading,
+    refresh: () => {
+      if (skip) return;
+      refetch();
+      if (isSignedIn) marks.refetch();
+    },
+  };
+}

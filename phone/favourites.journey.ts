@@ -1,0 +1,80 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { control, sentTo } from './control';
+import { startPhone } from './phone';
+import { startSignedIn } from './signedIn';
+
+const start = new Date('2026-03-01T08:00:00Z');
+
+async function signedIn(language?: 'ar') {
+  const backend = makeBackend(start);
+  return { backend, phone: await startSignedIn({ backend, language }), ...control(backend) };
+}
+
+it('a heart among the featured ads of a category is there among the favourites', async () => {
+  const { phone } = await signedIn();
+  await phone.press('Browse');
+  await phone.press('Properties');
+  const home = /3 bedroom with sea/;
+  await phone.sees(home);
+  await phone.press('Favorite');
+  await phone.press('More');
+  await phone.sees('12');
+  await phone.press('Favorite');
+  await phone.sees(home);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a visitor who presses a heart is asked to sign in', async () => {
+  const phone = await startPhone({ backend: makeBackend(start) });
+  await phone.press('Browse');
+  await phone.press('Items');
+  await phone.press('Favorite');
+  await phone.sees('Forgot Password?');
+  expect(phone.errors).toEqual([]);
+});
+
+it('favourites that cannot be loaded anew stay, and come with the next pull', async () => {
+  const { phone, fault } = await signedIn();
+  await phone.press('More');
+  await phone.press('Favorite');
+  await phone.sees('See all Cars');
+  await phone.back();
+  await fault({ match: 'GET /vehicles-api/favorite/ads', status: 500 });
+  await phone.press('Favorite');
+  await phone.sees('See all Cars');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a seller is reached from an ad, reported to the main site, and still there under another one', async () => {
+  const { phone, backend } = await signedIn();
+  await phone.press('Browse');
+  await phone.press('Properties');
+  await phone.press(/3 bedroom with sea/);
+  await phone.scrollTo('Posted By');
+  await phone.press('Posted By');
+  await phone.sees('See all Properties');
+
+  await phone.press('More options');
+  await phone.press('Report User');
+  // On the properties back end the seller is number 5013.
+  expect(await sentTo(backend, '/report-user')).toEqual({ user_id: '1013' });
+  await phone.press('Contact');
+  await phone.press('Call Now');
+  expect(phone.services.opened).toEqual(['tel:+97405550112']);
+  await phone.back();
+
+  await phone.press(/2 bedroom with sea/);
+  await phone.onBench((bench) => {
+    const sellerDetails = { name: 'Seven Palms Properties', uid: '5036', drupalUid: '1036' };
+    bench.navigate('SellerDetailScreen', { sellerDetails, itemId: '1', zelNextCategory: 'properties' });
+  });
+  await phone.sees('Seven Palms Properties');
+  await phone.sees('See all Properties');
+  expect(phone.texts().join()).not.toMatch(/2 bedroom with sea/);
+  await phone.back();
+  await phone.back();
+  await phone.sees('Sophie Turner');
+  await phone.sees(/2 bedroom with sea/);
+  expect(phone.errors).toEqual([]);
+});
