@@ -25,6 +25,25 @@ it('a heart among the featured ads of a category is there among the favourites',
   expect(phone.errors).toEqual([]);
 });
 
+it.each([undefined, 'ar'] as const)('a swipe uncovers the way to remove a favourite: %s', async (language) => {
+  const { phone, backend } = await signedIn(language);
+  const [more, favourite, seeAll, remove] = language
+    ? ['المزيد', 'المفضلة', 'عرض الكل في Cars', 'حذف']
+    : ['More', 'Favorite', 'See all Cars', 'Delete'];
+  await phone.press(more);
+  await phone.press(favourite);
+  await phone.press(seeAll);
+  await phone.drag(/BMW X5/, { x: language ? 300 : -300 });
+  await phone.press(remove);
+  await phone.sees(/GMC Sierra/);
+  expect(phone.texts().join()).not.toContain('BMW X5');
+  expect(await sentTo(backend, '/favorite/un-mark')).toHaveProperty('adId');
+  await phone.back();
+  await phone.sees(/GMC Sierra/);
+  expect(phone.texts().join()).not.toContain('BMW X5');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a visitor who presses a heart is asked to sign in', async () => {
   const phone = await startPhone({ backend: makeBackend(start) });
   await phone.press('Browse');

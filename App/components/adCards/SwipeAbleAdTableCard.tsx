@@ -51,7 +51,8 @@ export function SwipeAbleAdTableCard(card: AdCardProps) {
       {...(isRTL ? { renderLeftActions: panel } : { renderRightActions: panel })}
       containerStyle={styles.row}
     >
-      <AdTableCard {...card} />
+      {/* Its pictures would take the swipe. */}
+      <AdTableCard {...card} swipeAble={false} />
     </Swipeable>
   );
 }

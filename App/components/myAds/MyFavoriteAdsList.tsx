@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SwipeAbleAdTableCard } from '@/components/adCards/SwipeAbleAdTableCard';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
@@ -12,20 +13,20 @@ import { useAdListingHook } from './useAdListingHook';
 
 const own = {};
 
-/** All ads of one back end that the user has saved. A heart that is taken away takes its ad along. */
+/** All ads of one back end that the user has saved. A swipe removes one, as does its heart. */
 export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }) {
   const styles = useStyle();
   const { pages } = useAdListingHook(own, 'favourite', sectionName);
   const isRemoving = useAppSelector((state) => state.favouriteItems.removeFetching);
   return (
-    <View style={styles.screen}>
+    <GestureHandlerRootView style={styles.screen}>
       <SimpleHeader
         leftIcon={ICONS_NAME.BACK}
         headerTitle={t('favoriteScreen:headerTitle', { section: sectionTitle(sectionName) })}
       />
-      <ResultsList {...pages} listType={ListType.list} />
+      <ResultsList {...pages} listType={ListType.list} wideCard={SwipeAbleAdTableCard} />
       <LoadingLogo show={isRemoving} />
-    </View>
+    </GestureHandlerRootView>
   );
 }
 

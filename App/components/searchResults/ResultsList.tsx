@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import type { ReactElement } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
 import { AdSwipeCard } from '@/components/adCards/AdSwipeCard';
@@ -17,6 +17,8 @@ type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
   listType: ListLayout;
   /** The first page is on its way. */
   loading: boolean;
+  /** The card of the list layout; without it, the plain one. */
+  wideCard?: ComponentType<AdCardProps>;
   /** Scrolls with the cards. */
   header?: ReactElement;
   /** Stands in the place of the cards when there are none. */
@@ -29,13 +31,14 @@ const INSET = 15;
 const GAP = 15;
 
 /** Cards of any number, which come page by page, in one of three layouts. */
-export function ResultsList({ cards, listType, loading, header, empty, more, refreshControl }: Props) {
+export function ResultsList({ cards, listType, loading, header, empty, more, refreshControl, wideCard }: Props) {
+  const WideCard = wideCard ?? AdTableCard;
   const isGrid = listType === ListType.grid;
   const cellWidth = (useWindowDimensions().width - 2 * INSET - GAP) / 2;
   const draw = (card: AdCardProps, index: number) => {
     const shown = { ...card, swiperKey: `swiper_${index}`, swipeAble: true, isSearchResults: true };
     if (listType === ListType.full) return <AdSwipeCard {...shown} />;
-    if (!isGrid) return <AdTableCard {...shown} />;
+    if (!isGrid) return <WideCard {...shown} />;
     // Homes for sale say whether one can move in.
     const minHeight = isPropertyForSale(Number(card.propertyCategoryId)) ? 263 : 233;
     return (

@@ -1,5 +1,5 @@
-import { useGetOfferListingQuery } from '@rewards/store/offerQueries';
 import { useGetFavoriteStatusQuery } from '@rewards/store/OffersApi';
+import { useGetOfferListingQuery } from '@rewards/store/offerQueries';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { LoggedInSelector } from '@/store/auth/selectors';
