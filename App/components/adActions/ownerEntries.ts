@@ -32,6 +32,8 @@ export interface OwnedAd {
   analytics: AnalyticsData;
 }
 
+export type OwnerEntry = MenuOption & { id: number };
+
 /** An ad that is to be deleted, if its owner says yes. */
 export type DeletedAd = Parameters<AdActions['deleteAction']>[0];
 
@@ -39,7 +41,7 @@ export const logAdAction = (actionType: string, analytics: AnalyticsData) =>
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
 
 /** What an owner may do with an ad, as its back end allows it: each entry runs its operation, and is logged. */
-export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: DeletedAd) => void): MenuOption[] {
+export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: DeletedAd) => void): OwnerEntry[] {
   const { id, backEnd: zelNextCategory, type, categoryId, subCategoryId, analytics, adUserId } = ad;
   const own = {
     itemId: id,
@@ -68,19 +70,20 @@ export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: 
     [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: true }, analytics)],
     [next.UNPROMOTE]: [event.UNPROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: false }, analytics)],
   };
-  const entry = (action: OwnerAction): MenuOption => {
+  const entry = (action: OwnerAction): OwnerEntry => {
     const { id: actionId, name = '' } = action;
     const title = action.translation?.[currentLanguage()] || name;
-    if (action.action) return { title, action: action.action(analytics) };
+    if (action.action) return { id: actionId, title, action: action.action(analytics) };
     if (actionId === site.REMOVE) {
       const deleted = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
-      return { title, action: () => askToDelete(deleted) };
+      return { id: actionId, title, action: () => askToDelete(deleted) };
     }
     const [actionType, run] = known[actionId] ?? [
       name,
       () => actions.customAdAction(id, name, actionId, type, zelNextCategory, analytics),
     ];
     return {
+      id: actionId,
       title,
       action: () => {
         run();

@@ -1,5 +1,6 @@
 import { useContext, useState } from 'react';
 import { AdActionContext } from '@/components/adActions/AdActionContext';
+import type { DeletedAd } from '@/components/adActions/ownerEntries';
 import { FavoriteIcon } from '@/components/adCards/FavoriteIcon';
 import { ImagesSwiper } from '@/components/adDetail/ImagesSwiper';
 import { DeleteModal } from '@/components/dialogs/DeleteModal';
@@ -16,7 +17,7 @@ import { ReportAdPostActions } from '@/store/adReport/slice';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
 import type { AdPageProps } from './AdPage';
-import { deleteAd, logAction, mayDo, ownerMenu, refreshAd } from './adMenu';
+import { logAction, useOwnerEntries } from './adMenu';
 import type { AdPageModel } from './kinds/page';
 
 type Props = Pick<AdPageProps, 'isDraft' | 'isPreview' | 'isPreviewDetail' | 'selfAd' | 'publishAction'> & {
@@ -26,9 +27,14 @@ type Props = Pick<AdPageProps, 'isDraft' | 'isPreview' | 'isPreviewDetail' | 'se
 /** The pictures, and over them what this user may do with the ad. */
 export function AdGallery({ ad, ...props }: Props) {
   const { isDraft = false, isPreview = false, isPreviewDetail = false, selfAd = false, publishAction } = props;
-  const actions = useContext(AdActionContext);
   const dispatch = useAppDispatch();
+  const [deleted, setDeleted] = useState<DeletedAd>();
   const [asksToDelete, setAsksToDelete] = useState(false);
+  const { deleteAction } = useContext(AdActionContext);
+  const { entries, does } = useOwnerEntries(ad, isDraft, (which) => {
+    setDeleted(which);
+    setAsksToDelete(true);
+  });
 
   const share = () => {
     void shareAd(ad.url, flashAlert);
@@ -52,26 +58,20 @@ export function AdGallery({ ad, ...props }: Props) {
     { title: t('common:reportAd'), action: () => whenSignedIn(report) },
     { title: t('common:viewWebSite'), action: openWebSite },
   ];
-  const refresh = () => {
-    refreshAd(ad, actions);
-    logAction(ad, ANALYTICS_EVENT_PARAM.REFRESH);
-  };
   const remove = () => {
-    deleteAd(ad, isDraft, actions);
+    if (deleted) deleteAction(deleted);
     logAction(ad, ANALYTICS_EVENT_PARAM.DELETE);
   };
 
-  const menu = ad.actions.length
-    ? ownerMenu(ad, isDraft, actions, () => setAsksToDelete(true))
-    : selfAd || isDraft
-      ? []
-      : visitorMenu;
+  const isOthers = !ad.actions.length && !selfAd && !isDraft;
+  // Refreshing has a button of its own.
+  const menu = isOthers ? visitorMenu : entries.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
   const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished && !isPreviewDetail;
   const isNew = isDraft || !Number(ad.id);
   const over = isPreview
     ? { publish: { title: t(isNew ? 'dropDownOptions:publish' : 'dropDownOptions:update'), action: publishAction } }
     : {
-        refresh: mayDo(ad, STATUS_ACTIONS_IDS.REFRESH) ? refresh : undefined,
+        refresh: does(STATUS_ACTIONS_IDS.REFRESH),
         share: isPublic ? share : undefined,
         menu,
       };
@@ -83,7 +83,7 @@ export function AdGallery({ ad, ...props }: Props) {
         imageSizeContain={ad.isWholePicture}
         {...over}
       >
-        {isPublic && !isPreview && (
+        {!isDraft && !isPreview && !isPreviewDetail && (
           <FavoriteIcon
             key={`${ad.backEnd}${ad.id}`}
             fromSwiper

@@ -1,6 +1,5 @@
-import { useContext, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
-import { AdActionContext } from '@/components/adActions/AdActionContext';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
@@ -10,7 +9,6 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
 import type { ShownAd } from '@/store/adDetail/selectors';
@@ -22,7 +20,7 @@ import { AdGallery } from './AdGallery';
 import { AdHeadline } from './AdHeadline';
 import { AdOwner } from './AdOwner';
 import { AdSection } from './AdSection';
-import { editAd, logAction, mayDo } from './adMenu';
+import { useOwnerEntries } from './adMenu';
 import { contactActions } from './contact';
 import { pageOf } from './kinds/pageOf';
 
@@ -45,15 +43,11 @@ export function AdPage(props: AdPageProps) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const mayReadCVs = useAppSelector(AllowedCVSelector);
   const numbers = useRef<PhoneSelectionHandle>(null);
-  const actions = useContext(AdActionContext);
   const styles = useStyle();
 
   const ad = pageOf(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwn: selfAd, isPreview, mayReadCVs });
   const contacts = contactActions(ad, (choices) => numbers.current?.showModal(choices));
-  const edit = () => {
-    editAd(ad, isDraft, actions);
-    logAction(ad, ANALYTICS_EVENT_PARAM.EDIT);
-  };
+  const { does } = useOwnerEntries(ad, isDraft);
   return (
     <View style={styles.page}>
       <TransparentStatusBar />
@@ -82,7 +76,7 @@ export function AdPage(props: AdPageProps) {
       </ScrollView>
       <DetailBottomTab
         options={selfAd || isDraft ? [] : contacts}
-        onEdit={mayDo(ad, STATUS_ACTIONS_IDS.EDIT) ? edit : undefined}
+        onEdit={does(STATUS_ACTIONS_IDS.EDIT)}
         disabled={isPreview}
       />
       <PhoneSelectionModal ref={numbers} />

@@ -1,8 +1,9 @@
+import type { OwnerAction } from '@/components/adActions/ownerEntries';
 import type { BackEnd } from '@/config/BackEnds';
 import type { TextKey } from '@/i18n/texts';
 import type { SellerDetails } from '@/navigation/params';
 import type { AmenityGroup, FeatureRow } from '@/services/records/adDetails';
-import type { AdAction, AdLabel } from '@/services/records/ads';
+import type { AdLabel } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import type { DetailTableRow } from '@/services/records/siteAds';
 import type { Medium } from '../contact';
@@ -54,9 +55,6 @@ export interface AnalyticsData {
   subCategoryId: string;
   [more: string]: string;
 }
-
-/** Something that its owner may do with an ad. One with an `action` brings what it does, and logs it itself. */
-export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
 
 /** One ad as its page draws it, whichever back end it came from. */
 export interface AdPageModel {

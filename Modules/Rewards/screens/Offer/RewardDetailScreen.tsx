@@ -1,6 +1,4 @@
-import { useContext } from 'react';
 import { ScrollView, View } from 'react-native';
-import { AdActionContext } from '@/components/adActions/AdActionContext';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -10,7 +8,7 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { AdGallery } from '@/screens/Detail/AdGallery';
 import { AdOwner } from '@/screens/Detail/AdOwner';
-import { editAd, logAction, mayDo } from '@/screens/Detail/adMenu';
+import { useOwnerEntries } from '@/screens/Detail/adMenu';
 import { contactActions } from '@/screens/Detail/contact';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { themedStyles } from '@/theme/themedStyles';
@@ -44,7 +42,6 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const { offerId } = offer;
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const owner = useContext(AdActionContext);
   const { getMerchantOfferActions, isPerformingAction } = useRewardActions();
   const publishing = useBusy();
   const styles = useStyle();
@@ -67,10 +64,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const uid = String(userInfo?.uid ?? '');
   const model = offerPage(offer, { uid, isOwn: selfAd, isPreview, mayReadCVs: false });
   const ad = { ...model, isFavorite, actions: getMerchantOfferActions(offerId, model.actions) };
-  const edit = () => {
-    editAd(ad, false, owner);
-    logAction(ad, ANALYTICS_EVENT_PARAM.EDIT);
-  };
+  const { does } = useOwnerEntries(ad, false);
   const publish = () => void publishing.run(async () => publishOffer?.(ANALYTICS_EVENT_PARAM.PREVIEW));
   const isBusy = isLoading || claims.busy || publishing.busy || isPerformingAction;
   return (
@@ -106,7 +100,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
       </ScrollView>
       <DetailBottomTab
         options={contactActions(ad, () => undefined)}
-        onEdit={mayDo(ad, STATUS_ACTIONS_IDS.EDIT) ? edit : undefined}
+        onEdit={does(STATUS_ACTIONS_IDS.EDIT)}
         disabled={isPreview || isPreviewDetail}
       />
       <LoadingLogo show={isBusy} />
