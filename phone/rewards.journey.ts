@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { RootStackParams } from '../App/navigation/params';
 import { makeBackend } from '../dev/backend/backend';
 import { oddOffers } from '../dev/backend/data/rewards';
 import { control } from './control';
@@ -6,21 +7,20 @@ import { startSignedIn } from './signedIn';
 
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
-async function open(username: string, offerId?: number) {
+async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend, username });
   await phone.sees('Vehicles');
-  if (offerId) await openOffer(phone, offerId);
+  await phone.onBench((bench, [name, given]) => bench.navigate(name, given), [screen, params] as const);
+  await phone.advance(600);
   return { phone, ...control(backend) };
 }
+const openOffer = (username: string, id: number) => open(username, 'DetailedScreen', { id, categoryId: 102977 });
 
-async function openOffer(phone: Phone, id: number) {
-  await phone.onBench((bench, given) => bench.navigate('DetailedScreen', given), { id, categoryId: 102977 });
-  await phone.advance(600);
-}
+const stars = async (phone: Phone, count: number) => phone.press(`${count} / 5`);
 
 it('an offer is claimed once, at the branch that was chosen', async () => {
-  const { phone, asked } = await open('subscriber', oddOffers.claimable);
+  const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
   await phone.scrollTo('Claim Now');
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
@@ -29,9 +29,111 @@ it('an offer is claimed once, at the branch that was chosen', async () => {
   await phone.press(/ - /);
   await phone.press('Confirm');
   await phone.sees('Claim Requested!');
-  await phone.press('Cancel');
-  await phone.sees('Claim Pending');
-  await phone.press('Claim Pending').catch(() => undefined);
   expect(await asked('/offer-redemption')).toHaveLength(1);
+  await phone.press('View History');
+  await phone.sees('Redeemed Offers');
+  await phone.scrollTo('Pending');
+  await phone.back();
+  await phone.sees('Claim Pending');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a customer without a plan subscribes, and claims', async () => {
+  const { phone } = await openOffer('demo', oddOffers.claimable);
+  await phone.scrollTo('Claim Now');
+  await phone.press('Claim Now');
+  await phone.sees('You need a rewards plan to claim offers.');
+  await phone.press('Subscribe');
+  await phone.press('Two weeks free');
+  await phone.press('Start Free Trial');
+  await phone.sees('Your free trial has been successfully activated.');
+  await phone.press('Claim Now');
+  await phone.sees('Claim this offer?');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a plan that has ended is renewed with points, and paid', async () => {
+  const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  await phone.sees(/Expired on/);
+  await phone.press('Renew');
+  await phone.sees('12.5 pts');
+  await phone.scrollTo('Redeem points (Save 12 QAR)');
+  await phone.press('Redeem points (Save 12 QAR)');
+  await phone.press('Pay Now');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  await phone.sees(/Expires on/);
+  await phone.sees('0.5');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a gift goes out with its video, or not at all', async () => {
+  const { phone, asked, fault, mend } = await open('subscriber', 'GiftOfferForm', { offerId: oddOffers.claimable });
+  await phone.press('Send');
+  await phone.sees('Please enter full name');
+  await phone.sees('Invalid phone number');
+  await phone.type('Full Name', 'Fatima');
+  await phone.type('Phone Number', '٥٥٥٠١٢٣٤');
+  await phone.type('Message', 'Enjoy!');
+  phone.services.picks = [new File([new Uint8Array(5000)], 'hello.mp4', { type: 'video/mp4' })];
+  await phone.scrollTo('Gallery');
+  await phone.press('Gallery');
+  await phone.press('Send on WhatsApp');
+
+  await fault({ match: 'GET /rewards/images/generateSignedURL', status: 200, body: [] });
+  await phone.press('Send');
+  await phone.sees('An Error occurred while uploading video.');
+  expect(await asked('/gift-offer')).toHaveLength(0);
+  await mend();
+  phone.services.schemes.push('whatsapp');
+  await phone.press('Send');
+  await phone.advance(1000);
+  expect(await asked('/gift-offer')).toHaveLength(1);
+  expect(phone.services.opened).toEqual([
+    expect.stringMatching(/^whatsapp:\/\/send\?phone=97455501234&text=Enjoy!%0Ahttp/),
+  ]);
+  await phone.sees('Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a review is written once, and read with all others', async () => {
+  const { phone, asked } = await openOffer('subscriber', oddOffers.usedUp);
+  await phone.scrollTo('Leave a Review');
+  await phone.press('Leave a Review');
+  await stars(phone, 2);
+  await phone.type('Write your review', 'Too salty');
+  await phone.press('Done');
+  await phone.press('Close');
+  await phone.scrollTo('Too salty');
+  expect(phone.texts()).not.toContain('Leave a Review');
+  expect(await asked('/reviews')).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+});
+
+it.each([
+  ['RewardReviewListScreen', { offerId: oddOffers.reviewed }, `/reviews/${oddOffers.reviewed}`, 'Dunes Motors'],
+  ['RewardsHistoryScreen', undefined, '/offer-redemption/history', 'Three months of gym'],
+] as const)('%s comes page by page, and a page that failed comes again', async (screen, params, path, last) => {
+  const { phone, asked, fault } = await open('subscriber', screen, params);
+  await phone.advance(1000);
+  await fault({ match: `GET /rewards${path}`, status: 500, body: { message: 'Not now' }, times: 1 });
+  await phone.scrollTo(last);
+  const pages = (await asked(path)).map(({ curPage }) => curPage);
+  expect(pages).toHaveLength(4);
+  expect([...new Set(pages)]).toEqual(['1', '2', '3']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('offers are searched, sorted and kept to those that are à la carte', async () => {
+  const { phone, asked } = await open('demo', 'SearchScreen', { searchValues: { im_cl_category: 102977 } });
+  await phone.sees('Results 81');
+  await phone.press('SORT BY');
+  await phone.press('New Offers');
+  await phone.advance(500);
+  const searches = await asked('/rewards/offers');
+  expect(searches.at(-1)).toEqual({ sortBy: 'New Offers', curPage: '1', perPage: '20' });
+  await phone.press(/À la carte|À La Carte/i);
+  await phone.advance(500);
+  expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ sortBy: 'New Offers', isDorarOnly: 'true' });
   expect(phone.errors).toEqual([]);
 });

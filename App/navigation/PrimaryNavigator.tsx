@@ -80,16 +80,16 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
           <Screen name="DetailedScreen" component={DetailedScreen} layout={layout} />
           <Screen name="FilterOptionListScreen" component={FilterOptionListScreen} layout={layout} />
           <Screen name="SellerDetailScreen" component={SellerScreenContext} layout={layout} />
-          <Screen name="RewardReviewFormScreen" component={ReviewForm} />
-          <Screen name="RewardReviewListScreen" component={ReviewList} />
-          <Screen name="GiftOfferForm" component={GiftOfferForm} />
+          <Screen name="RewardReviewFormScreen" component={ReviewForm} options={noHeader} />
+          <Screen name="RewardReviewListScreen" component={ReviewList} options={noHeader} />
+          <Screen name="GiftOfferForm" component={GiftOfferForm} options={noHeader} />
         </Group>
 
         <Group screenOptions={PrimaryStackOptions}>
           <Screen name="MyAdsListScreen" component={MyAdsListScreen} layout={layout} options={noHeader} />
           <Screen name="PackageListScreen" component={PackageListScreen} layout={layout} />
           <Screen name="ProfileScreen" component={ProfileScreen} layout={layout} />
-          <Screen name="RewardsHistoryScreen" component={RewardsHistoryScreen} />
+          <Screen name="RewardsHistoryScreen" component={RewardsHistoryScreen} options={noHeader} />
           <Screen name="WebScreen" component={WebScreen} layout={layout} />
           <Screen name="LocationMap" component={LocationMap} layout={layout} />
           <Screen name="ContactSellerScreen" component={ContactSellerScreen} layout={layout} />
@@ -98,7 +98,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
           <Screen name="PackageWebView" component={PackageWebView} layout={layout} />
           <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} options={noHeader} />
           <Screen name="FormOptionListScreen" component={FormOptionList} layout={layout} options={noHeader} />
-          <Screen name="SubscriptionScreen" component={SubscriptionScreen} />
+          <Screen name="SubscriptionScreen" component={SubscriptionScreen} options={noHeader} />
         </Group>
 
         <Group screenOptions={sharedBottomSlideOption}>

@@ -1,4 +1,4 @@
-import type { MediaPicker, PickedPicture, PickerError } from './mediaPicker';
+import type { MediaPicker, PickedPicture, PickedVideo, PickerError } from './mediaPicker';
 
 type Controls = {
   /** While set, every operation fails with it. */
@@ -7,7 +7,7 @@ type Controls = {
 
 const addresses = new Set<string>();
 
-function choose(options: { multiple?: boolean; capture?: string }): Promise<File[]> {
+function choose(options: { multiple?: boolean; capture?: string; accept?: string }): Promise<File[]> {
   return new Promise((resolve, reject) => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', ...options });
     input.onchange = () => resolve([...(input.files ?? [])]);
@@ -45,11 +45,28 @@ async function pick(side: number, most: number, options: Parameters<typeof choos
   return Promise.all(files.slice(0, most).map((file) => scaled(file, side)));
 }
 
+async function pickVideo(options: { capture?: string } = {}): Promise<PickedVideo> {
+  if (mediaPicker.problem) throw mediaPicker.problem;
+  const [file] = await choose({ accept: 'video/*', ...options });
+  const address = URL.createObjectURL(file!);
+  addresses.add(address);
+  const video = document.createElement('video');
+  const duration = await new Promise<number>((resolve) => {
+    video.onloadedmetadata = () => resolve(video.duration * 1000);
+    video.onerror = () => resolve(0);
+    video.src = address;
+  });
+  const { name, type, size } = file!;
+  return { path: `${address}#/${name}`, filename: name, mime: type, duration, size };
+}
+
 export const mediaPicker: MediaPicker & Controls = {
   problem: undefined,
   pickOne: async (side) => (await pick(side, 1))[0]!,
   pickMany: (side, most) => pick(side, most, { multiple: true }),
   takePhoto: async (side) => (await pick(side, 1, { capture: 'environment' }))[0]!,
+  pickVideo,
+  recordVideo: () => pickVideo({ capture: 'environment' }),
   async clean() {
     if (mediaPicker.problem) throw mediaPicker.problem;
     addresses.forEach(URL.revokeObjectURL);

@@ -25,6 +25,11 @@ export const PackageListScreen = later(() => import('./Packages/PackageListScree
 export const PackageWebView = later(() => import('./Packages/PackageWebView'));
 export const PreviewAd = later(() => import('./CreateAd/PreviewAd'));
 export const ProfileScreen = later(() => import('./Account/ProfileScreen'));
+export const GiftOfferForm = later(() => import('@rewards/screens/GiftOfferForm'));
+export const ReviewForm = later(() => import('@rewards/screens/ReviewForm'));
+export const ReviewList = later(() => import('@rewards/screens/ReviewList'));
+export const RewardsHistoryScreen = later(() => import('@rewards/screens/RewardsHistoryScreen'));
+export const SubscriptionScreen = later(() => import('@rewards/screens/SubscriptionScreen'));
 export const SearchScreen = later(() => import('./Search'));
 export const SellerScreenContext = later(() => import('./Seller/SellerScreen'));
 export const SettingScreen = later(() => import('./More/SettingScreen'));
@@ -39,12 +44,7 @@ export {
   Placeholder as CategoryScreen,
   Placeholder as CreateAd,
   Placeholder as FormOptionList,
-  Placeholder as GiftOfferForm,
   Placeholder as ImagePreview,
-  Placeholder as ReviewForm,
-  Placeholder as ReviewList,
-  Placeholder as RewardsHistoryScreen,
   Placeholder as SellCategoryScreen,
   Placeholder as SellSubCategoryScreen,
-  Placeholder as SubscriptionScreen,
 };

@@ -1,32 +1,31 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { SearchResultsReward } from '@rewards/screens/SearchResultsReward';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSearchEvent } from '@/components/hooks/useSearchEvent';
 import { useSettled } from '@/components/hooks/useSettled';
-import { EmptySearch } from '@/components/icons/EmptySearch';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
+import { NothingFound } from '@/components/searchResults/NothingFound';
 import { ResultSortView, SortFilterType } from '@/components/searchResults/ResultSortView';
 import { ResultsList } from '@/components/searchResults/ResultsList';
 import { SearchResultHeader } from '@/components/searchResults/SearchResultHeader';
 import type { SearchResultsProps } from '@/components/searchResults/searchResultsProps';
 import { useSearchHook } from '@/components/searchResults/useSearchHook';
-import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SEARCH_PARAMS, SHOWROOM_SUB_IDS, SKIP_BRAND_NEW_FILTER_IDS, SOLD_FILTER_IDS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { BoolToString } from '@/config/ScreenConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import { t } from '@/i18n/translate';
+import { later } from '@/navigation/later';
 import { AllowedDateSortSelector } from '@/store/auth/selectors';
 import { isCarSearch, pathOf, type SearchValues } from '@/store/search/searchValues';
-import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { type SortChoice, sorted, sortKeyOf } from './sorting';
 import { useResults } from './useResults';
+
+const SearchResultsReward = later(() => import('@rewards/screens/SearchResultsReward'));
 
 /** What a search finds; offers come from another service, with filters and an order of their own. */
 export const SearchResults = memo(function SearchResults(props: SearchResultsProps) {
@@ -124,25 +123,9 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   );
 }
 
-function NothingFound() {
-  const styles = useStyle();
-  return (
-    <View style={styles.nothing}>
-      <EmptySearch />
-      {(['instruction1', 'instruction2'] as const).map((line) => (
-        <TextDefault key={line} link center style={styles.instruction}>
-          {t(`searchScreen:${line}`)}
-        </TextDefault>
-      ))}
-    </View>
-  );
-}
-
 const useStyle = themedStyles(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.background },
   results: { flex: 1 },
   // The header has insets of its own.
   banner: { marginHorizontal: -15 },
-  nothing: { alignItems: 'center', ...Alignment.PVxLarge },
-  instruction: { color: colors.lightFontColor, lineHeight: 20 },
 }));

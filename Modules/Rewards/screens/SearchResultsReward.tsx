@@ -1,7 +1,121 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useSearchEvent } from '@/components/hooks/useSearchEvent';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { PullToRefresh } from '@/components/PullToRefresh';
+import { NothingFound } from '@/components/searchResults/NothingFound';
+import { ResultSortView, SortFilterType } from '@/components/searchResults/ResultSortView';
+import { ResultsList } from '@/components/searchResults/ResultsList';
+import { SearchResultHeader } from '@/components/searchResults/SearchResultHeader';
 import type { SearchResultsProps } from '@/components/searchResults/searchResultsProps';
-import { currentLanguage } from '@/i18n/translate';
-import { NOTE } from '@/screens/Placeholder';
+import { useSearchHook } from '@/components/searchResults/useSearchHook';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { LoggedInSelector } from '@/store/auth/selectors';
+import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { themedStyles } from '@/theme/themedStyles';
+import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
+import { usePages } from '../hooks/usePages';
+import { useGetFavoriteStatusQuery } from '../store/OffersApi';
+import { offerQueries } from '../store/offerQueries';
 
-/** Stands in for the offers that a search finds. */
-export const SearchResultsReward = (_: SearchResultsProps) => <EmptyView text={NOTE[currentLanguage()]} />;
+/** What each choice is called on the way to the rewards service, in both languages. The usual order has no name. */
+const SORTS = ['', 'New Offers', 'Expiry Date'];
+
+/** The offers that a search finds, with the filters and the order of the rewards market. */
+export default function SearchResultsReward(props: SearchResultsProps) {
+  const { searchValues = {}, categoryName, subcategoryName, isGlobalSearch } = props;
+  const navigation = useNavigation();
+  const { key: source } = useRoute();
+  const dispatch = useAppDispatch();
+  const sendEvent = useSearchEvent();
+  const styles = useStyle();
+  const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
+
+  const ask = (page: number) => {
+    const values: SearchValues = { per_page: OFFERS_PER_PAGE, ...searchValues, cur_page: page };
+    return dispatch(offerQueries.getOfferListing.initiate(values, { forceRefetch: true, subscribe: false }));
+  };
+  const results = usePages(
+    ask,
+    ({ offers, meta: { totalResults = 0 } }, page) => {
+      const perPage = Number(searchValues.per_page) || OFFERS_PER_PAGE;
+      return { items: offers, total: totalResults, hasMore: offers.length > 0 && page * perPage < totalResults };
+    },
+    JSON.stringify(searchValues),
+  );
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const { currentData: saved = [] } = useGetFavoriteStatusQuery(
+    {},
+    { skip: !isSignedIn, refetchOnMountOrArgChange: true },
+  );
+
+  const { error } = results;
+  const isEmpty = !results.items.length;
+  const [opened] = useState(searchValues);
+  // The message is up already. What the user has typed or chosen here stays.
+  const leave = useEffectEvent(() => {
+    if (isEmpty && searchValues === opened && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+  });
+  useEffect(() => {
+    if (error) leave();
+  }, [error]);
+
+  const change = (changed: Partial<SearchValues>) =>
+    navigation.setParams({ searchValues: { ...searchValues, ...changed, cur_page: 1 } });
+  const openFilters = () =>
+    navigation.navigate(NAVIGATION_SCREENS.filterScreen, {
+      searchValues,
+      isGlobalSearch,
+      opener: { source, target: navigation.getState()?.key ?? '' },
+    });
+  const selectedSort = Math.max(0, SORTS.indexOf(searchValues.sortBy ?? ''));
+  const selectSort = (key: number) => {
+    toggleSortingModal();
+    if (key !== selectedSort) change({ sortBy: SORTS[key] || undefined });
+    const scope = {
+      categoryId: Number(searchValues.im_cl_category),
+      categoryName,
+      subCategoryId: pathOf(searchValues).at(-1),
+      subCategoryName: subcategoryName.at(-1),
+    };
+    sendEvent(ANALYTICS_EVENT.APPLIED_SORTING, scope, { isGlobalSearch: String(isGlobalSearch) });
+  };
+  return (
+    <View style={styles.page}>
+      <SearchResultHeader
+        count={results.loading || (error && isEmpty) ? undefined : results.total}
+        listType={listType}
+        showHeader
+        toggleModal={toggleSortingModal}
+        changeListType={changeListType}
+        filterAction={openFilters}
+        isDorar={searchValues.isDorarOnly === 'true'}
+        dorarFilterToggle={(only) => change({ isDorarOnly: only ? 'true' : undefined })}
+      />
+      <View style={styles.results}>
+        <ResultsList
+          cards={results.items.map((offer) => ({ ...offer, isFavorite: saved.includes(offer.id) }))}
+          listType={listType}
+          loading={results.loading}
+          empty={error ? <EmptyView error={error} onRetry={results.more.retry} /> : <NothingFound />}
+          more={results.more}
+          refreshControl={<PullToRefresh refreshing={results.refreshing} onRefresh={results.refresh} />}
+        />
+        <ResultSortView
+          visible={isSorting}
+          selectedSort={selectedSort}
+          sortFilterType={SortFilterType.rewards}
+          selectSort={selectSort}
+        />
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  results: { flex: 1 },
+}));

@@ -1,0 +1,127 @@
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { useOpenAd } from '@/components/adCards/useOpenAd';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { forText } from '@/theme/forText';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
+import type { RedemptionHistoryRecord } from '../store/records';
+import { branchName } from '../utils/branchName';
+import { claimAgainState } from '../utils/claimAgainState';
+import { writtenDayFirst } from '../utils/days';
+
+const good = { color: COLORS.green, backgroundColor: COLORS.lightGreen1 };
+const bad = { color: COLORS.red, backgroundColor: COLORS.lightRed };
+const STATUS = {
+  [REDEEM_OFFER_STATUS.APPROVED]: { text: 'approved', ...good },
+  [REDEEM_OFFER_STATUS.CLAIMED]: { text: 'claimed', ...good },
+  [REDEEM_OFFER_STATUS.REJECTED]: { text: 'declined', ...bad },
+  [REDEEM_OFFER_STATUS.CANCELED]: { text: 'cancelled', ...bad },
+  [REDEEM_OFFER_STATUS.PENDING]: { text: 'pending', color: COLORS.lightBlue, backgroundColor: COLORS.lightBlue1 },
+} as const;
+
+const isStatus = (status: number | undefined): status is keyof typeof STATUS => String(status) in STATUS;
+
+/** One claim of the customer, and the way to make another one. */
+export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionHistoryRecord }) {
+  const { offer = {}, offerBranch, giftOffer, claimsLeft } = item;
+  const openAd = useOpenAd();
+  const styles = useStyle();
+  const { text, ...look } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
+  const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
+  const again = claimAgainState(item);
+  const left = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
+  const open = () => openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards });
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <Fact name="offerName" isWide>
+          {offer.title}
+        </Fact>
+        <View style={styles.end}>
+          <TextDefault small style={styles.quiet}>{`${t('RewardsHistoryScreen:status')}:`}</TextDefault>
+          <View style={[styles.chip, { backgroundColor: look.backgroundColor }]}>
+            <TextDefault small medium center style={{ color: look.color }}>
+              {t(`RewardsHistoryScreen:${text}`)}
+            </TextDefault>
+          </View>
+        </View>
+      </View>
+      <Fact name="merchantName">{offer.agency?.agencyName}</Fact>
+      <Fact name="branch">{offerBranch && branchName(offerBranch)}</Fact>
+      <Fact name="claimType" icon={giftOffer && 'gift-1'}>
+        {giftOffer
+          ? [t('RewardsHistoryScreen:gifted'), giftOffer.name].filter(Boolean).join('\n')
+          : t('RewardsHistoryScreen:claimed')}
+      </Fact>
+      <View style={styles.row}>
+        <Fact name="redemptionDate" isWide>
+          {writtenDayFirst(item.claimedOn)}
+        </Fact>
+        <Fact name="confirmationDate" isWide>
+          {writtenDayFirst(item.confirmationOn)}
+        </Fact>
+      </View>
+      <Fact name="claimsLeft">{left}</Fact>
+      <ColoredButton
+        title={t(`RewardsHistoryScreen:${again === 'expired' ? 'expired' : 'claimAgain'}`)}
+        disabled={again !== 'possible'}
+        onPress={open}
+        viewProps={[styles.button, again !== 'possible' && styles.off]}
+        textProps={again !== 'possible' && styles.quiet}
+      />
+    </View>
+  );
+});
+
+type FactProps = {
+  name: 'offerName' | 'merchantName' | 'branch' | 'claimType' | 'redemptionDate' | 'confirmationDate' | 'claimsLeft';
+  isWide?: boolean;
+  icon?: string;
+  children?: ReactNode;
+};
+
+function Fact({ name, isWide, icon, children }: FactProps) {
+  const styles = useStyle();
+  return (
+    <View style={isWide && styles.wide}>
+      <TextDefault small style={styles.quiet}>{`${t(`RewardsHistoryScreen:${name}`)}:`}</TextDefault>
+      <View style={styles.value}>
+        {icon && <VectorIcon name={icon} size={Metrics.icons.tiny} color={styles.gift.color} />}
+        <TextDefault link medium forceRTL={false} style={styles.words}>
+          {children || '-'}
+        </TextDefault>
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  card: {
+    rowGap: 12,
+    borderRadius: 12,
+    borderWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    backgroundColor: colors.cardBackground,
+    ...Alignment.Pmedium,
+    ...Alignment.MHmedium,
+    ...Alignment.MBmedium,
+  },
+  row: { flexDirection: 'row', columnGap: 12 },
+  wide: { flex: 1 },
+  end: { alignItems: 'flex-end', rowGap: 4 },
+  chip: { minWidth: 63, borderRadius: 20, paddingVertical: 3, ...Alignment.PHsmall },
+  quiet: { color: colors.lightFontColor },
+  value: { flexDirection: 'row', columnGap: 6 },
+  words: { flexShrink: 1, lineHeight: 20 },
+  gift: { color: colors.primary },
+  button: { height: forText(44) },
+  off: { backgroundColor: colors.expiredButton },
+}));

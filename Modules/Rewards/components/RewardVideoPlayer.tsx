@@ -1,0 +1,45 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Dialog } from '@/components/overlay/Dialog';
+import { Touch } from '@/components/Touch';
+import { t } from '@/i18n/translate';
+import { COLORS } from '@/theme/colors';
+
+/** Plays one video on the whole screen. */
+export default function RewardVideoPlayer({ videoFile, onClosed }: { videoFile: string; onClosed: () => void }) {
+  const [visible, setVisible] = useState(true);
+  const { width, height } = useWindowDimensions();
+  const top = useSafeAreaTop();
+  const player = useVideoPlayer(videoFile, (video) => video.play());
+  const close = () => setVisible(false);
+  return (
+    <Dialog
+      visible={visible}
+      label={t('giftOfferForm:sendVideo')}
+      from="end"
+      enter={500}
+      backdrop={COLORS.black}
+      onBack={close}
+      onHidden={onClosed}
+    >
+      <View style={[styles.page, { width, height, paddingTop: top }]}>
+        <VideoView player={player} contentFit="contain" style={styles.video} />
+        <View style={[styles.close, { top }]}>
+          <Touch aria-label={t('spoken:close')} onPress={close} style={styles.button}>
+            <VectorIcon name="close" size={20} color={COLORS.white} />
+          </Touch>
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: COLORS.black },
+  video: { flex: 1 },
+  close: { position: 'absolute', end: 0 },
+  button: { padding: 15 },
+});

@@ -1,0 +1,120 @@
+import { useTheme } from '@react-navigation/native';
+import { lazy, Suspense, useContext, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { alertOptions } from '@/components/alert/alertOptions';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { PreviewImage } from '@/components/images/PreviewImage';
+import { changesWhenPressed } from '@/components/pressFeedback';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { __iOS__ } from '@/platform/flags';
+import { mediaPicker, type PickedVideo, type PickerError } from '@/platform/mediaPicker';
+import { COLORS } from '@/theme/colors';
+import { themedStyles } from '@/theme/themedStyles';
+import type { OnAlert } from '@/utils/alertRequest';
+import { showErrorMessage } from '@/utils/flash';
+import { cameraPermission, externalStoragePermission } from '@/utils/permissions';
+import { type PickedFile, pickedFile } from '@/utils/pickedFile';
+import { handleCameraError, handleGalleryError } from '@/utils/pickerErrors';
+import { problemOfVideo } from '../utils/problemOfVideo';
+
+const RewardVideoPlayer = lazy(() => import('./RewardVideoPlayer'));
+
+type Props = {
+  selectedVideo?: PickedFile;
+  setSelectedVideo: (video: PickedFile | undefined) => void;
+  /** Covers the form while a picker is open. */
+  shouldStartLoading: (isLoading: boolean) => void;
+};
+
+const nothing = () => undefined;
+
+/** Adds a short video to a gift: a new one, or one from the phone. */
+export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldStartLoading }: Props) {
+  const { showAlert } = useContext(AlertContext);
+  const [isPlaying, setPlaying] = useState(false);
+  const styles = useStyle();
+  const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
+
+  async function take(source: 'camera' | 'gallery', open: () => Promise<PickedVideo>) {
+    shouldStartLoading(true);
+    try {
+      const video = await open();
+      const file = pickedFile(video);
+      const problem = file ? problemOfVideo(video, source) : problemOfVideo({ mime: '' }, source);
+      if (problem) showErrorMessage(problem);
+      else setSelectedVideo(file);
+    } catch (error) {
+      const problem = error as PickerError;
+      if (source === 'camera') handleCameraError(problem, onAlert);
+      else handleGalleryError(problem, onAlert, onAlert);
+    }
+    shouldStartLoading(false);
+  }
+  const record = () => cameraPermission(() => void take('camera', mediaPicker.recordVideo), nothing, onAlert);
+  const pick = () => {
+    const open = () => void take('gallery', mediaPicker.pickVideo);
+    if (__iOS__) open();
+    else void externalStoragePermission(open, nothing, onAlert);
+  };
+  return (
+    <View style={styles.row}>
+      <Source icon="camera" title={t('giftOfferForm:camera')} onPress={() => void record()} />
+      <Source icon="image-gallery" title={t('giftOfferForm:gallery')} onPress={pick} />
+      {selectedVideo && (
+        <PreviewImage
+          imgSource={{ uri: selectedVideo.uri }}
+          imgKey={selectedVideo.uri}
+          videoIconStyle={styles.tile}
+          imageRemove={() => setSelectedVideo(undefined)}
+          btnProps={{ onPress: () => setPlaying(true), 'aria-label': t('giftOfferForm:sendVideo') }}
+        >
+          <View style={styles.play}>
+            <VectorIcon iconType={ICON_TYPES.Entypo} name="controller-play" size={40} color={COLORS.white} />
+          </View>
+          <View style={styles.band}>
+            <TextDefault small medium center numberOfLines={1} style={styles.bandText}>
+              {t('rewardReviews:giftOffer')}
+            </TextDefault>
+          </View>
+        </PreviewImage>
+      )}
+      {isPlaying && selectedVideo && (
+        <Suspense>
+          <RewardVideoPlayer videoFile={selectedVideo.uri} onClosed={() => setPlaying(false)} />
+        </Suspense>
+      )}
+    </View>
+  );
+}
+
+function Source({ icon, title, onPress }: { icon: string; title: string; onPress: () => void }) {
+  const { colors } = useTheme();
+  const styles = useStyle();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      android_ripple={{ color: colors.rippleColor }}
+      style={({ pressed }) => [styles.tile, styles.source, pressed && changesWhenPressed && styles.pressed]}
+    >
+      <VectorIcon name={icon} size={50} />
+      <TextDefault small center numberOfLines={1} style={styles.sourceText}>
+        {title}
+      </TextDefault>
+    </Pressable>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  tile: { width: 110, height: 110, borderRadius: 5, overflow: 'hidden', backgroundColor: colors.lightButtonBackground },
+  source: { alignItems: 'center', justifyContent: 'center', rowGap: 4 },
+  sourceText: { color: colors.lightButtonText },
+  pressed: { backgroundColor: colors.rippleColor },
+  play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  band: { position: 'absolute', start: 0, end: 0, bottom: 0, paddingVertical: 3, backgroundColor: colors.primary },
+  bandText: { color: colors.whiteFontColor },
+}));

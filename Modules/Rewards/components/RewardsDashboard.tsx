@@ -1,0 +1,110 @@
+import { View } from 'react-native';
+import { LinkButton } from '@/components/buttons/LinkButton';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { UnVerified, Verified } from '@/components/icons/Verified';
+import { Portrait } from '@/components/images/Portrait';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
+import { openSubscription } from '../hooks/openSubscription';
+import { useBusy } from '../hooks/useBusy';
+import type { RewardsDashboardSummary } from '../store/OffersApi';
+import { writtenDay } from '../utils/days';
+
+const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
+
+/** Who the customer is, until when the plan runs, and what it has brought so far. */
+export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummary }) {
+  const styles = useStyle();
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const isOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
+  const { busy, run } = useBusy();
+
+  const plan = summary?.subscriptions[0];
+  const isExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
+  const isTrial = plan?.subscriptionTypeId === TRIAL;
+  const isRunning = plan?.subscriptionTypeId === BASIC && !isExpired;
+  const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
+  const { rewardsPoints = 0, redemptionsOffers = 0 } = summary ?? {};
+  return (
+    <View style={styles.board}>
+      <View style={styles.profile}>
+        <View>
+          <Portrait picture={userInfo?.picture} size={85} />
+          <View style={styles.badge}>
+            <Badge />
+          </View>
+        </View>
+        <View style={styles.texts}>
+          <TextDefault H5 semiBold forceRTL={false}>
+            {userInfo?.name}
+          </TextDefault>
+          <View style={styles.plan}>
+            {!!plan?.endDate && (
+              <TextDefault description style={styles.quiet}>
+                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${writtenDay(plan.endDate)}`}
+              </TextDefault>
+            )}
+            {isOnSale && (
+              <LinkButton
+                title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
+                disabled={isRunning || busy}
+                onPress={() => void run(() => openSubscription([BASIC, TRIAL]))}
+                textProps={isRunning && styles.off}
+              />
+            )}
+          </View>
+        </View>
+      </View>
+      <Count
+        icon="octicon_trophy-24"
+        label={t(`RewardsHistoryScreen:${rewardsPoints <= 1 ? 'zelloraRewardsPoint' : 'zelloraRewardsPoints'}`)}
+        count={rewardsPoints}
+      />
+      <Count
+        icon="Frame-7"
+        label={t(`RewardsHistoryScreen:${redemptionsOffers <= 1 ? 'redeemedOffer' : 'redeemedOffers'}`)}
+        count={redemptionsOffers}
+      />
+      <TextDefault medium role="heading" style={Alignment.MTlarge}>
+        {`${t('RewardsHistoryScreen:offers')}:`}
+      </TextDefault>
+    </View>
+  );
+}
+
+function Count({ icon, label, count }: { icon: string; label: string; count: number }) {
+  const styles = useStyle();
+  return (
+    <View accessible style={styles.count}>
+      <VectorIcon name={icon} size={Metrics.icons.tabIcon} />
+      <TextDefault link style={styles.texts}>
+        {label}
+      </TextDefault>
+      <TextDefault semiBold>{count}</TextDefault>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  board: { ...Alignment.PHmedium, ...Alignment.PVlarge },
+  profile: { flexDirection: 'row', alignItems: 'center', columnGap: 15, ...Alignment.PBlarge },
+  badge: { position: 'absolute', end: 0, bottom: 0 },
+  texts: { flex: 1, rowGap: 6 },
+  plan: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  quiet: { color: colors.lightFontColor },
+  off: { color: colors.textDisabled },
+  count: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: 12,
+    borderTopWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+  },
+}));

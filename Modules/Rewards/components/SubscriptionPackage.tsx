@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { Choice } from '@/components/choice/Choice';
+import { RadioIcon } from '@/components/choice/RadioIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import type { SubscriptionPackage as Plan } from '@/services/records/packages';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** A plan, or one of the two ways to pay for it. */
+export interface PaidPlan extends Plan {
+  usePoints?: true;
+}
+
+export const netFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
+
+type Props = {
+  item: PaidPlan;
+  isSelected: boolean;
+  onSelect: () => void;
+  /** The customer's plan has run out, and there are no points to renew it with. */
+  subscriptionExpired?: boolean;
+};
+
+export function SubscriptionPackage({ item, isSelected, onSelect, subscriptionExpired = false }: Props) {
+  const styles = useStyle();
+  return (
+    <View style={styles.box}>
+      <Choice role="radio" checked={isSelected} onPress={onSelect} style={styles.row}>
+        <RadioIcon isSelected={isSelected} />
+        <PlanTexts plan={item} />
+      </Choice>
+      {subscriptionExpired && <PointsRow points={0} />}
+    </View>
+  );
+}
+
+/** What a plan is, and what it costs. */
+export function PlanTexts({ plan }: { plan: Plan }) {
+  const styles = useStyle();
+  return (
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <TextDefault medium numberOfLines={2} style={styles.title}>
+          {plan.title}
+        </TextDefault>
+        <TextDefault medium style={styles.fee}>
+          {`${netFee(plan)} ${t('common:currency')}`}
+        </TextDefault>
+      </View>
+      {!!plan.description && (
+        <TextDefault small numberOfLines={2} style={styles.quiet}>
+          {plan.description}
+        </TextDefault>
+      )}
+    </View>
+  );
+}
+
+export function PointsRow({ points }: { points: number }) {
+  const styles = useStyle();
+  return (
+    <View style={styles.line}>
+      <TextDefault link numberOfLines={1} style={styles.fee}>
+        {t('subscriptions:rewardPoints')}
+      </TextDefault>
+      <TextDefault link>{t('subscriptions:points', { points })}</TextDefault>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  box: {
+    rowGap: 12,
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+    ...Alignment.PVmedium,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 10, minHeight: 44 },
+  texts: { flex: 1, rowGap: 6 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 10 },
+  title: { flex: 1 },
+  fee: { color: colors.primary },
+  quiet: { color: colors.lightFontColor, lineHeight: 18 },
+}));

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { HookFormInput } from '@/components/forms/HookFormInput';
+import { HookFormRadioGroup } from '@/components/forms/HookFormRadioGroup';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { flashAlert } from '@/utils/alertRequest';
+import { showFlashMessage } from '@/utils/flash';
+import { openWhatsapp } from '@/utils/linkOpeners';
+import type { PickedFile } from '@/utils/pickedFile';
+import { RewardVideoUploadView } from '../components/RewardVideoUploadView';
+import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
+import { useBusy } from '../hooks/useBusy';
+import { useClosing } from '../hooks/useClosing';
+import { useGiftOfferMutation } from '../store/offerQueries';
+import { EMPTY_GIFT, giftOfferFormFields, LONGEST_MESSAGE } from '../utils/giftFields';
+import { uploadVideo } from '../utils/uploadVideo';
+import { whatsappNumber } from '../utils/whatsappNumber';
+
+/** Gives an offer to somebody else, with a few words and a video. */
+export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
+  const { offerId, onGiftOfferSuccess } = route.params;
+  const { control, handleSubmit } = useForm({ defaultValues: EMPTY_GIFT });
+  const [video, setVideo] = useState<PickedFile>();
+  const [isPicking, setPicking] = useState(false);
+  const [giftOffer] = useGiftOfferMutation();
+  const { busy, run } = useBusy();
+  const { close, closeAfter } = useClosing(onGiftOfferSuccess);
+  const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+
+  const send = handleSubmit(({ fullName, phoneNumber, contactEmail, message, sendOption }) =>
+    run(async () => {
+      const videoUri = video ? await uploadVideo(video) : '';
+      if (videoUri === undefined)
+        return showFlashMessage({
+          message: 'An Error occurred while uploading video.',
+          alertType: FlashMessageType.WARNING,
+        });
+      const isWhatsapp = sendOption === GIFT_SEND_OPTION.WhatsApp;
+      const { data } = await giftOffer({
+        offerId: Number(offerId),
+        name: fullName,
+        phone: phoneNumber,
+        message,
+        videoUri,
+        isWhatsapp,
+        ...(contactEmail ? { email: contactEmail } : {}),
+      });
+      if (!data) return;
+      if (isWhatsapp) {
+        const text = [data.message, data.uri].filter(Boolean).join('\n');
+        void openWhatsapp(whatsappNumber(phoneNumber), text, flashAlert).then(close);
+      } else closeAfter(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
+      return 'done';
+    }),
+  );
+  return (
+    <View style={styles.page}>
+      <SimpleHeader
+        headerTitle={t('giftOfferForm:giftFormTitle')}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={ICONS_NAME.SEND}
+        nextScreen={send}
+      />
+      <ScrollView
+        ref={scrollRef}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.form, { paddingBottom: bottom + 20 }]}
+      >
+        <TextDefault link style={styles.info}>
+          {t('giftOfferForm:giftOfferFormText')}
+        </TextDefault>
+        {giftOfferFormFields.map(({ name, label, rules, input }) => (
+          <HookFormInput
+            key={name}
+            control={control}
+            name={name}
+            rules={rules}
+            inputField={{
+              paperInputProps: { label, returnKeyType: 'done', ...input },
+              ...(name === 'message' ? { characterCount: LONGEST_MESSAGE, scrollRef, scrollYRef } : {}),
+            }}
+          />
+        ))}
+        <View style={styles.channel}>
+          <HookFormRadioGroup
+            control={control}
+            name="sendOption"
+            radioOptions={[
+              { value: GIFT_SEND_OPTION.SMS, label: t('giftOfferForm:sendViaSms') },
+              { value: GIFT_SEND_OPTION.WhatsApp, label: t('giftOfferForm:sendOnWhatsapp') },
+            ]}
+          />
+        </View>
+        <TextDefault bold role="heading" style={styles.heading}>
+          {t('giftOfferForm:sendVideo')}
+        </TextDefault>
+        <RewardVideoUploadView selectedVideo={video} setSelectedVideo={setVideo} shouldStartLoading={setPicking} />
+      </ScrollView>
+      <LoadingLogo show={busy || isPicking} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  form: { ...Alignment.PHlarge, ...Alignment.PTlarge },
+  info: { color: colors.lightFontColor, lineHeight: 22 },
+  channel: { ...Alignment.PVlarge },
+  heading: { ...Alignment.PBmedium },
+}));

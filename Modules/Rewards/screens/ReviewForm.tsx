@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { ScrollView, View } from 'react-native';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { StarRating } from '../components/StarRating';
+import { useBusy } from '../hooks/useBusy';
+import { useClosing } from '../hooks/useClosing';
+import { usePostOfferReviewMutation } from '../store/offerQueries';
+
+const LONGEST = 80;
+
+/** Gives an offer its stars, and a few words. */
+export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScreen'>) {
+  const { offerId, onReviewSuccess } = route.params;
+  const [rating, setRating] = useState(5);
+  const { control, handleSubmit } = useForm({ defaultValues: { reviewText: '' } });
+  const [postReview] = usePostOfferReviewMutation();
+  const { busy, run } = useBusy();
+  const { closeAfter } = useClosing(onReviewSuccess);
+  const styles = useStyle();
+
+  const send = handleSubmit(({ reviewText }) =>
+    run(async () => {
+      const { error } = await postReview({ offerId, rating, review: reviewText.trim() });
+      if (error) return;
+      closeAfter(t('alertMessages:reviewSuccessTitle'), t('alertMessages:reviewSuccessText'));
+      return 'done';
+    }),
+  );
+
+  return (
+    <View style={styles.page}>
+      <SimpleHeader
+        headerTitle={t('rewardReviews:reviewFormTitle')}
+        leftIcon={ICONS_NAME.BACK}
+        rightButtonText={ICONS_NAME.DONE}
+        nextScreen={send}
+      />
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <TextDefault link style={styles.info}>
+          {t('rewardReviews:reviewInfo')}
+        </TextDefault>
+        <View style={styles.rating}>
+          <TextDefault H6 semiBold center>
+            {t('rewardReviews:reviewHeading')}
+          </TextDefault>
+          <StarRating rating={rating} onRatingChange={setRating} starSize={30} />
+        </View>
+        <PaperFormInput
+          control={control}
+          name="reviewText"
+          rules={{ maxLength: { value: LONGEST, message: t('rewardReviews:reviewMaxLengthError') } }}
+          inputField={{
+            characterCount: LONGEST,
+            paperInputProps: { label: t('rewardReviews:reviewFieldLabel'), multiline: true, maxLength: LONGEST },
+          }}
+        />
+      </ScrollView>
+      <LoadingLogo show={busy} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  form: { rowGap: 20, ...Alignment.Plarge },
+  info: { color: colors.lightFontColor, lineHeight: 22 },
+  rating: { alignItems: 'center', rowGap: 15 },
+}));

@@ -1,0 +1,62 @@
+import { FlashList } from '@shopify/flash-list';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { ListFooter } from '@/components/lists/ListFooter';
+import { PullToRefresh } from '@/components/PullToRefresh';
+import { REVIEW_LIST_SCR } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import type { ScreenProps } from '@/navigation/params';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { ReviewItem } from '../components/ReviewItem';
+import { usePages } from '../hooks/usePages';
+import { offerQueries } from '../store/offerQueries';
+
+/** All that customers say of an offer. */
+export default function ReviewList({ route }: ScreenProps<'RewardReviewListScreen'>) {
+  const { offerId } = route.params;
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+
+  const reviews = usePages(
+    (curPage) =>
+      dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, { forceRefetch: true, subscribe: false })),
+    ({ reviews = [], meta }) => ({ items: reviews, hasMore: !!meta?.nextPage }),
+  );
+  return (
+    <View style={styles.page}>
+      <SimpleHeader headerTitle="Review List" leftIcon={ICONS_NAME.BACK} />
+      <FlashList
+        data={reviews.items}
+        keyExtractor={({ offerReviewId }, index) => `${offerReviewId}_${index}`}
+        renderItem={({ item }) => <ReviewItem {...item} />}
+        onEndReached={reviews.more.load}
+        onEndReachedThreshold={0.8}
+        ListEmptyComponent={
+          reviews.loading ? (
+            <SkeletonPlaceholder>{REVIEW_LIST_SCR}</SkeletonPlaceholder>
+          ) : (
+            <EmptyView error={reviews.error} onRetry={reviews.more.retry} />
+          )
+        }
+        ListFooterComponent={
+          reviews.items.length ? (
+            <ListFooter loading={reviews.more.loading} failed={reviews.more.failed} onRetry={reviews.more.retry} />
+          ) : undefined
+        }
+        refreshControl={<PullToRefresh refreshing={reviews.refreshing} onRefresh={reviews.refresh} />}
+        contentContainerStyle={{ ...styles.content, paddingBottom: bottom }}
+      />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  content: { ...Alignment.PHmedium },
+}));

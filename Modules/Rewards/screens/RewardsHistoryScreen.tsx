@@ -1,0 +1,99 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { ListFooter } from '@/components/lists/ListFooter';
+import { PullToRefresh } from '@/components/PullToRefresh';
+import { REWARDS_HISTORY_SCREEN } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { afterInteractions } from '@/platform/interactions';
+import { themedStyles } from '@/theme/themedStyles';
+import { RewardCard } from '../components/RewardCard';
+import { RewardsDashboard } from '../components/RewardsDashboard';
+import { usePages } from '../hooks/usePages';
+import { freshSummary, type RewardsDashboardSummary } from '../store/OffersApi';
+import { offerQueries } from '../store/offerQueries';
+
+const PER_PAGE = 10;
+
+/** The customer's plan and points, and every offer that he has claimed. */
+export default function RewardsHistoryScreen() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+  const { registerDeviceWrapper } = useRegisterDevice();
+  const [summary, setSummary] = useState<RewardsDashboardSummary>();
+  const [isKnown, setKnown] = useState(false);
+
+  const loadSummary = useCallback(async () => {
+    const { data, error } = await freshSummary();
+    setSummary(error ? undefined : data);
+    setKnown(true);
+  }, []);
+  // Whoever comes back from paying finds the new plan.
+  useFocusEffect(
+    useCallback(
+      () =>
+        afterInteractions(() => {
+          registerDeviceWrapper();
+          void loadSummary();
+        }),
+      [registerDeviceWrapper, loadSummary],
+    ),
+  );
+
+  const claims = usePages(
+    (curPage) =>
+      dispatch(
+        offerQueries.getRewardsHistory.initiate(
+          { curPage, perPage: PER_PAGE },
+          { forceRefetch: true, subscribe: false },
+        ),
+      ),
+    ({ data = [], meta }, page) => ({
+      items: data,
+      hasMore: data.length > 0 && page * PER_PAGE < (meta?.totalResults ?? 0),
+    }),
+  );
+  const refresh = () => {
+    void loadSummary();
+    claims.refresh();
+  };
+  const isLoading = !claims.items.length && (claims.loading || !isKnown);
+  return (
+    <View style={styles.page}>
+      <SimpleHeader headerTitle={t('RewardsHistoryScreen:userProfile')} leftIcon={ICONS_NAME.BACK} />
+      {isLoading ? (
+        <SkeletonPlaceholder>{REWARDS_HISTORY_SCREEN}</SkeletonPlaceholder>
+      ) : (
+        <FlashList
+          data={claims.items}
+          keyExtractor={({ redeemOfferId }, index) => `REWARD_ID_${redeemOfferId}_${index}`}
+          renderItem={({ item }) => <RewardCard item={item} />}
+          onEndReached={claims.more.load}
+          onEndReachedThreshold={0.5}
+          ListHeaderComponent={<RewardsDashboard summary={summary} />}
+          ListEmptyComponent={
+            <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={claims.more.retry} />
+          }
+          ListFooterComponent={
+            claims.items.length ? (
+              <ListFooter loading={claims.more.loading} failed={claims.more.failed} onRetry={claims.more.retry} />
+            ) : undefined
+          }
+          refreshControl={<PullToRefresh refreshing={claims.refreshing} onRefresh={refresh} />}
+          contentContainerStyle={{ paddingBottom: bottom }}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

@@ -1,0 +1,144 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { ScreenProps } from '@/navigation/params';
+import { useGetSubscriptionsQuery } from '@/services/SharedApi';
+import { pricePackageSelector } from '@/store/packages/selectors';
+import { PackagesActions } from '@/store/packages/slice';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { showErrorMessage, showFlashMessage } from '@/utils/flash';
+import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage';
+import { netFee, type PaidPlan, SubscriptionPackage } from '../components/SubscriptionPackage';
+import { REWARDS_WEB_URL } from '../config/RewardsConfig';
+import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
+import { useRewardActions } from '../hooks/useRewardActions';
+import { textOf } from '../store/failures';
+import { freshSummary } from '../store/OffersApi';
+import { paidPlans } from '../utils/paidPlans';
+
+/** Subscribes to a plan of the rewards market, or renews one. */
+export default function SubscriptionScreen({ navigation, route }: ScreenProps<'SubscriptionScreen'>) {
+  const { subscriptionTypeIdArray = [], isSubscriptionExpired = false, rewardPoints = 0 } = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const styles = useStyle();
+  const planType = useAppSelector((state) => state.auth.auth?.subscriptionTypeId);
+  const { error, gatewayURL } = useAppSelector(pricePackageSelector);
+  const [chosen, choose] = useState<PaidPlan>();
+  const { purchaseRewardsSubscription, rewardsPaymentLoading } = useRewardActions();
+  const plans = useGetSubscriptionsQuery(
+    { subscriptionType: subscriptionTypeIdArray },
+    { refetchOnMountOrArgChange: true },
+  );
+
+  const isNew = !planType || planType === REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
+  const isRenewal = !isNew && !(isSubscriptionExpired && rewardPoints <= 0);
+  const offered = plans.currentData ?? [];
+  const only = offered.length === 1 && !plans.isFetching ? offered[0] : undefined;
+  // The only plan is chosen already, without the points that the customer may want to keep.
+  const selected: PaidPlan | undefined =
+    chosen ?? (only && isRenewal && rewardPoints > 0 ? paidPlans(only, rewardPoints)[1] : only);
+
+  const openPayment = useEffectEvent(() => {
+    if (!selected || !navigation.isFocused()) return;
+    if (!gatewayURL.startsWith(REWARDS_WEB_URL))
+      return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
+    showFlashMessage({ message: t('subscriptions:trialActivated') });
+    void freshSummary();
+    navigation.goBack();
+  });
+  useEffect(() => {
+    if (gatewayURL) openPayment();
+  }, [gatewayURL]);
+  useEffect(() => {
+    if (!error) return;
+    showErrorMessage(error, () => dispatch(PackagesActions.resetError()));
+    choose(undefined);
+  }, [error, dispatch]);
+
+  const header = <SimpleHeader headerTitle={t('subscriptions:headerTitle')} leftIcon={ICONS_NAME.BACK} />;
+  if (plans.isFetching && !offered.length)
+    return (
+      <View style={styles.page}>
+        {header}
+        <SkeletonPlaceholder>{PACKAGES_SCREEN}</SkeletonPlaceholder>
+      </View>
+    );
+  if (!offered.length)
+    return (
+      <View style={styles.page}>
+        {header}
+        <EmptyView
+          text={t('subscriptions:noData')}
+          error={plans.error && textOf(plans.error)}
+          onRetry={() => void plans.refetch()}
+        />
+      </View>
+    );
+  const isFree = selected && selected.fee === selected.discountedPrice;
+  const pay = () => {
+    if (selected) void purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
+  };
+  return (
+    <View style={styles.page}>
+      {header}
+      <ScrollView bounces={false} contentContainerStyle={styles.plans}>
+        <TextDefault H5 semiBold role="heading" style={styles.title}>
+          {t('subscriptions:headerTitle')}
+        </TextDefault>
+        {offered.map((plan) =>
+          // What is free takes no points.
+          isRenewal && netFee(plan) > 0 ? (
+            <RenewSubscriptionPackage
+              key={plan.id}
+              item={plan}
+              rewardPoints={rewardPoints}
+              rewardItems={paidPlans(plan, rewardPoints)}
+              selected={selected?.name}
+              onSelect={choose}
+            />
+          ) : (
+            <SubscriptionPackage
+              key={plan.id}
+              item={plan}
+              isSelected={selected?.id === plan.id}
+              onSelect={() => choose(plan)}
+              subscriptionExpired={isSubscriptionExpired}
+            />
+          ),
+        )}
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + 15 }]}>
+        <ColoredButton
+          title={t(isFree ? 'subscriptions:startFreeTrial' : 'subscriptions:payNow')}
+          onPress={pay}
+          disabled={!selected}
+          viewProps={!selected && styles.off}
+          textProps={!selected && styles.offText}
+        />
+      </View>
+      <LoadingLogo show={plans.isFetching || rewardsPaymentLoading} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  plans: { ...Alignment.PHlarge, ...Alignment.PVlarge },
+  title: { color: colors.primary },
+  foot: { ...Alignment.PHlarge, ...Alignment.PTmedium },
+  off: { backgroundColor: colors.lightBackgroundColor },
+  offText: { color: colors.placeholderFontColor },
+}));

@@ -1,0 +1,51 @@
+import type { UseControllerProps } from 'react-hook-form';
+import type { PaperInputProps } from '@/components/inputs/PaperInput';
+import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
+
+export const EMPTY_GIFT = {
+  fullName: '',
+  contactEmail: '',
+  phoneNumber: '+974',
+  message: '',
+  sendOption: GIFT_SEND_OPTION.SMS as string,
+};
+export type GiftValues = typeof EMPTY_GIFT;
+
+const EMAIL = /^[\w.%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
+/** Eight digits, with or without the country's code, all of one script. */
+const PHONE = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩]{8})$/;
+
+export const LONGEST_MESSAGE = 80;
+
+export interface GiftField {
+  name: Exclude<keyof GiftValues, 'sendOption'>;
+  label: string;
+  rules: UseControllerProps<GiftValues>['rules'];
+  input: PaperInputProps['paperInputProps'];
+}
+
+/** Its words are the same in both languages. */
+export const giftOfferFormFields: readonly GiftField[] = [
+  { name: 'fullName', label: 'Full Name', rules: { required: 'Please enter full name' }, input: {} },
+  {
+    name: 'contactEmail',
+    label: 'Contact Email',
+    rules: { pattern: { value: EMAIL, message: 'Invalid email address' } },
+    input: { keyboardType: 'email-address', autoComplete: 'email', autoCapitalize: 'none' },
+  },
+  {
+    name: 'phoneNumber',
+    label: 'Phone Number',
+    rules: { required: 'Please write phone number', pattern: { value: PHONE, message: 'Invalid phone number' } },
+    input: { keyboardType: 'phone-pad', placeholder: '+974XXXXXXXX', autoComplete: 'tel' },
+  },
+  {
+    name: 'message',
+    label: 'Message',
+    rules: {
+      required: 'Please enter a message.',
+      maxLength: { value: LONGEST_MESSAGE, message: 'Max length reached.' },
+    },
+    input: { multiline: true, maxLength: LONGEST_MESSAGE },
+  },
+];
