@@ -92,6 +92,8 @@ it('a profile says what has changed, and nothing else', async () => {
   const backend = makeBackend();
   const phone = await openProfile(backend);
   await phone.press('Edit');
+  // The options come later than the screen.
+  await phone.sees('Female');
   await phone.press('Update');
   await phone.sees('Your profile has been updated');
   await phone.sees('User Profile');
@@ -149,7 +151,14 @@ it('a new phone number is proven next, and the profile shows it', async () => {
   await phone.sees('Resend OTP in 59s');
   expect(phone.texts()).not.toContain('Skip');
   await phone.back();
+  const fault = {
+    match: 'POST /site/api/v4/resend-sms-verification',
+    status: 429,
+    body: { message: 'Too many codes' },
+  };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
   await phone.press('Verify');
+  await phone.sees('Too many codes');
   await phone.type('Verification Code', '1234\n');
   await phone.sees('User Profile');
   expect(phone.texts()).toContain('55509876');

@@ -46,7 +46,9 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   const countryId = route.params?.countryId ?? user.nationality_id;
 
   const { control, handleSubmit, setFocus } = useForm({
-    defaultValues: {
+    // The profile and the names of the options may still be loading. What the user has typed stays.
+    resetOptions: { keepDirtyValues: true },
+    values: {
       userPhone: user.phone ?? '',
       userDOB: user.birthday ?? '',
       userGender: optionName(genders.find(({ id }) => String(id) === String(user.gender)) ?? {}),

@@ -1,4 +1,4 @@
-import { memo, useEffect, useLayoutEffect, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,7 +6,7 @@ import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
-import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
@@ -16,14 +16,10 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import {
-  ResendSmsVerificationActions,
-  ResendSmsVerificationType,
-  SmsVerificationActions,
-  SmsVerificationType,
-} from '@/store/signUp/slice';
+import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
+import { showErrorMessage } from '@/utils/flash';
 import { parseArabic } from '@/utils/ValueHelpers';
 import { useFormStyle } from './formStyle';
 
@@ -36,6 +32,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
   const form = useFormStyle();
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const user_id = userInfo?.uid ?? '';
   const { control, handleSubmit } = useForm({
@@ -56,11 +53,16 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     failure: SmsVerificationType.SMS_VERIFICATION_FAILURE,
     reset: SmsVerificationActions.resetSmsVerificationError,
   });
-  const newCode = useRequest({
-    success: ResendSmsVerificationType.RESEND_SMS_VERIFICATION_SUCCESS,
-    failure: ResendSmsVerificationType.RESEND_SMS_VERIFICATION_FAILURE,
-    reset: ResendSmsVerificationActions.resetResendVerificationError,
+
+  // The first code was asked for by the screen that leads here: its failure may be older than this screen.
+  const newCode = useAppSelector((state) => state.resendSmsVerification);
+  const tellFailure = useEffectEvent((error: string) => {
+    showErrorMessage(t([`alertZel:${error}`, error]));
+    dispatch(ResendSmsVerificationActions.resetResendVerificationError());
   });
+  useEffect(() => {
+    if (newCode.error) tellFailure(newCode.error);
+  }, [newCode.error]);
 
   const [seconds, setSeconds] = useState(WAIT);
   useEffect(() => {
@@ -69,7 +71,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
   }, []);
   const resend = () => {
     setSeconds(WAIT);
-    newCode.send(ResendSmsVerificationActions.resendSmsVerificationRequest(user_id));
+    dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user_id));
   };
 
   const verify = handleSubmit(({ verifyCode }) =>
@@ -120,7 +122,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
         <ColoredButton title={t('verify')} onPress={verify} />
         {!isVerifying && <TransparentButton title={t('skip')} onPress={skip} />}
       </View>
-      <LoadingLogo show={verification.busy || newCode.busy} />
+      <LoadingLogo show={verification.busy || newCode.fetching} />
     </View>
   );
 });
