@@ -15,7 +15,7 @@ import {
 } from './readers';
 
 const user = record({
-  uid: id,
+  uid: needed(id),
   name: text,
   mail: text,
   phone: text,
@@ -33,7 +33,7 @@ const user = record({
   subscription_type: text,
 });
 /** The signed-in user, as the main site sends it; `subscriptionTypeId` comes from the rewards service. */
-export interface UserRecord extends Read<typeof user> {
+export interface UserRecord extends Partial<Read<typeof user>> {
   subscriptionTypeId?: number;
 }
 

@@ -59,11 +59,14 @@ test('a closed account leaves nothing: no name on requests, none of its ads, no 
   expect(flashes[0]).toBe('Your Zellora account has been closed.');
 });
 
-test('a profile that does not load in the background shows nowhere', async () => {
-  await signInBefore('token', 99);
-  const { store } = await startApp({ 'POST site/api/v4/update-profile': { status: 500 } });
-  store.dispatch(AuthActions.userDetailRequest());
-  await vi.advanceTimersByTimeAsync(50);
-  expect(store.getState().auth).toMatchObject({ authToken: 'token', auth: { uid: 1 }, error: '' });
-  expect(flashes).toEqual([]);
-});
+test.each([{ status: 500 }, { body: { user: {} } }])(
+  'a profile that does not load in the background shows nowhere: %j',
+  async (answer) => {
+    await signInBefore('token', 99);
+    const { store } = await startApp({ 'POST site/api/v4/update-profile': answer });
+    store.dispatch(AuthActions.userDetailRequest());
+    await vi.advanceTimersByTimeAsync(50);
+    expect(store.getState().auth).toMatchObject({ authToken: 'token', auth: { uid: 1 }, error: '' });
+    expect(flashes).toEqual([]);
+  },
+);
