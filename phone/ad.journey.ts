@@ -26,3 +26,16 @@ it.each(['en', 'ar'] as const)('an ad leads to its place on the map, and on to a
   expect(phone.texts().filter((text) => text === w.place)).toHaveLength(2);
   expect(phone.errors).toEqual([]);
 });
+
+it('a picture opens on the whole screen, and a long pull down puts it away', async () => {
+  const phone = await openAd(oddAds.thirtyPictures, items);
+  const page = phone.texts();
+  await phone.drag('Picture 1', { x: -200 });
+  await phone.press('Picture 2');
+  expect(phone.texts()).toEqual([]);
+  await phone.drag('Picture 2', { y: 100 });
+  expect(phone.texts()).toEqual([]);
+  await phone.drag('Picture 2', { y: 250 });
+  expect(phone.texts()).toEqual(page);
+  expect(phone.errors).toEqual([]);
+});

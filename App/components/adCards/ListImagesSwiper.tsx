@@ -42,7 +42,9 @@ function CardPictures({ swipeAble = true, clickAction, ...look }: Props) {
 /** The pictures that the phone has from a list stand at once; users who save data see larger ones when they ask for them. */
 function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);
-  const { viewer, loadImageViewer } = useImageViewer(swiperImages);
+  const { viewer, loadImageViewer } = useImageViewer(
+    swiperImages.map(({ url }, index) => ({ url, preview: addressOf(look.pictures?.[index]) })),
+  );
   const originals = lowDataUsage ? [] : swiperImages;
   return (
     <>
@@ -51,6 +53,9 @@ function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props
     </>
   );
 }
+
+const addressOf = (picture?: NonNullable<Look['pictures']>[number]) =>
+  typeof picture === 'object' ? picture.url : picture;
 
 type Shown = Look & {
   swipes: boolean;
@@ -65,8 +70,7 @@ function Pictures({ pictures = [], originals = [], swipes, swiperWidth, onPress,
   const pages = pictures.length;
   const single = !swipes || pages < 2;
   const draw = (index: number) => {
-    const picture = pictures[index];
-    const uri = typeof picture === 'object' ? picture.url : picture;
+    const uri = addressOf(pictures[index]);
     const original = originals[index]?.url;
     const whole = look.imageSizeContain || (single && !!look.employmentType);
     const drawn = (

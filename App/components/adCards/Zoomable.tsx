@@ -7,8 +7,13 @@ import { scheduleOnRN } from 'react-native-worklets';
 const CLOSEST = 4;
 const DOUBLE_TAP = 2.5;
 
+/** How far down a finger takes the picture to put it away. */
+const FAR = 150;
+
+type Props = { children: ReactNode; onZoom: (zoomed: boolean) => void; onPulledDown?: () => void };
+
 /** Grows under two fingers or a double tap; grown, it follows one finger. */
-export function Zoomable({ children, onZoom }: { children: ReactNode; onZoom: (zoomed: boolean) => void }) {
+export function Zoomable({ children, onZoom, onPulledDown }: Props) {
   const [zoomed, setZoomed] = useState(false);
   const { width, height } = useWindowDimensions();
   const scale = useSharedValue(1);
@@ -51,6 +56,17 @@ export function Zoomable({ children, onZoom }: { children: ReactNode; onZoom: (z
       x.value = within(from.value.x + event.translationX, width);
       y.value = within(from.value.y + event.translationY, height);
     });
+  const pull = Gesture.Pan()
+    .enabled(!zoomed && !!onPulledDown)
+    .activeOffsetY(15)
+    .failOffsetX([-15, 15])
+    .onUpdate((event) => {
+      y.value = Math.max(0, event.translationY);
+    })
+    .onEnd((event) => {
+      if (event.translationY > FAR && onPulledDown) scheduleOnRN(onPulledDown);
+      else y.value = withTiming(0);
+    });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(() => settle(scale.value > 1 ? 1 : DOUBLE_TAP));
@@ -60,7 +76,10 @@ export function Zoomable({ children, onZoom }: { children: ReactNode; onZoom: (z
   }));
   return (
     // A browser goes on swiping the pages until the picture has grown.
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)} touchAction={zoomed ? 'none' : 'pan-x'}>
+    <GestureDetector
+      gesture={Gesture.Simultaneous(pinch, pan, pull, doubleTap)}
+      touchAction={zoomed ? 'none' : 'pan-x'}
+    >
       <Animated.View style={[styles.fill, look]}>{children}</Animated.View>
     </GestureDetector>
   );

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Picture } from '@/components/images/Picture';
+import { Spinner } from '@/components/loaders/Spinner';
+import { Dialog } from '@/components/overlay/Dialog';
+import { Touch } from '@/components/Touch';
+import { t } from '@/i18n/translate';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
+import { AdPicture } from './AdPicture';
+import { PicturePager } from './PicturePager';
+import { Zoomable } from './Zoomable';
+
+/** `preview` is a smaller one that the phone may have already. */
+export type ViewedPicture = { url: string; preview?: string };
+
+type Props = {
+  pictures: readonly ViewedPicture[];
+  /** The picture to start on. */
+  selectedIndex: number;
+  onClose: () => void;
+};
+
+/** Pictures on the whole screen, to swipe through and to look at closely. A swipe down puts them away. */
+export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
+  const [visible, setVisible] = useState(true);
+  const [zoomed, setZoomed] = useState(false);
+  const { width, height } = useWindowDimensions();
+  const top = useSafeAreaTop();
+  const close = () => setVisible(false);
+  return (
+    <Dialog visible={visible} label={t('spoken:picture')} backdrop={COLORS.black} onBack={close} onHidden={onClose}>
+      <GestureHandlerRootView style={{ width, height }}>
+        <PicturePager pages={pictures.length} first={selectedIndex + 1} held={zoomed}>
+          {(index) => (
+            <Zoomable onZoom={setZoomed} onPulledDown={close}>
+              {pictures[index] && <LargePicture {...pictures[index]} alt={`${t('spoken:picture')} ${index + 1}`} />}
+            </Zoomable>
+          )}
+        </PicturePager>
+        <View style={[styles.close, { top }]}>
+          <Touch aria-label={t('spoken:close')} onPress={close} style={styles.button}>
+            <VectorIcon name="close" size={Metrics.icons.small} color={COLORS.white} />
+          </Touch>
+        </View>
+      </GestureHandlerRootView>
+    </Dialog>
+  );
+}
+
+function LargePicture({ url, preview = url, alt }: ViewedPicture & { alt: string }) {
+  const [waits, setWaits] = useState(true);
+  const end = () => setWaits(false);
+  return (
+    <>
+      <AdPicture uri={preview} whole alt={alt} style={styles.picture} />
+      <Picture source={{ uri: url }} contentFit="contain" onLoad={end} onError={end} style={styles.over} />
+      {waits && (
+        <View style={styles.over}>
+          <Spinner size="large" />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { backgroundColor: COLORS.black },
+  over: { position: 'absolute', width: '100%', height: '100%', pointerEvents: 'none' },
+  close: { position: 'absolute', start: 0 },
+  button: { padding: 15 },
+});
