@@ -135,5 +135,43 @@ it('offers are searched, sorted and kept to those that are à la carte', async (
   await phone.press(/À la carte|À La Carte/i);
   await phone.advance(500);
   expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ sortBy: 'New Offers', isDorarOnly: 'true' });
+  await phone.press('Filter');
+  await phone.press('Offer Type');
+  await phone.press('Voucher');
+  await phone.press('Done');
+  await phone.press('Type');
+  await phone.press('Food & Drink');
+  await phone.press('Done');
+  await phone.press('Offer Type');
+  await phone.press('Voucher');
+  await phone.press('Done');
+  await phone.press('Apply');
+  await phone.advance(500);
+  expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ categoryIds: '201', offerTypeIds: '3' });
+  expect(phone.errors).toEqual([]);
+});
+
+it('saved offers stand among the favourites, and leave them at once', async () => {
+  const { phone } = await open('demo', 'Home', { screen: 'More' });
+  await phone.press('Favorite');
+  await phone.press('See all Zellora Rewards');
+  const offer = /Any two curries/;
+  await phone.drag(offer, { x: -300 });
+  await phone.press('Delete');
+  await phone.advance(500);
+  expect(phone.texts().join()).not.toMatch(offer);
+  await phone.back();
+  expect(phone.texts().join()).not.toMatch(offer);
+  expect(phone.errors).toEqual([]);
+});
+
+it("a merchant's page has the offers, and all of them one tap away", async () => {
+  const { phone, asked } = await openOffer('demo', 70109);
+  await phone.scrollTo('Corner Kitchen');
+  await phone.press('Corner Kitchen');
+  await phone.press('See all Zellora Rewards');
+  await phone.scrollTo('Pizza with a drink');
+  const pages = (await asked('/rewards/offers')).map(({ curPage, agencyNames }) => `${agencyNames} ${curPage}`);
+  expect([...new Set(pages)]).toEqual(['Corner Kitchen 1', 'Corner Kitchen 2', 'Corner Kitchen 3']);
   expect(phone.errors).toEqual([]);
 });

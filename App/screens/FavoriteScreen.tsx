@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { offerEndpoints } from '@rewards/store/OffersApi';
+import { offerSection } from '@rewards/utils/offerSection';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
@@ -19,7 +20,8 @@ export default function FavoriteScreen() {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { favouriteItems, fetching, refreshing, error } = useAppSelector(FavoriteAdMainListSelector);
   const offers = useAppSelector(savedOffers);
-  const isEmpty = favouriteItems.every(({ data }) => !data.length) && !offers.data?.meta.totalResults;
+  const sections = [...offerSection(offers.data?.offers), ...favouriteItems];
+  const isEmpty = sections.every(({ data }) => !data.length);
 
   const load = (isPulled = false) => FavoriteActions.favoriteListRequest(isPulled);
 
@@ -41,7 +43,7 @@ export default function FavoriteScreen() {
 
   return (
     <MyAdsSectionList
-      sectionList={favouriteItems}
+      sectionList={sections}
       listingName="favourite"
       sectionAdsAction={load}
       refreshing={refreshing}

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SwipeAbleAdTableCard } from '@/components/adCards/SwipeAbleAdTableCard';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -13,11 +14,22 @@ import { useAdListingHook } from './useAdListingHook';
 
 const own = {};
 
-/** All ads of one back end that the user has saved. A swipe removes one, as does its heart. */
+/** All ads of one back end that the user has saved. */
 export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }) {
-  const styles = useStyle();
   const { pages } = useAdListingHook(own, 'favourite', sectionName);
   const isRemoving = useAppSelector((state) => state.favouriteItems.removeFetching);
+  return <FavouriteList sectionName={sectionName} pages={pages} isRemoving={isRemoving} />;
+}
+
+type Props = {
+  sectionName: AdSectionKey;
+  pages: Omit<ComponentProps<typeof ResultsList>, 'listType' | 'wideCard'>;
+  isRemoving: boolean;
+};
+
+/** The same, wherever they come from. A swipe removes one, as does its heart. */
+export function FavouriteList({ sectionName, pages, isRemoving }: Props) {
+  const styles = useStyle();
   return (
     <GestureHandlerRootView style={styles.screen}>
       <SimpleHeader

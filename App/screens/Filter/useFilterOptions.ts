@@ -1,6 +1,8 @@
+import { useOfferFilters } from '@rewards/hooks/useOfferFilters';
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { CategoryActions } from '@/store/categories/slice';
 import { hasCategories } from '@/store/categories/tasks';
@@ -59,9 +61,11 @@ export function useFilterOptions(search: SearchValues) {
     if (chosenMake && chosenModel) loadModels(chosenMake, chosenModel);
   }, [chosenMake, chosenModel]);
 
+  const offers = useOfferFilters(category === CATEGORIES_IDS.ZelloraRewards);
   const startError = useAppSelector((state) => state.categoryData.error);
   const isStarting = useAppSelector((state) => !hasCategories(state)) && !startError;
   const isNext = useAppSelector((state) => source === 'properties' && state.optionsList.propertiesOf !== scope);
+  if (offers) return { ...model, ...offers, source };
   return {
     ...model,
     source,

@@ -40,9 +40,15 @@ export default function FormSubCategoryList({
     .map(({ subCategoryId: id, subCategoryName: name, translation }) => ({ id, name, translation }));
 
   const done = ([chosen]: readonly Id[]) =>
-    backToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword } }) => {
+    backToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
       const cl_category = chosen ? [...above, chosen] : above;
       if (cl_category.join() === path.join()) return {};
+      if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) {
+        const [categoryIds, subCategoryIds] = cl_category;
+        return {
+          searchValues: { im_cl_category: categoryId, cl_category, categoryIds, subCategoryIds, keyword, isDorarOnly },
+        };
+      }
       // Each sub-category has filters of its own.
       return { searchValues: { im_cl_category: categoryId, cl_category, pricesort, createsort, keyword } };
     });

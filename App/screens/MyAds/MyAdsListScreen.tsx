@@ -1,3 +1,4 @@
+import { FavoriteListing } from '@rewards/components/FavoriteListing';
 import { MyAdsListRewards } from '@rewards/components/MyAdsListRewards';
 import { MyAdsList } from '@/components/myAds/MyAdsList';
 import { MyFavoriteAdsList } from '@/components/myAds/MyFavoriteAdsList';
@@ -6,8 +7,9 @@ import type { ScreenProps } from '@/navigation/params';
 /** All ads of one section of the user's lists, the favourites or a seller's page. */
 export default function MyAdsListScreen({ route: { params } }: ScreenProps<'MyAdsListScreen'>) {
   const { sectionName, listingName = 'active', searchValues } = params;
-  if (sectionName === 'Zellora Rewards' && listingName !== 'favourite')
-    return <MyAdsListRewards listingName={listingName} searchValues={searchValues} />;
+  const isRewards = sectionName === 'Zellora Rewards';
+  if (isRewards && listingName === 'favourite') return <FavoriteListing />;
+  if (isRewards) return <MyAdsListRewards listingName={listingName} searchValues={searchValues} />;
   if (listingName === 'favourite') return <MyFavoriteAdsList sectionName={sectionName} />;
   return <MyAdsList sectionName={sectionName} listingName={listingName} searchValues={searchValues} />;
 }

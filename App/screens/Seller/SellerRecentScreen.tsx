@@ -1,4 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { useSellerOffers } from '@rewards/hooks/useSellerOffers';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -27,7 +28,9 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
   const { of, ...ads } = useAppSelector((state) => SellerActiveMainListSelector(state));
   const own = sellerKey(uid, drupalUid);
   const { adItems, fetching, refreshing, error } = of === own ? ads : NOTHING;
-  const isEmpty = adItems.every(({ data }) => !data.length);
+  const offers = useSellerOffers(sellerName);
+  const sections = [...offers.sections, ...adItems];
+  const isEmpty = sections.every(({ data }) => !data.length);
   const request = (isPulled: boolean) =>
     SellerActiveAdActions.sellerActiveAdRequest(isPulled, uid, drupalUid, companyUserId, sellerName);
 
@@ -48,13 +51,16 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
   return (
     <MyAdsSectionList
       sellerDetails={{ sellerAdsList: true, sellerId: uid, sellerDrupalId: drupalUid, sellerName, companyUserId }}
-      sectionList={adItems}
+      sectionList={sections}
       listingName={zelNextCategory === 'rewards' ? 'seller' : 'active'}
-      sectionAdsAction={request}
+      sectionAdsAction={(isPulled) => {
+        offers.reload();
+        return request(isPulled);
+      }}
       refreshing={refreshing}
       scrollEnabled={!(isEmpty && fetching)}
       isEmptyList={isEmpty}
-      isLoading={isEmpty && ((isNew && !error) || fetching)}
+      isLoading={isEmpty && ((isNew && !error) || fetching || offers.isFetching)}
       error={error}
     />
   );

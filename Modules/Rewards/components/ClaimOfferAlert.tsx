@@ -57,7 +57,15 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
 const useStyle = themedStyles(({ colors }) => ({
   // The dialog's own insets end where its buttons begin.
   body: { marginHorizontal: -20, marginBottom: -20, ...Alignment.MTlarge, rowGap: 20 },
-  field: { ...Alignment.MHlarge },
+  field: {
+    minHeight: 44,
+    justifyContent: 'space-between',
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: colors.lightBorder,
+    ...Alignment.MHlarge,
+    ...Alignment.PHsmall,
+  },
   buttons: {
     flexDirection: 'row',
     borderTopWidth: Metrics.thinHorizontalLineHeight,

@@ -15,7 +15,7 @@ export function ClaimSuccessAlert({ orderId, merchantName }: { orderId: number; 
   return (
     <View style={styles.body}>
       <Picture source={require('@/Images/congrats.gif')} contentFit="contain" style={styles.picture} />
-      <TextDefault H5 bold center>
+      <TextDefault H5 bold center forceRTL={false}>
         {t('alertMessages:claimRequested')}
       </TextDefault>
       <View style={styles.box}>

@@ -28,7 +28,7 @@ export const ReviewItem = memo(function ReviewItem({ rating = 0, reviewedOn, rev
       <TextDefault medium numberOfLines={1} forceRTL={false} style={styles.name}>
         {`${firstName} ${lastName}`.trim()}
       </TextDefault>
-      <TextDefault small numberOfLines={1} style={styles.quiet}>
+      <TextDefault small numberOfLines={1} forceRTL={false} style={styles.quiet}>
         {`(${counts})`}
       </TextDefault>
       <View style={styles.row}>

@@ -42,7 +42,7 @@ export function PlanTexts({ plan }: { plan: Plan }) {
   return (
     <View style={styles.texts}>
       <View style={styles.line}>
-        <TextDefault medium numberOfLines={2} style={styles.title}>
+        <TextDefault medium numberOfLines={2} forceRTL={false} style={styles.title}>
           {plan.title}
         </TextDefault>
         <TextDefault medium style={styles.fee}>
@@ -50,7 +50,7 @@ export function PlanTexts({ plan }: { plan: Plan }) {
         </TextDefault>
       </View>
       {!!plan.description && (
-        <TextDefault small numberOfLines={2} style={styles.quiet}>
+        <TextDefault small numberOfLines={2} forceRTL={false} style={styles.quiet}>
           {plan.description}
         </TextDefault>
       )}
@@ -62,10 +62,12 @@ export function PointsRow({ points }: { points: number }) {
   const styles = useStyle();
   return (
     <View style={styles.line}>
-      <TextDefault link numberOfLines={1} style={styles.fee}>
+      <TextDefault link numberOfLines={1} forceRTL={false} style={styles.fee}>
         {t('subscriptions:rewardPoints')}
       </TextDefault>
-      <TextDefault link>{t('subscriptions:points', { points })}</TextDefault>
+      <TextDefault link forceRTL={false}>
+        {t('subscriptions:points', { points })}
+      </TextDefault>
     </View>
   );
 }

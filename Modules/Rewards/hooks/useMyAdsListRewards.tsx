@@ -6,28 +6,36 @@ import type { ListingName } from '@/config/CommonEnums';
 import type { SellerDescriptor } from '@/navigation/params';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
 import { textOf } from '../store/failures';
+import { useLazyGetRewardFavoriteListingQuery } from '../store/OffersApi';
 import {
   useLazyGetMerchantActiveOffersQuery,
   useLazyGetMerchantUnpublishedOffersQuery,
   useLazyGetSellerOfferListingQuery,
 } from '../store/offerQueries';
 
-/** All offers of a merchant in one state, or those that a seller shows, page by page and searched by their titles. */
+/**
+ * All offers of a merchant in one state, or those that a seller shows, page by page and searched by their titles; or all
+ * that the user has saved.
+ */
 export function useMyAdsListRewards(listingName: ListingName, seller: SellerDescriptor = {}) {
   const [askActive, active] = useLazyGetMerchantActiveOffersQuery();
   const [askArchived, archived] = useLazyGetMerchantUnpublishedOffersQuery();
   const [askSeller, ofSeller] = useLazyGetSellerOfferListingQuery();
+  const [askSaved, saved] = useLazyGetRewardFavoriteListingQuery();
   const { sellerName = '' } = seller;
   /** What was searched for last, not what is being typed. */
   const [title, setTitle] = useState('');
   const [isPulled, setPulled] = useState(false);
 
   const isSeller = listingName === 'seller' || seller.sellerAdsList === true;
-  const { currentData, isFetching, error } = isSeller ? ofSeller : listingName === 'active' ? active : archived;
+  const isSaved = listingName === 'favourite';
+  const own = listingName === 'active' ? active : archived;
+  const { currentData, isFetching, error } = isSaved ? saved : isSeller ? ofSeller : own;
   const { offers = [], meta = {} } = currentData ?? {};
   const load = async (curPage: number, words = title) => {
     const page = { curPage, perPage: OFFERS_PER_PAGE };
-    if (isSeller) await askSeller({ ...page, agencyNames: sellerName ? [sellerName] : [], search: words });
+    if (isSaved) await askSaved(page);
+    else if (isSeller) await askSeller({ ...page, agencyNames: sellerName ? [sellerName] : [], search: words });
     else await (listingName === 'active' ? askActive : askArchived)({ ...page, title: words });
   };
   const { curPage = 1, nextPage } = meta;

@@ -1,9 +1,10 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { AdSection } from '@/components/myAds/MyAdsSectionList';
-import { CACHE_IDS, ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
+import { CACHE_IDS, type ListingName } from '@/config/CommonEnums';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { offerQueries } from '../store/offerQueries';
+import { offerSection } from '../utils/offerSection';
 
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
@@ -14,9 +15,8 @@ export function useOwnOffers(listingName: ListingName): { sections: AdSection[];
   const active = offerQueries.getMerchantActiveOffers.useQuery(askFor('active'));
   const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(askFor('archive'));
   const { currentData, isUninitialized, refetch } = listingName === 'active' ? active : archived;
-  const offers = currentData?.offers ?? [];
   return {
-    sections: offers.length ? [{ title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers }] : [],
+    sections: offerSection(currentData?.offers),
     reload: () => {
       if (!isUninitialized) void refetch();
     },

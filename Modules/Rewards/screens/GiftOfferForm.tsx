@@ -83,7 +83,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.form, { paddingBottom: bottom + 20 }]}
       >
-        <TextDefault link style={styles.info}>
+        <TextDefault link forceRTL={false} style={styles.info}>
           {t('giftOfferForm:giftOfferFormText')}
         </TextDefault>
         {giftOfferFormFields.map(({ name, label, rules, input }) => (

@@ -45,7 +45,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
         nextScreen={send}
       />
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <TextDefault link style={styles.info}>
+        <TextDefault link forceRTL={false} style={styles.info}>
           {t('rewardReviews:reviewInfo')}
         </TextDefault>
         <View style={styles.rating}>
