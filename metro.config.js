@@ -7,6 +7,7 @@ const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'in
 const element = path.join('react-native-web', 'dist', 'exports', 'createElement', 'index.js');
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const icons = path.join('@expo', 'vector-icons', 'build');
+const lists = path.join('@shopify', 'flash-list', 'dist');
 const laterCode = path.join(__dirname, 'App/platform/laterCode.js');
 
 // A build holds its settings; without this it would take those of an earlier build out of the cache.
@@ -24,6 +25,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
       return { type: 'sourceFile', filePath: laterCode };
     if (name === './createIconSet' && context.originModulePath.includes(icons))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webIcons.ts') };
+    if (name.endsWith('/measureLayout') && context.originModulePath.includes(lists))
+      return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webMeasure.js') };
     // It looks for something that this React Native no longer has, and would bring all of react-native-web along.
     if (name.startsWith('react-native') && context.originModulePath.endsWith(transitions)) return { type: 'empty' };
   }
