@@ -15,8 +15,8 @@ import { ClearButton } from './ClearButton';
 export type SearchInputProps = {
   outerStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
   /** Laid over the field's own settings; an `onChange` takes the place of the one that reports the text. */
-  inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'>;
-  /** The text at first. */
+  inputProps?: Pick<RNInputProps, 'ref' | 'mainContainerProps' | 'RNInputProps'>;
+  /** The text at first, and again when another search takes the place of the one that was typed. */
   searchKeyword?: string;
   /** Reports the text at every change instead of when it is submitted. */
   onKeySearching?: boolean;
@@ -43,7 +43,13 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
   const { inputProps, onKeySearching = false, setSearchText, showClearBtn = false, categoryInfo } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const [searchText, changeText] = useState(props.searchKeyword ?? '');
+  const { searchKeyword = '' } = props;
+  const [given, follow] = useState(searchKeyword);
+  const [searchText, changeText] = useState(searchKeyword);
+  if (searchKeyword !== given) {
+    follow(searchKeyword);
+    changeText(searchKeyword);
+  }
 
   const clear = () => {
     changeText('');
@@ -60,6 +66,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
     <Animated.View style={[styles.row, props.outerStyle]}>
       <View style={styles.field}>
         <RNInput
+          ref={inputProps?.ref}
           mainContainerProps={[styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps]}
           iconProps={{
             iconName: 'search',

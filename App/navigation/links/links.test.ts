@@ -26,6 +26,10 @@ test.each<[link: string, opens: object | undefined]>([
   ['zel://HomeScreen', home('HomeStack', { screen: 'HomeScreen', pop: true })],
   ['zel://BrowseCategoryScreen', home('Browse', { screen: 'BrowseCategoryScreen', pop: true })],
   [`zel://SearchScreen/${json(sofas)}`, search(sofas)],
+  [
+    `zel://SearchScreen/${json({ im_cl_category: '100556', cl_category: '11234', keyword: 911, yearMin: '2015' })}`,
+    search({ im_cl_category: 100556, cl_category: [11234], keyword: '911', yearMin: '2015' }),
+  ],
   [`zel://SearchScreen/${json(['sofa'])}`, search('')],
   ['zel://SearchScreen/sofa', search('')],
   ['zel://MyAdsScreen/Draft', home('Ads', { activeTab: 'Draft' })],

@@ -2,6 +2,7 @@ import { isBackEnd } from '@/config/BackEnds';
 import { isRecord } from '@/services/params';
 import type { Id } from '@/services/records/readers';
 import type { SearchValues } from '@/store/search/searchValues';
+import { lookUp } from '@/utils/ValueHelpers';
 import type { RootStackParams } from '../params';
 
 export const APP_PREFIX_URL = 'zel://';
@@ -18,7 +19,7 @@ const inHome = (params: RootStackParams['Home']): LinkTarget => ({ name: 'Home',
 export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => LinkTarget>> = {
   HomeScreen: () => inHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
   'SearchScreen/:searchValues': (searchValues) => {
-    const params = { searchValues: readRecord(searchValues) };
+    const params = { searchValues: readSearch(searchValues) };
     return inHome({ screen: 'HomeStack', params: { screen: 'SearchScreen', params, initial: false } });
   },
   BrowseCategoryScreen: () => inHome({ screen: 'Browse', params: { screen: 'BrowseCategoryScreen', pop: true } }),
@@ -27,7 +28,7 @@ export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => 
     name: 'DetailedScreen',
     params: {
       id: readId(id),
-      categoryId: readCategory(categoryId),
+      categoryId: known(readId(categoryId)),
       ...(zelNextCategory && { zelNextCategory: readVertical(zelNextCategory) }),
     },
   }),
@@ -67,23 +68,30 @@ export function decodeParamValues(segment: string): unknown {
   }
 }
 
-function readRecord(segment: string): SearchValues | '' {
+/** What the app itself reads of a search; every other value goes to a server as it came. */
+const searchMembers: Readonly<Record<string, (value: unknown) => unknown>> = {
+  im_cl_category: (value) => known(asId(value)),
+  cl_category: (value) => [value].flat().map(asId).filter(Boolean).map(known),
+  job_role: (value) => known(asId(value)),
+  keyword: (value) => String(asId(value)),
+};
+
+function readSearch(segment: string): SearchValues | '' {
   const value = decodeParamValues(segment);
-  return isRecord(value) ? value : '';
+  if (!isRecord(value)) return '';
+  return Object.fromEntries(
+    Object.entries(value).map(([name, given]) => [name, lookUp(searchMembers, name)?.(given) ?? given]),
+  );
 }
 
-function readId(segment: string): Id {
-  const value = decodeParamValues(segment);
-  return typeof value === 'string' || typeof value === 'number' ? value : '';
-}
+const asId = (value: unknown): Id => (typeof value === 'string' || typeof value === 'number' ? value : '');
+
+const readId = (segment: string) => asId(decodeParamValues(segment));
 
 const readText = (segment: string) => String(readId(segment));
 
 /** Messages carry texts only, and the app knows its categories by number. */
-function readCategory(segment: string) {
-  const id = readId(segment);
-  return /^\d{1,15}$/.test(String(id)) ? Number(id) : id;
-}
+const known = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
 
 function readVertical(segment: string) {
   const value = decodeParamValues(segment);
