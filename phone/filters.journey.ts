@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { makePeople } from '../dev/backend/data/people';
 import { crowded, type Size } from '../dev/backend/market';
+import { control } from './control';
 import { startPhone } from './phone';
 
-type Asked = { path: string; query: Record<string, string | string[]> };
 /** Filters with the options to pick, and fields with what is typed. */
 type Steps = Record<string, string | string[]>;
 
@@ -14,9 +14,8 @@ const bikes = makePeople().find(({ name }) => name === 'Two Wheels Doha')!;
 
 async function open(search: object, size?: Size, fault?: object) {
   const backend = makeBackend(start, size);
-  const faults = (method: string, body?: object) =>
-    backend.request('/dev/faults', { method, body: JSON.stringify(body) });
-  if (fault) await faults('POST', fault);
+  const { asked, mend, ...server } = control(backend);
+  if (fault) await server.fault(fault);
   const phone = await startPhone({ backend });
   await phone.sees('Vehicles');
   await phone.onBench(({ navigate }, searchValues) => {
@@ -35,9 +34,9 @@ async function open(search: object, size?: Size, fault?: object) {
   return {
     phone,
     pick,
-    mend: () => faults('DELETE'),
+    mend,
     /** Fills the filters in, and tells what the back ends are asked for then. */
-    async apply(steps: Steps): Promise<Asked['query'] | undefined> {
+    async apply(steps: Steps) {
       for (const [title, value] of Object.entries(steps)) {
         if (typeof value === 'object') await pick(title, value);
         else {
@@ -47,8 +46,7 @@ async function open(search: object, size?: Size, fault?: object) {
       }
       await phone.press('Apply');
       await phone.sees(/Results [1-9]/);
-      const log: Asked[] = await (await backend.request('/dev/log')).json();
-      return log.findLast(({ path }) => /\/(vehicles|properties|search|search-jobs)$/.test(path))?.query;
+      return (await asked('')).findLast((query) => 'page' in query || 'cur_page' in query);
     },
   };
 }

@@ -121,6 +121,11 @@ it('two searches never mix, and each is there when one comes back to it', async 
   await phone.sees('Results 53');
   await phone.back();
   await phone.sees('Results 131');
+
+  await phone.type('Search', 'toyota\n');
+  await find(phone, { im_cl_category: '100566', keyword: 'sofa' });
+  await phone.sees('sofa');
+  await phone.sees('Results 2');
   expect(phone.errors).toEqual([]);
 });
 
@@ -132,5 +137,27 @@ it('without words and category nothing is asked for; words that nothing has find
   await phone.type('Search', 'xyzzy\n');
   await phone.sees('Results 0');
   await phone.sees('Search anything or');
+  expect(phone.errors).toEqual([]);
+});
+
+it('words are searched again where they were searched before, until one forgets them', async () => {
+  const { phone, asked } = await open();
+  await phone.press('Browse');
+  await phone.press('Items');
+  await phone.press('Search');
+  await phone.type('Search', 'sofa\n');
+  await phone.sees('Results 2');
+  await phone.back();
+  await phone.back();
+  await phone.press('Services');
+  await phone.press('Search');
+  await phone.press('sofa');
+  await phone.sees('Results 2');
+  const search = { im_cl_category: '100566', keyword: 'sofa' };
+  expect(await asked('/search')).toMatchObject([search, search]);
+  await phone.back();
+  await phone.press('Search');
+  await phone.press('Remove sofa');
+  expect(phone.texts()).not.toContain('sofa');
   expect(phone.errors).toEqual([]);
 });

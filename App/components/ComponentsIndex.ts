@@ -2,10 +2,14 @@
  * The kit by name, to find what there is. Code imports the file that defines a thing: a browser fetches with the first
  * page whatever two screens share, and through this door they share everything.
  */
+
+export { FilterInput } from '@/screens/Filter/FilterInput';
+export { SearchResults } from '@/screens/Search/SearchResults';
 export type { ActionSheetHandle, SheetEntry } from './actionSheet/sheetEntries';
 export { ZelActionSheet } from './actionSheet/ZelActionSheet';
 export { AdCard } from './adCards/AdCard';
 export { AdFavouriteRow } from './adCards/AdFavouriteRow';
+export { AdTableCard } from './adCards/AdTableCard';
 export { CardTag } from './adCards/CardTag';
 export { HorizontalAdsRow } from './adCards/HorizontalAdsRow';
 export { ImageZoomViewer } from './adCards/ImageZoomViewer';
@@ -62,6 +66,7 @@ export { FormDatePicker } from './pickers/FormDatePicker';
 export { FormGenderPicker } from './pickers/FormGenderPicker';
 export { GenderPicker } from './pickers/GenderPicker';
 export { ZelMenu } from './popupMenu/ZelMenu';
+export { SearchHistoryModal } from './searchHistory/SearchHistoryModal';
 export { Pagination } from './steps/Pagination';
 export { ProgressView } from './steps/ProgressView';
 export { TabBar } from './tabBar/TabBar';

@@ -2,5 +2,6 @@
 
 export { ZelAlert } from '@/components/alert/ZelAlert';
 export { DatePickerModal } from '@/components/pickers/DatePickerModal';
+export { SearchHistoryModal } from '@/components/searchHistory/SearchHistoryModal';
 export { DeleteModal } from './DeleteModal';
 export { LocationPicker } from './LocationPicker';

@@ -16,23 +16,27 @@ type Props = Pick<
   headerTitle?: string;
   mainStyle?: StyleProp<ViewStyle>;
   leftButtonStyle?: StyleProp<ViewStyle>;
+  /** In place of leaving the screen. */
+  backAction?: () => void;
   titleContainerStyle?: SearchInputProps['outerStyle'];
 };
 
 /** The way back and the search field in one row. */
 export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props) {
-  const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, titleContainerStyle, inputProps, ...search } = props;
+  const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, backAction, ...others } = props;
+  const { titleContainerStyle, inputProps, ...search } = others;
   const styles = useStyle();
   return (
     <>
       <View style={[styles.bar, mainStyle]}>
-        <LeftButton icon={ICONS_NAME.BACK} style={leftButtonStyle} />
+        <LeftButton icon={ICONS_NAME.BACK} style={leftButtonStyle} backAction={backAction} />
         <SearchInput
           {...search}
           showClearBtn
           categoryInfo={headerTitle}
           searchKeyword={searchKeyword}
           inputProps={{
+            ...inputProps,
             RNInputProps: { placeholder: searchKeyword || t('searchScreen:search'), ...inputProps?.RNInputProps },
           }}
           outerStyle={[styles.search, titleContainerStyle]}

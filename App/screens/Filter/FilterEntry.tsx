@@ -12,7 +12,7 @@ import { FilterLevels } from './FilterLevels';
 import { FilterOptionButton } from './FilterOptionButton';
 import { FilterPills, Pill } from './FilterPills';
 import { readOptionFilter } from './filterOptions';
-import { rangeOf, type Typed } from './ranges';
+import type { Typed } from './ranges';
 
 type Props = {
   entry: FilterOrderEntry;
@@ -48,10 +48,12 @@ export function FilterEntry(props: Props) {
       if (entry.name === 'Type') return <FilterLevels search={search} />;
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 
-    case FILTER_TYPE.INPUT: {
-      const range = rangeOf(entry, source);
-      return range && <FilterInput range={range} control={control} />;
-    }
+    case FILTER_TYPE.INPUT:
+      return entry.paramKey && (source === 'cars' || source === 'properties') ? (
+        <FilterInput fieldName={entry.paramKey} zelNextCategory="vehicles" control={control} />
+      ) : (
+        <FilterInput fieldName={entry.name} control={control} />
+      );
 
     case FILTER_TYPE.CHECK_BOX: {
       const key = searchKeyOf(entry, source);

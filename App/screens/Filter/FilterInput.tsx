@@ -2,18 +2,26 @@ import { type Control, useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 import { groupNumber } from '@/components/inputs/groupNumber';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import type { BackEnd } from '@/config/BackEnds';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { type Range, rangeError, type Typed } from './ranges';
+import { rangeError, rangeOf, type Typed } from './ranges';
 
-type Props = { range: Range; control: Control<Typed> };
+type Props = {
+  /** What a newer back end calls the search value, else the filter's name. */
+  fieldName?: string;
+  zelNextCategory?: BackEnd;
+  control: Control<Typed>;
+};
 
 /** The least and the most of an amount, side by side. */
-export function FilterInput({ range, control }: Props) {
+export function FilterInput({ fieldName = '', zelNextCategory, control }: Props) {
   const styles = useStyle();
   const { isSubmitted } = useFormState({ control });
+  const range = rangeOf(fieldName, zelNextCategory);
+  if (!range) return null;
   return (
     <View style={styles.pair}>
       {range.map(({ key, title }) => (

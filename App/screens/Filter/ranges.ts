@@ -1,9 +1,8 @@
+import type { BackEnd } from '@/config/BackEnds';
 import { FILTER_API_PARAM, FILTERING_INPUT, type RangeInput, SLIDER_INPUT } from '@/config/FilterConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
-import type { FilterOrderEntry } from '@/services/records/options';
 import { commaSeparatedString } from '@/services/sharedHelpers';
-import type { FilterSource } from '@/store/search/filterModel';
 import type { SearchValues } from '@/store/search/searchValues';
 import { lookUp, parseArabic } from '@/utils/ValueHelpers';
 
@@ -13,9 +12,8 @@ export type Range = readonly [least: RangeInput, most: RangeInput];
 export const RANGES: readonly Range[] = Object.values(SLIDER_INPUT);
 
 /** The two fields of a filter by an amount; none for one that the app does not know. */
-export function rangeOf({ name, paramKey = '' }: FilterOrderEntry, source: FilterSource): Range | undefined {
-  const isNewer = (source === 'cars' || source === 'properties') && paramKey;
-  const key = isNewer ? paramKey : (lookUp(FILTER_API_PARAM, name) ?? '');
+export function rangeOf(fieldName: string, zelNextCategory?: BackEnd): Range | undefined {
+  const key = zelNextCategory ? fieldName : (lookUp(FILTER_API_PARAM, fieldName) ?? '');
   return FILTERING_INPUT.includes(key) ? lookUp(SLIDER_INPUT, key) : undefined;
 }
 

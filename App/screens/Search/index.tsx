@@ -8,14 +8,11 @@ import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
-import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { pathOf, type SearchValues, tidyKeyword } from '@/store/search/searchValues';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { SearchResults } from './SearchResults';
-
-/** Words are searched without the blanks around them; one at the end may belong to a word that is still to come. */
-const tidy = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
 
 /** Every search of the app: what is searched for, where, and what is found. */
 export default function SearchScreen({ navigation, route: { params = {} } }: ScreenProps<'SearchScreen'>) {
@@ -33,11 +30,12 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
     const scope = { categoryId: Number(search.im_cl_category) || 0, categoryName, subCategoryName };
     const { showroomData } = search;
     dispatch(SearchHistoryActions.addSearchRequest({ key, ...scope, subCategoryId: path, showroomData }));
-    const event = search.im_cl_category ? ANALYTICS_EVENT.BROWSE_SEARCH : ANALYTICS_EVENT.GLOBAL_SEARCH;
-    sendEvent(event, { ...scope, subCategoryId: path.at(-1) }, { key });
+    if (search.im_cl_category)
+      sendEvent(ANALYTICS_EVENT.BROWSE_SEARCH, { ...scope, subCategoryId: path.at(-1) }, { key });
+    else sendEvent(ANALYTICS_EVENT.GLOBAL_SEARCH, scope, { key });
   };
   const submit = (text: string) => {
-    const keyword = tidy(text);
+    const keyword = tidyKeyword(text);
     if (keyword === search.keyword) return;
     const isReward = Number(search.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
     navigation.setParams({ searchValues: { ...search, keyword, ...(isReward && { cur_page: 1 }) } });

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
@@ -12,8 +11,8 @@ import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView'
 import { ZelImage } from '@/components/images/ZelImage';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { type SearchHistoryHandle, SearchHistoryModal } from '@/components/searchHistory/SearchHistoryModal';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
@@ -91,7 +90,7 @@ type HeaderProps = {
 
 function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
   const { categoryId, categoryName, path, names } = level;
-  const navigation = useNavigation();
+  const box = useRef<SearchHistoryHandle>(null);
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
   const [searchText, setSearchText] = useState('');
@@ -121,23 +120,23 @@ function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
       />
     );
   }
-  const searchHere = () =>
-    navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
-      categoryName,
-      openKeyboard: true,
-      searchValues: {
-        im_cl_category: categoryId,
-        ...(isJobs(categoryId) ? { job_role: path.at(-1) } : { cl_category: path }),
-      },
-    });
   return (
-    <SimpleHeader
-      showSearch
-      leftIcon={ICONS_NAME.BACK}
-      headerTitle={categoryName}
-      animatedValue={scrollOffset}
-      searchBtnAction={searchHere}
-    />
+    <>
+      <SimpleHeader
+        showSearch
+        leftIcon={ICONS_NAME.BACK}
+        headerTitle={categoryName}
+        animatedValue={scrollOffset}
+        searchBtnAction={() => box.current?.showModal()}
+      />
+      <SearchHistoryModal
+        ref={box}
+        categoryId={categoryId}
+        categoryName={categoryName}
+        subCategoryId={path}
+        subCategoryArray={names}
+      />
+    </>
   );
 }
 

@@ -6,6 +6,7 @@ import type { Id } from '@/services/records/readers';
 
 /** The showroom whose ads are searched: its banner over the results, and how its back end knows it. */
 export interface ShowroomData {
+  id?: Id;
   path?: string;
   uid?: Id;
   title?: string;
@@ -67,6 +68,9 @@ export interface SearchRequest extends AnySearch {
   path?: string;
   uid?: Id;
 }
+
+/** Words are searched without the blanks around them; one at the end may belong to a word that is still to come. */
+export const tidyKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
 
 /** The ids of the sub-categories, the top level first. */
 export const pathOf = ({ cl_category = [] }: SearchValues): readonly Id[] => [cl_category].flat().filter(Boolean);

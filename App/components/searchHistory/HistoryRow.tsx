@@ -1,0 +1,71 @@
+import { useTheme } from '@react-navigation/native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { mirrored } from '@/components/icons/mirrored';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import type { Id } from '@/services/records/readers';
+import { SearchHistoryActions } from '@/store/searchHistory/slice';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  /** What was searched for. */
+  title: string;
+  categoryId?: Id;
+  categoryName?: string;
+  subCategoryName?: string;
+  /** Shows a button that forgets the search. */
+  deleteAble?: boolean;
+  action?: () => void;
+  rowStyle?: StyleProp<ViewStyle>;
+};
+
+/** One search of the history. */
+export function HistoryRow(props: Props) {
+  const { title, categoryId, categoryName, subCategoryName, deleteAble = true, action, rowStyle } = props;
+  const { colors } = useTheme();
+  const dispatch = useAppDispatch();
+  const styles = useStyle();
+  const place = [categoryName, subCategoryName].filter(Boolean).join(' > ');
+  return (
+    <View style={[styles.row, rowStyle]}>
+      {deleteAble && (
+        <Touch
+          aria-label={`${t('common:remove')} ${title}`}
+          onPress={() => dispatch(SearchHistoryActions.removeSearchItem(title))}
+          style={styles.remove}
+        >
+          <VectorIcon name="close" size={Metrics.icons.tiny} color={colors.lightFontColor} />
+        </Touch>
+      )}
+      <Touch onPress={action} style={[styles.search, !deleteAble && Alignment.PLmedium]}>
+        <View style={styles.texts}>
+          <TextDefault numberOfLines={1}>{title}</TextDefault>
+          {!!categoryId && !!place && (
+            <TextDefault small numberOfLines={1} style={styles.place}>
+              {place}
+            </TextDefault>
+          )}
+        </View>
+        <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={colors.lightFontColor} style={mirrored} />
+      </Touch>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    borderBottomWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+  },
+  remove: { width: 50, alignItems: 'center', justifyContent: 'center' },
+  search: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, ...Alignment.PRmedium },
+  texts: { flex: 1 },
+  place: { color: colors.lightFontColor },
+}));
