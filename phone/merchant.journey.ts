@@ -61,3 +61,16 @@ it('a search finds offers by their titles, and can be tried again', async () => 
   await phone.scrollTo(/^Burger/);
   expect(phone.errors).toEqual([]);
 });
+
+it('a merchant pays for an offer to stand first', async () => {
+  const { phone, act } = await openOffers();
+  await act('Promote');
+  await phone.press('Pay to Feature');
+  await phone.press('Make Payment');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  await phone.press('See all Zellora Rewards');
+  await phone.press('More options');
+  await phone.sees('Stop promoting');
+  expect(phone.errors).toEqual([]);
+});

@@ -1,3 +1,4 @@
+import { useRewardActions } from '@rewards/hooks/useRewardActions';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -36,6 +37,7 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
   const dispatch = useAppDispatch();
   const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
   const { packagesList, fetching, error, gatewayURL, asked } = useAppSelector(pricePackageSelector);
+  const { purchaseRewardsPackage, rewardsPaymentLoading } = useRewardActions();
   const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
   const [chosenName, choose] = useState<string>();
   const [isRaffleFilled, setRaffleFilled] = useState(false);
@@ -78,6 +80,7 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
   const pay = () => {
     if (!chosen) return;
     const newer = chosen.zelNextCategory;
+    if (newer === 'rewards') return void purchaseRewardsPackage(chosen, adId);
     dispatch(
       PackagesActions.packagesBuyRequest({
         nid: adId,
@@ -126,7 +129,7 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
         onPress={pay}
         viewProps={[styles.pay, !mayPay && styles.off]}
       />
-      <LoadingLogo show={fetching} />
+      <LoadingLogo show={fetching || rewardsPaymentLoading} />
     </SafeAreaView>
   );
 }

@@ -1,3 +1,4 @@
+import { REWARDS_PROMOTE_PACKAGES } from '@rewards/config/RewardsConstants';
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { PackagesType, PackageTransaction } from '@/config/AdFormConstants';
 import { NEXT_PROMOTE_PACKAGES, NEXT_PUBLISH_PACKAGES, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
@@ -29,6 +30,7 @@ export function* getPackages(clients: Clients, request: ListRequest) {
 function* packagesFor({ main }: Clients, request: ListRequest): SagaGenerator<readonly PackageRecord[]> {
   const { packageName, transaction_type, category_id, subcategory_id, publishedDate } = request;
   const isPromotion = transaction_type === PackageTransaction.PIN;
+  if (request.zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards) return REWARDS_PROMOTE_PACKAGES;
   if (request.zelNextCategory === ZEL_NEXT_CATEGORIES.Vehicles)
     return isPromotion ? NEXT_PROMOTE_PACKAGES : NEXT_PUBLISH_PACKAGES;
   if (isProperty(request))

@@ -12,8 +12,10 @@ const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 export function useOwnOffers(listingName: ListingName): { sections: AdSection[]; reload: () => void } {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const askFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
-  const active = offerQueries.getMerchantActiveOffers.useQuery(askFor('active'));
-  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(askFor('archive'));
+  // Payments and the merchant's web pages change offers, too.
+  const fresh = { refetchOnMountOrArgChange: true };
+  const active = offerQueries.getMerchantActiveOffers.useQuery(askFor('active'), fresh);
+  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(askFor('archive'), fresh);
   const { currentData, isUninitialized, refetch } = listingName === 'active' ? active : archived;
   return {
     sections: offerSection(currentData?.offers),
