@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import type { FormValues, PickedOption } from '@/components/formPages/formSpec';
+import type { FormValues, PickedOption, PlaceEntry } from '@/components/formPages/formSpec';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
@@ -191,7 +191,13 @@ type Given = {
     | undefined;
 
   CreateAdScreen: (CreateAdParams & FormAnswers) | undefined;
-  SellSubCategoryScreen: { categoryId: Id; categoryName?: string };
+  SellSubCategoryScreen: {
+    categoryId: Id;
+    categoryName?: string;
+    /** The levels chosen so far, the outermost first. */
+    subCategoryId?: readonly Id[];
+    subCategoryName?: readonly string[];
+  };
   /** The ad as its page takes it, and as its back end does. */
   PreviewAdScreen:
     | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: Record<string, unknown> }

@@ -12,6 +12,12 @@ type TextSettings = Omit<NonNullable<InputField['paperInputProps']>, 'label'>;
 export const trim = (text: string) => text.trim();
 export const withoutCommas = (text: string) => removeComma(text) ?? '';
 
+/** What a new choice takes away with it. */
+export const emptying =
+  (...names: string[]) =>
+  (_: FormState) =>
+    Object.fromEntries(names.map((name) => [name, undefined]));
+
 /** A row that opens a picker; with a message it has to be filled in. */
 export const choice = (
   name: string,
@@ -29,6 +35,11 @@ export const choice = (
 
 export const place = (name: string, label: string, dataKey: string, required = '', more: More = {}) =>
   choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...more });
+
+/** The map's screen adds the parts of an address to it. */
+export const location = place('location', 'location', 'locations', 'missingLocation', {
+  sets: emptying('zones', 'street', 'building', 'approximateLocation'),
+});
 
 export const typed = (
   name: string,
@@ -80,8 +91,6 @@ export const title = (rules: FieldRules = {}) =>
 export const description = (rules: FieldRules = {}) =>
   typed('description', 'description', { required: 'descError', validate: notBlank('descError'), ...rules }, LONG);
 
-export const location = place('location', 'location', 'locations', 'missingLocation');
-
 export const adType = choice('field_cl_type', 'ad_type', 'ad_type', 'adTypeError', {
   default_value: 'advert',
   adKey: 'ad_type',
@@ -121,9 +130,3 @@ export const mail = (name: string, label = 'email', required: string | false = '
     setValueAs: trim,
     rightIcon: required ? seen : undefined,
   });
-
-/** What a new choice takes away with it. */
-export const emptying =
-  (...names: string[]) =>
-  (_: FormState) =>
-    Object.fromEntries(names.map((name) => [name, undefined]));

@@ -3,14 +3,27 @@ import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { notBlank, numberOfQatar, price, referenceNumber, squareMeters } from './checks';
-import { choice, emptying, mail, NUMBERS, PHONE, place, seen, tick, trim, typed, withoutCommas } from './fields';
+import {
+  choice,
+  emptying,
+  location,
+  mail,
+  NUMBERS,
+  PHONE,
+  place,
+  seen,
+  tick,
+  trim,
+  typed,
+  withoutCommas,
+} from './fields';
 import type { FormTable } from './lookupFormStep';
 
 const { BASIC, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 const fields = {
   readyToMove: tick('readyToMove', 'property_readyToMove'),
-  location: place('location', 'location', 'location', 'missingLocation'),
+  location: { ...location, dataKey: 'location' },
   country: choice('countryId', 'country', 'country', 'missingCountry', { sets: emptying('cityId') }),
   city: place('cityId', 'city', 'city', 'missingCity', {
     under: ['countryId'],

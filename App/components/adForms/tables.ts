@@ -11,7 +11,6 @@ import {
   mail,
   NUMBERS,
   phone,
-  place,
   tick,
   title,
   typed,
@@ -181,7 +180,7 @@ export const SellerInfoFields: FormTable = {
     ...on(Cars, { title: 'contactInfo', fields: carContacts }),
     ...on([...MOTORCYCLES, HEAVY, ...OTHERS], {
       title: 'contactInfo',
-      fields: [place('location', 'location', 'locations', 'missingLocation'), ...contacts.fields],
+      fields: [location, ...contacts.fields],
     }),
   },
   [MobileDevices]: on(MobileDevices, contacts),

@@ -1,8 +1,8 @@
-import { type FieldRules, type FormFieldSpec, type FormState, pickedId } from '@/components/formPages/formSpec';
+import { type FormFieldSpec, type FormState, pickedId } from '@/components/formPages/formSpec';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
-import { engineSize, numberOfQatar } from './checks';
+import { engineSize, numberAbroad, numberOfQatar } from './checks';
 import {
   adType,
   choice,
@@ -102,7 +102,10 @@ const narrowed = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
 
 export const carPapers: readonly FormFieldSpec[] = [
   choice('insuranceTypeId', 'insuranceType', 'insuranceTypes', 'insuranceTypeRequired'),
-  tick('underWarranty', 'underWarranty', { sets: emptying('warrantyExpireMonth', 'warrantyExpireYear') }),
+  tick('underWarranty', 'underWarranty', {
+    sets: emptying('warrantyExpireMonth', 'warrantyExpireYear'),
+    loads: () => AdOptionsActions.resetWarrantyOptions(),
+  }),
   choice(
     'warrantyExpireMonth',
     'month',
@@ -120,24 +123,25 @@ export const carPapers: readonly FormFieldSpec[] = [
   },
 ];
 
-const numbers = (noNumber: string, noPrefix: string, invalid: string): FieldRules => ({
-  required: noNumber,
-  validate: numberOfQatar(noPrefix, invalid),
-});
+/** The first number is one of Qatar, any further one may be from anywhere. */
+const numbers = (name: string, label: string, required: string, noPrefix: string, noPlus: string, invalid: string) =>
+  typed(name, label, { required, validate: numberOfQatar(noPrefix, invalid) }, PHONE, {
+    setValueAs: trim,
+    appendable: true,
+    rulesOfMore: { required, validate: numberAbroad(noPlus, invalid) },
+  });
 
 export const carContacts: readonly FormFieldSpec[] = [
   choice('locationId', 'location', 'location', 'missingLocation'),
   userName,
-  typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), PHONE, {
-    setValueAs: trim,
-    appendable: true,
-  }),
-  typed(
+  numbers('contactMobile', 'phone', 'phoneError', 'qatarPhonePrefixMissing', 'internationalPhoneError', 'invalidPhone'),
+  numbers(
     'contactWhatsapp',
     'whatsApp',
-    numbers('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
-    PHONE,
-    { setValueAs: trim, appendable: true },
+    'whatsAppError',
+    'qatarWhatsappPrefixMissing',
+    'internationalWhatsAppError',
+    'invalidWhatsApp',
   ),
   mail('contactEmail'),
 ];

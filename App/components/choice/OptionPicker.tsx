@@ -1,4 +1,4 @@
-import { startTransition, useState } from 'react';
+import { type ReactNode, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { SearchHeader } from '@/components/headers/SearchHeader';
@@ -25,6 +25,13 @@ type Props = {
   isMulti?: boolean;
   /** More options are on their way. */
   loading?: boolean;
+  /** Zero is a choice like any other. */
+  hasZero?: boolean;
+  /** "Done" waits for a choice. */
+  isNeeded?: boolean;
+  /** Shown under an option while it is chosen. */
+  detailsOf?: (option: FilterOption) => ReactNode;
+  onChoose?: (value: Id) => void;
   onDone: (chosen: readonly Id[]) => void;
 };
 
@@ -34,18 +41,21 @@ const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 /** A screen to choose from a list that can be searched. Nothing is chosen for good before "Done". */
 export function OptionPicker(props: Props) {
   const { title, options, selectedValues = [], valueKey = 'id', isMulti = false, loading = false, onDone } = props;
+  const { hasZero = false, isNeeded = false, detailsOf, onChoose } = props;
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
   const [chosen, setChosen] = useState(selectedValues);
   const [searchText, setSearchText] = useState('');
   const done = useDebounce(() => onDone(chosen));
 
-  const choose = (value: Id) =>
+  const choose = (value: Id) => {
+    onChoose?.(value);
     setChosen((before) => {
       const others = before.filter((one) => String(one) !== String(value));
       if (others.length < before.length) return others;
       return isMulti ? [...before, value] : [value];
     });
+  };
   const isChosen = new Set(chosen.map(String));
   const header = (
     <View style={[styles.top, { paddingTop: statusBar }]}>
@@ -53,6 +63,7 @@ export function OptionPicker(props: Props) {
         headerTitle={title}
         leftIcon={ICONS_NAME.BACK}
         rightButtonText={ICONS_NAME.DONE}
+        rightButtonDisabled={isNeeded && !chosen.length}
         nextScreen={done}
         onKeySearching
         // A key press never waits for a list of thousands.
@@ -72,7 +83,7 @@ export function OptionPicker(props: Props) {
     <View style={styles.screen}>
       {header}
       <OptionListView
-        listData={searchOptions(options, searchText).filter(isReal)}
+        listData={searchOptions(options, searchText).filter((option) => hasZero || isReal(option))}
         renderItem={(option) => (
           <OptionSelectionCard
             title={optionName(option)}
@@ -80,7 +91,9 @@ export function OptionPicker(props: Props) {
             isSelected={isChosen.has(String(option[valueKey]))}
             selectedOption={choose}
             radioBtn={!isMulti}
-          />
+          >
+            {detailsOf?.(option)}
+          </OptionSelectionCard>
         )}
       />
     </View>

@@ -4,7 +4,6 @@ import type { FilterOption } from '@/services/records/options';
 import { checkField, rulesOf } from './checkField';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import {
-  type FieldRules,
   type FormFacts,
   type FormFieldSpec,
   type FormState,
@@ -55,7 +54,7 @@ const factNames = ['path', 'isEditing', 'userType', 'locked', 'options'] as cons
 
 type Errors = Readonly<Record<string, string | undefined>>;
 
-/** What is filled into a form, and what is wrong with it. Components read it by `useForm`. */
+/** What is filled into a form, and what is wrong with it. Components read it by `useFormState`. */
 export class Form {
   #state: FormState;
   #errors: Errors = {};
@@ -68,8 +67,6 @@ export class Form {
     readonly fields: readonly FormFieldSpec[],
     facts: FormFacts,
     private readonly dispatch: (action: UnknownAction) => void,
-    /** What further rows of a field are checked by. */
-    private readonly rulesOfMore: (field: FormFieldSpec) => FieldRules = (field) => field.props.rules ?? {},
   ) {
     this.#state = { values: {}, ...facts };
     this.#choose(fields);
@@ -102,7 +99,14 @@ export class Form {
   /** Takes over values as they are, such as those of an edited ad. */
   fill(values: FormValues) {
     this.#set(values);
+    for (const name of Object.keys(values)) this.#checkAgain(name);
     this.#tell();
+  }
+
+  /** Takes what was chosen on another screen; what other choices depend on comes first. */
+  take(values: FormValues) {
+    const order = this.fields.map(({ props }) => props.name).filter((name) => name in values);
+    for (const name of new Set([...order, ...Object.keys(values)])) this.change(name, values[name] ?? null);
   }
 
   /** The user changes a field, and with it what depends on that. */
@@ -143,6 +147,11 @@ export class Form {
     const free = fields.filter((field) => !isLocked(field, this.#state));
     for (const { props } of free) this.#started.delete(props.name);
     this.#set(Object.fromEntries(free.map(({ props }) => [props.name, undefined])));
+    for (const { sets, loads } of free) {
+      this.#set(sets?.(this.#state) ?? {});
+      const action = loads?.(this.#state);
+      if (action) this.dispatch(action);
+    }
     const names = fields.map(({ props }) => props.name);
     this.#errors = Object.fromEntries(Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row))));
     this.#choose(free);
@@ -181,7 +190,7 @@ export class Form {
       const message = checkField(
         field,
         field.props.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
-        index ? this.rulesOfMore(field) : rules,
+        (index > 0 && field.rulesOfMore) || rules,
       );
       return message ? [[row, message]] : [];
     });

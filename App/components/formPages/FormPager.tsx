@@ -6,14 +6,19 @@ import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { ProgressView } from '@/components/steps/ProgressView';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { FlashMessageType } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
+import { showFlashMessage } from '@/utils/flash';
 
 /** What a page of a form of several pages offers its pager. */
 export interface FormStepHandle {
   /** Shows what is wrong on the page; true when it may be passed. */
   submitAction: () => boolean;
+  /** Says why the page may not be passed, where its fields do not say so themselves. */
+  problem?: string;
   /** What the button at the end of the header does while the page is shown. */
   headerAction?: () => void;
   headerButton?: typeof ICONS_NAME.CLEAR_ALL | typeof ICONS_NAME.SAVE_DRAFT;
@@ -40,6 +45,8 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
     goTo(target: number) {
       const wrong = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
       if (wrong >= 0 || target < pages.length) show(wrong < 0 ? target : wrong);
+      const message = pages[wrong]?.problem ?? (wrong >= 0 && wrong !== current && t('alertZel:fillRequired'));
+      if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
       return wrong < 0;
     },
   };

@@ -17,7 +17,8 @@ import type { FormFieldSpec, FormValue } from './formSpec';
 
 const MOST_ROWS = 3;
 
-const textsOf = (value: FormValue): readonly string[] => (Array.isArray(value) ? value.map(String) : []);
+const textsOf = (value: FormValue): readonly string[] =>
+  Array.isArray(value) && value.length ? value.map(String) : [''];
 
 /** A typed text, or several of a kind, such as the phone numbers of a seller. */
 export function TextRows({ field }: { field: FormFieldSpec }) {

@@ -17,7 +17,7 @@ const below = (tree: string | OptionTree | undefined, id: Id | undefined) =>
   tree === undefined || typeof tree === 'string' || isList(tree) ? undefined : tree[String(id)];
 
 /** "0" and an empty id stand for no choice; the number 0 is one. */
-const isReal = ({ id }: FilterOption) => id !== '' && id !== '0';
+export const isReal = ({ id }: FilterOption) => id !== '' && id !== '0';
 
 const stepOf = (value: FormValue) => (typeof value === 'boolean' ? String(value) : pickedId(value));
 

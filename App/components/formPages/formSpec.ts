@@ -26,6 +26,9 @@ export interface PickedOption {
   coordinates?: readonly string[] | null;
 }
 
+/** One line of an address, as the map's screen takes it over. */
+export type PlaceEntry = Omit<PickedOption, 'value'> & { value?: string | boolean };
+
 /** The value of a field with options. `isConversion` is false where bare ids were asked for. */
 export type SelectedOptionsValue =
   | { isConversion: true; isMulti: boolean; dataArray: readonly PickedOption[] }
@@ -105,6 +108,8 @@ export interface FormFieldSpec {
   lastDay?: (form: FormState) => string;
   /** Rules in the place of others, for some forms. */
   rulesIn?: (form: FormState) => FieldRules;
+  /** What the further rows of a field with several values are checked by. */
+  rulesOfMore?: FieldRules;
   /** A list that came empty leaves nothing to choose, and nothing to ask for. */
   mayBeEmpty?: boolean;
   /** What a new value changes in other fields; it sees the form with that value. */

@@ -16,7 +16,7 @@ type Settings = {
 type Sending = {
   onSuccess?: (answer: UnknownAction) => void;
   /** Tells the failure in place of the message. */
-  onFailure?: (message: string) => void;
+  onFailure?: (message: string, failure: UnknownAction) => void;
   /** The time (ms) that the screen has to show that it is busy. The request goes out even if the screen is left. */
   wait?: number;
 };
@@ -44,7 +44,7 @@ export function useRequest({ success, failure, reset }: Settings) {
       if (answer.type === success) return onSuccess?.(answer);
       const error = String(answer.error ?? '');
       const message = t([`alertZel:${error}`, error]);
-      if (onFailure) onFailure(message);
+      if (onFailure) onFailure(message, answer);
       else showErrorMessage(message);
       const clean = reset?.();
       if (clean) dispatch(clean);

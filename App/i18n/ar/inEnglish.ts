@@ -51,6 +51,7 @@ export const inEnglish = {
     'uploadInstructions',
     'userAgent',
     'approximateLocation',
+    'linkNumbers',
   ],
   formOptionList: ['insideColor', 'seatType', 'gearType', 'wheel_drive', 'cylinders'],
   formValidation: [

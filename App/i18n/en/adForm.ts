@@ -148,6 +148,8 @@ export const adForm = {
   userAgent: 'Agent',
   approximateLocation: 'Approximate Location',
   downPayment: 'Down Payment',
+  linkNumbers:
+    'Before listing your ads, please ensure your phone number and WhatsApp number are linked to your profile.',
 } as const;
 
 export const makeModelRow = {

@@ -22,7 +22,7 @@ export function CreateAdProvider({ children }: { children: ReactNode }) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { categoryField } = useAppSelector((state) => CategorySelector(state));
   // An edited ad is named to the form, which opens with the flow itself.
-  const given: CreateAdParams = { ...params, ...params.params };
+  const given: CreateAdParams = { ...params.params, ...params };
   const editedAd = useEditedAd(given);
   const kind = adKindOf(given, editedAd);
   const ad = { ...kind, editedAd, permission: useOwnPermission() };

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { choice } from '@/components/adForms/fields';
 import { lookupFormStep } from '@/components/adForms/lookupFormStep';
 import {
   BasicFields,
@@ -23,12 +24,14 @@ import { removeSpaces } from '@/services/sharedHelpers';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
+import { CreationChildrenSelector, SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
 import type { CreateAdState } from './adContexts';
 import type { AdKind } from './adKind';
 import { fillFrom } from './editedValues';
+import { useAgent } from './useAgent';
 
 const none: FormStepSpec = { fields: [] };
+export const fieldsOf = (steps: readonly FormStepSpec[]) => steps.flatMap(({ fields }) => fields);
 
 /** The sections of each page, out of the tables. */
 export function sectionsOf({ categoryId, subCategoryId }: Pick<AdKind, 'categoryId' | 'subCategoryId'>) {
@@ -41,6 +44,9 @@ export function sectionsOf({ categoryId, subCategoryId }: Pick<AdKind, 'category
     seller: at(SellerInfoFields) ?? none,
   };
 }
+
+/** Nothing answers it: the chosen type has others below it, and ads are written for the last of them. */
+const deeperType = choice('childSubcategory', '', '', 'selectSubCategory');
 
 const isProperty = ({ categoryId }: AdKind) => ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
 
@@ -64,7 +70,8 @@ const listsOf = (category: CategoryNode | undefined, type: Id = ''): OptionSourc
 const ownOptions = (list: Readonly<Record<string, unknown>>) => optionTree(list.options);
 
 /** A car's numbers carry the country's prefix. */
-const withPrefix = (phone: string) => (/^(974)?\d{8}$/.test(phone) ? `+974${phone.slice(-8)}` : phone);
+export const PREFIX = '+974';
+const withPrefix = (phone: string) => (/^(974)?\d{8}$/.test(phone) ? PREFIX + phone.slice(-8) : phone);
 
 /** How buyers reach the seller, as far as the account knows. */
 function contactsOf(user: UserRecord | null, kind: AdKind): FormValues {
@@ -73,7 +80,7 @@ function contactsOf(user: UserRecord | null, kind: AdKind): FormValues {
   if (isProperty(kind))
     return { userName: name, contactEmail: mail, contactMobile: withPrefix(phone), contactWhatsapp: withPrefix(phone) };
   if (kind.zelNextCategory === 'vehicles')
-    return { name, contactEmail: mail, contactMobile: [withPrefix(phone)], contactWhatsapp: [''] };
+    return { name, contactEmail: mail, contactMobile: [withPrefix(phone) || PREFIX], contactWhatsapp: [''] };
   return { name, phone, email: kind.isJob ? '' : mail };
 }
 
@@ -82,28 +89,32 @@ export function useAdForm(ad: CreateAdState) {
   const dispatch = useAppDispatch();
   const { categoryId = '', subCategoryId, editedAd, permission } = ad;
   const isCar = ad.zelNextCategory === 'vehicles';
+  const path = [categoryId, ...subCategoryId];
+  const isEditing = ad.editAdId !== '';
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { categoryData } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
-  const { options, fetching } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isProperty(ad)));
+  const { options } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isProperty(ad)));
+  const isUnfinished = useAppSelector((state) => !isEditing && CreationChildrenSelector(state, path));
 
-  const [sections] = useState(() => sectionsOf(ad));
   const facts = {
-    path: [categoryId, ...subCategoryId],
-    isEditing: ad.editAdId !== '',
+    path,
+    isEditing,
     userType: permission?.userType,
     locked: lockedIn(ad),
     options: { ...options, ...listsOf(categoryData, subCategoryId[0]), priceType: categoryData?.priceType },
   };
+  const [sections] = useState(() => ({ ...sectionsOf(ad), types: isUnfinished ? [deeperType] : [] }));
   const [form] = useState(() => {
-    const fields = [...sections.basic, ...sections.additional, sections.seller].flatMap((section) => section.fields);
-    const made = new Form(fields, facts, dispatch);
+    const { types, basic, additional, seller } = sections;
+    const made = new Form([...types, ...fieldsOf([...basic, ...additional, seller])], facts, dispatch);
     made.fill(contactsOf(userInfo, ad));
     if (editedAd) fillFrom(made, editedAd, ad);
     return made;
   });
-  useLayoutEffect(() => form.know(facts));
+  const agent = useAgent(form, ad);
+  useLayoutEffect(() => form.know({ ...facts, locked: [...facts.locked, ...agent.locked] }));
   useEffect(() => {
     if (isCar) dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);
-  return { form, sections, userInfo, fetching };
+  return { form, sections, userInfo, agent };
 }

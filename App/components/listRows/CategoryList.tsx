@@ -1,0 +1,57 @@
+import { FlatList, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { optionName } from '@/components/optionName';
+import { CATEGORY_LIST } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { CategorySelector } from '@/store/categories/selectors';
+import { CategoryActions } from '@/store/categories/slice';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { ListItemRow } from './ListItemRow';
+
+const TAP_WAIT = 700;
+
+/** The top categories, for the user to choose one. */
+export function CategoryList({ navigate }: { navigate: (categoryId: number, name: string) => void }) {
+  const dispatch = useAppDispatch();
+  const styles = useStyle();
+  const { bottom } = useSafeAreaInsets();
+  const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
+  const open = useThrottle(navigate, TAP_WAIT);
+  if (fetching && !categoryField.length) return <SkeletonPlaceholder>{CATEGORY_LIST}</SkeletonPlaceholder>;
+  return (
+    <FlatList
+      data={categoryField}
+      keyExtractor={({ id }) => String(id)}
+      bounces={false}
+      style={styles.list}
+      contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
+      ListHeaderComponent={
+        <View style={styles.title}>
+          <TextDefault H5 medium role="heading">
+            {t('categoryScreen:chooseCategories')}
+          </TextDefault>
+        </View>
+      }
+      ListEmptyComponent={<EmptyView error={error} onRetry={() => dispatch(CategoryActions.getCategories())} />}
+      renderItem={({ item }) => (
+        <ListItemRow
+          title={optionName(item)}
+          showCount={false}
+          btnStyle={Alignment.PLlarge}
+          onTapped={open(item.id, optionName(item))}
+        />
+      )}
+    />
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  list: { flex: 1, backgroundColor: colors.background },
+  title: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.Plarge },
+}));

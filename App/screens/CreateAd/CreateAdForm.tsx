@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext, useLayoutEffect } from 'react';
+import { View } from 'react-native';
+import { BASIC_AD_FORM, PROGRESS_BAR } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { Alignment } from '@/theme/alignment';
+import { AdForm } from './AdForm';
+import { CreateAdStateContext } from './adContexts';
+
+/** Another type of ad is another form. An edited ad has to be there first. */
+export function CreateAdForm() {
+  const ad = useContext(CreateAdStateContext);
+  if (ad.editAdId && !ad.editedAd) return <LoadingForm title={ad.categoryName} />;
+  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} />;
+}
+
+function LoadingForm({ title }: { title: string }) {
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+  return (
+    <View style={Alignment.Pmedium}>
+      <SkeletonPlaceholder>{PROGRESS_BAR}</SkeletonPlaceholder>
+      <SkeletonPlaceholder>{BASIC_AD_FORM}</SkeletonPlaceholder>
+    </View>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { FormFields, FormPage } from '@/components/formPages/FormPage';
+import type { FormStepSpec } from '@/components/formPages/formSpec';
+import { EmptyView } from '@/components/lists/EmptyView';
+
+type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
+
+/** Sections of fields, below what a page has of its own. */
+export function FieldsPage({ steps, children }: Props) {
+  const filled = steps.filter(({ fields }) => fields.length > 0);
+  return (
+    <FormPage>
+      {children}
+      {filled.map(({ title, fields }) => (
+        <FormFields key={fields[0]?.props.name} title={title} fields={fields} />
+      ))}
+      {!filled.length && <EmptyView />}
+    </FormPage>
+  );
+}

@@ -1,0 +1,131 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { ActionSheetHandle } from '@/components/actionSheet/sheetEntries';
+import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { alertOptions } from '@/components/alert/alertOptions';
+import { useFormParts, useFormState } from '@/components/formPages/FormContext';
+import { FormPage } from '@/components/formPages/FormPage';
+import { filesOf } from '@/components/formPages/formSpec';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { PreviewImage } from '@/components/images/PreviewImage';
+import { useGallery } from '@/components/media/useGallery';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { FormFile } from '@/services/records/posting';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import type { OnAlert } from '@/utils/alertRequest';
+import { showFlashMessage } from '@/utils/flash';
+import { cameraPermission, externalStoragePermission } from '@/utils/permissions';
+import type { PickedFile } from '@/utils/pickedFile';
+import { CreateAdStateContext } from './adContexts';
+import { asCover, withPicked } from './pictures';
+
+const nothing = () => undefined;
+
+/** The pictures of an ad; the first is its cover. */
+export function ImagePage({ maxImages = Number.POSITIVE_INFINITY }: { maxImages?: number }) {
+  const { form } = useFormParts();
+  const navigation = useNavigation();
+  const { showAlert } = useContext(AlertContext);
+  const { categoryId, subCategoryName } = useContext(CreateAdStateContext);
+  const gallery = useGallery();
+  const sheet = useRef<ActionSheetHandle>(null);
+  const [selected, setSelected] = useState(0);
+  const styles = useStyle();
+  const value = useFormState(({ state }) => state.values.images);
+  const isLocked = useFormState(({ state }) => state.locked.includes('images'));
+  const images = filesOf(value);
+
+  const keep = (pictures: readonly FormFile[]) => form.change('images', pictures);
+  const edit = (imageArray: readonly FormFile[], index = 0) =>
+    navigation.navigate(NAVIGATION_SCREENS.imagePreviewScreen, {
+      categoryId,
+      imageArray,
+      subcategoryName: subCategoryName,
+      index,
+    });
+  const add = (picked: readonly (PickedFile | undefined)[]) => {
+    const { pictures, areAllPictures } = withPicked(filesOf(form.state.values.images), picked, maxImages);
+    keep(pictures);
+    if (areAllPictures) edit(pictures);
+    else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
+  };
+
+  const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
+  const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(add), nothing, onAlert);
+  const browse = () =>
+    maxImages === 1
+      ? gallery.openGallery((file) => add([file]), onAlert)
+      : externalStoragePermission(() => void gallery.openMultiGallery(add, onAlert), nothing, onAlert);
+  const sources = [
+    { icon: 'camera', title: t('common:camera'), open: takePhoto },
+    { icon: 'image-gallery', title: t('common:gallery'), open: browse },
+  ];
+  return (
+    <FormPage>
+      <View style={styles.pictures}>
+        {sources.map(({ icon, title, open }) => (
+          <Pressable
+            key={icon}
+            role="button"
+            disabled={isLocked}
+            onPress={() => void open()}
+            style={({ pressed }) => [styles.source, isLocked && styles.locked, pressed && styles.pressed]}
+          >
+            <VectorIcon name={icon} size={50} color={isLocked ? styles.off.color : styles.on.color} />
+            <TextDefault small medium style={isLocked ? styles.off : styles.on}>
+              {title}
+            </TextDefault>
+          </Pressable>
+        ))}
+        {images.map((image, at) => (
+          <PreviewImage
+            key={image.id || image.uri || at}
+            imgSource={{ uri: image.id && image.url ? image.url : image.uri }}
+            isCover={at === 0}
+            imageRemove={() => keep(images.filter((one) => one !== image))}
+            btnProps={{
+              disabled: isLocked,
+              onPress: () => {
+                setSelected(at);
+                sheet.current?.showModal();
+              },
+            }}
+          />
+        ))}
+      </View>
+      <ZelActionSheet
+        ref={sheet}
+        modalTitle={t('adForm:imageOptions')}
+        actionArray={[
+          { title: t('adForm:edit'), action: () => edit(images, selected) },
+          { title: t('adForm:setCover'), action: () => keep(asCover(images, selected)) },
+          { title: t('common:cancel'), action: () => sheet.current?.closeModal() },
+        ]}
+      />
+    </FormPage>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PTmedium },
+  source: {
+    width: 110,
+    maxWidth: '28%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: colors.lightButtonBackground,
+    ...Alignment.MxSmall,
+  },
+  pressed: { opacity: 0.7 },
+  locked: { opacity: 0.8, backgroundColor: colors.lightBackgroundColor },
+  on: { color: colors.lightButtonText },
+  off: { color: colors.placeholderFontColor },
+}));

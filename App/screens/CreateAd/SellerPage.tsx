@@ -1,0 +1,71 @@
+import { View } from 'react-native';
+import { LightButton } from '@/components/buttons/LightButton';
+import { useFormParts } from '@/components/formPages/FormContext';
+import { FormFields, FormPage, FormTitle } from '@/components/formPages/FormPage';
+import type { FormStepSpec } from '@/components/formPages/formSpec';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  step: FormStepSpec;
+  /** Missing where the contacts are those of a profile. */
+  clear?: () => void;
+  /** A number is missing in the agent's profile. */
+  isWarned: boolean;
+};
+
+/** How buyers reach the seller: what is chosen comes before what is typed. */
+export function SellerPage({ step: { title = '', fields, showTitleOnTop }, clear, isWarned }: Props) {
+  const { label } = useFormParts();
+  const choices = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
+  const typed = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
+  if (!fields.length) return <EmptyView />;
+  return (
+    <FormPage>
+      {clear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={clear} />}
+      <FormFields fields={choices} />
+      {(showTitleOnTop || choices.length > 0) && <FormTitle text={label(title)} />}
+      <WarningNote show={isWarned} />
+      <FormFields fields={typed} />
+    </FormPage>
+  );
+}
+
+function WarningNote({ show }: { show: boolean }) {
+  const styles = useStyle();
+  if (!show) return null;
+  return (
+    <View role="alert" style={styles.note}>
+      <VectorIcon
+        iconType={ICON_TYPES.AntDesign}
+        name="exclamation-circle"
+        size={Metrics.icons.small}
+        color={styles.icon.color}
+      />
+      <TextDefault small forceRTL={false} style={styles.text}>
+        {t('adForm:linkNumbers')}
+      </TextDefault>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderRadius: 8,
+    backgroundColor: colors.warningBackground,
+    ...Alignment.Pmedium,
+    ...Alignment.MTmedium,
+  },
+  icon: { color: colors.warningIcon },
+  text: { flex: 1, color: colors.warningText },
+}));

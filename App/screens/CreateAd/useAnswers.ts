@@ -1,0 +1,16 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import type { Form } from '@/components/formPages/Form';
+import type { ScreenProps } from '@/navigation/params';
+
+/** Takes over what the screens above the form leave on its route. Each answer counts once. */
+export function useAnswers(form: Form) {
+  const navigation = useNavigation<ScreenProps<'CreateAdScreen'>['navigation']>();
+  const { value, imageArray } = useRoute<ScreenProps<'CreateAdScreen'>['route']>().params ?? {};
+  useLayoutEffect(() => {
+    if (!value && !imageArray) return;
+    if (value) form.take(value);
+    if (imageArray) form.fill({ images: imageArray });
+    navigation.setParams({ value: undefined, imageArray: undefined });
+  }, [form, navigation, value, imageArray]);
+}

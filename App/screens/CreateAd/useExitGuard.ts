@@ -1,0 +1,75 @@
+import { type EventArg, type NavigationAction, useNavigation } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { Keyboard } from 'react-native';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { RootNavigation } from '@/services/navigation';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { showFlashMessage } from '@/utils/flash';
+import type { CreateAdState } from './adContexts';
+
+type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
+
+const STEPS_BACK = ['GO_BACK', 'POP'];
+
+interface Guarded {
+  ad: CreateAdState;
+  /** Shows the page before, if there is one. */
+  back: () => boolean;
+  /** Nothing would be lost. */
+  isEmpty: () => boolean;
+  /** Gives what keeps the ad as a draft, where it can be one. */
+  draft: () => (() => void) | undefined;
+}
+
+/** Keeps the user from losing a form by leaving it: a step back shows the page before, and the first page asks. */
+export function useExitGuard({ ad, back, isEmpty, draft }: Guarded) {
+  const navigation = useNavigation();
+  const { showAlert } = useContext(AlertContext);
+  const { userInfo } = useAppSelector(UserInfoSelector);
+
+  const logCancelled = () =>
+    firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CANCELLED, {
+      userId: String(userInfo?.uid ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
+      categoryName: ad.categoryName || '-',
+      categoryId: String(ad.categoryId ?? '-'),
+      subCategoryName: ad.subCategoryName.at(-1) ?? '-',
+      subCategoryId: String(ad.subCategoryId.at(-1) ?? '-'),
+    });
+
+  const guard = useEffectEvent((removal: Removal) => {
+    const { action } = removal.data;
+    Keyboard.dismiss();
+    if (ad.postingLoader) {
+      removal.preventDefault();
+      return showFlashMessage({ message: t('alertZel:blockNavigation'), alertType: FlashMessageType.WARNING });
+    }
+    const isPreviewed = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
+    if (ad.hookSpinner || isPreviewed) return;
+    if (STEPS_BACK.includes(action.type) && back()) return removal.preventDefault();
+    if (isEmpty()) return;
+
+    removal.preventDefault();
+    const saveDraft = draft();
+    const discard = () => {
+      if (!ad.editAdId) logCancelled();
+      // An action that was held back passes when it comes again.
+      navigation.dispatch(action);
+    };
+    showAlert({
+      title: t('alertZel:sureExit'),
+      description: t('alertZel:changeDiscard'),
+      rightBtnText: t(saveDraft ? 'alertZel:discardChanges' : 'alertZel:yes'),
+      action: discard,
+      cancelBtn: t(saveDraft ? 'alertZel:saveAsDraft' : 'alertZel:no'),
+      leftAction: saveDraft,
+      showCross: saveDraft !== undefined,
+    });
+  });
+  useEffect(() => navigation.addListener('beforeRemove', (removal) => guard(removal)), [navigation]);
+}
