@@ -5,6 +5,7 @@ import {
   BrowseCategory,
   CategoryScreen,
   CreateAd,
+  CreateAdProvider,
   FavoriteScreen,
   FormOptionList,
   FormSubCategoryList,
@@ -75,19 +76,21 @@ export const SearchStack = () => (
 
 /** The whole way from a category to a posted ad. */
 export const SellStack = () => (
-  <Navigator
-    initialRouteName="SellCategoryScreen"
-    screenOptions={PrimaryStackOptions}
-    screenListeners={transitionListeners}
-  >
-    <Screen name="SellCategoryScreen" component={SellCategoryScreen} />
-    <Screen name="SellSubCategoryScreen" component={SellSubCategoryScreen} />
-    <Screen name="CreateAdScreen" component={CreateAd} options={{ gestureEnabled: false }} />
-    <Screen name="PreviewAdScreen" component={PreviewAd} options={noHeader} />
-    <Screen name="ImagePreviewScreen" component={ImagePreview} />
-    <Screen name="FormOptionListScreen" component={FormOptionList} options={noHeader} />
-    <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} options={noHeader} />
-    <Screen name="LocationPickerScreen" component={LocationPickerScreen} options={noHeader} />
-    <Screen name="LocationSelection" component={LocationSelection} />
-  </Navigator>
+  <CreateAdProvider>
+    <Navigator
+      initialRouteName="SellCategoryScreen"
+      screenOptions={PrimaryStackOptions}
+      screenListeners={transitionListeners}
+    >
+      <Screen name="SellCategoryScreen" component={SellCategoryScreen} />
+      <Screen name="SellSubCategoryScreen" component={SellSubCategoryScreen} />
+      <Screen name="CreateAdScreen" component={CreateAd} options={{ gestureEnabled: false }} />
+      <Screen name="PreviewAdScreen" component={PreviewAd} options={noHeader} />
+      <Screen name="ImagePreviewScreen" component={ImagePreview} />
+      <Screen name="FormOptionListScreen" component={FormOptionList} options={noHeader} />
+      <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} options={noHeader} />
+      <Screen name="LocationPickerScreen" component={LocationPickerScreen} options={noHeader} />
+      <Screen name="LocationSelection" component={LocationSelection} />
+    </Navigator>
+  </CreateAdProvider>
 );

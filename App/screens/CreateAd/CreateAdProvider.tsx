@@ -16,7 +16,7 @@ import { usePostResult } from './usePostResult';
 import { usePreview } from './usePreview';
 
 /** Lies around all screens of the sell flow: it knows which ad is written, and posts it. */
-export function CreateAdProvider({ children }: { children: ReactNode }) {
+export default function CreateAdProvider({ children }: { children: ReactNode }) {
   const { params = {} } = useRoute<ScreenProps<'SellStack'>['route']>();
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);

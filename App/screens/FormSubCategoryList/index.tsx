@@ -1,64 +1,8 @@
-import { useEffect } from 'react';
-import { OptionPicker } from '@/components/choice/OptionPicker';
-import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
-import { backToFilters } from '@/navigation/backToFilters';
 import type { ScreenProps } from '@/navigation/params';
-import type { Id } from '@/services/records/readers';
-import { SubCategorySelector } from '@/store/categories/levelSelectors';
-import { CategoryActions } from '@/store/categories/slice';
-import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
+import { AdType } from './AdType';
+import { FilterType } from './FilterType';
 
-const isShowrooms = (id?: Id) => SHOWROOM_SUB_IDS.includes(Number(id));
-
-/** Chooses one level of the path of sub-categories in which a search looks. */
-export default function FormSubCategoryList({
-  navigation,
-  route: { params },
-}: ScreenProps<'FormSubCategoryListScreen'>) {
-  const { categoryId, categoryName, index = 0, shouldCallApi } = params;
-  const { subCategoryId: path = [], subCategoryName: names = [] } = params;
-  const above = path.slice(0, index);
-  const dispatch = useAppDispatch();
-  const loaded = useAppSelector((state) => SubCategorySelector(state, categoryId, above));
-  const tree = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...above]));
-
-  const last = path.at(-1);
-  useEffect(() => {
-    if (shouldCallApi && !isShowrooms(last)) dispatch(CategoryActions.getSubCategory(last ?? categoryId, categoryId));
-  }, [dispatch, shouldCallApi, last, categoryId]);
-
-  // The start has brought the whole tree: nobody waits for a level of it.
-  const level = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
-  // In other categories a level may name the one above it again; types of homes count anew from 1.
-  const repeats = (id: Id) =>
-    Number(categoryId) !== CATEGORIES_IDS.Properties &&
-    [categoryId, above.at(-1)].some((one) => String(one) === String(id));
-  const options = level
-    .filter(({ subCategoryId: id }) => !repeats(id) && !isShowrooms(id))
-    .map(({ subCategoryId: id, subCategoryName: name, translation }) => ({ id, name, translation }));
-
-  const done = ([chosen]: readonly Id[]) =>
-    backToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
-      const cl_category = chosen ? [...above, chosen] : above;
-      if (cl_category.join() === path.join()) return {};
-      if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) {
-        const [categoryIds, subCategoryIds] = cl_category;
-        return {
-          searchValues: { im_cl_category: categoryId, cl_category, categoryIds, subCategoryIds, keyword, isDorarOnly },
-        };
-      }
-      // Each sub-category has filters of its own.
-      return { searchValues: { im_cl_category: categoryId, cl_category, pricesort, createsort, keyword } };
-    });
-  return (
-    <OptionPicker
-      title={index ? names[index - 1] : categoryName}
-      options={options}
-      selectedValues={path.slice(index, index + 1)}
-      loading={loaded.subCategoryFetching}
-      onDone={done}
-    />
-  );
+/** Chooses a sub-category, for a search or for an ad. */
+export default function FormSubCategoryList(props: ScreenProps<'FormSubCategoryListScreen'>) {
+  return props.route.params.isFilter ? <FilterType {...props} /> : <AdType {...props} />;
 }
