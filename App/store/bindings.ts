@@ -146,7 +146,6 @@ const bindings: Binding[] = [
   bind(CoordinatesTypes.GET_PROPERTIES_COORDINATES, getPropertiesCoordinates),
   bind(ClassifiedCreateTypes.CHECK_STATUS_REQUEST, checkClassifiedCreateStatus),
   bind(PropertiesAgentType.UPDATE_AGENT_CONTACT_REQUEST, propertiesAgentUpdateContact),
-  bind(AdPostingTypes.UPLOAD_AD_FILES, adImageUpload),
 
   bind(FavoriteTypes.FAVORITE_LIST_REQUEST, sendFavoriteItemRequest),
   bind(FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST, getFavoritesCountRequest),

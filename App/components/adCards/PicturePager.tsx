@@ -9,6 +9,8 @@ type Props = {
   width?: number;
   /** The page to start on, counted from 1. */
   first?: number;
+  /** Told the page that is reached, counted from 1. */
+  onPage?: (page: number) => void;
   /** Holds the page while a picture on it is moved. */
   held?: boolean;
   /** The pictures only decorate: a screen reader, which cannot swipe them, passes them by. */
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** Pages to swipe through, one at a time, in the direction in which one reads. */
-export function PicturePager({ pages, first = 1, held = false, children, ...props }: Props) {
+export function PicturePager({ pages, first = 1, held = false, onPage, children, ...props }: Props) {
   const window = useWindowDimensions();
   const width = props.width ?? window.width;
   const row = useRef<ScrollView>(null);
@@ -38,7 +40,11 @@ export function PicturePager({ pages, first = 1, held = false, children, ...prop
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={1}
-        onScroll={({ nativeEvent }) => setReached(pageAt(nativeEvent.contentOffset.x, width, pages))}
+        onScroll={({ nativeEvent }) => {
+          const now = pageAt(nativeEvent.contentOffset.x, width, pages);
+          if (now !== reached) onPage?.(now);
+          setReached(now);
+        }}
         onLayout={showPage}
         // With the keyboard open a tap still opens the ad.
         keyboardShouldPersistTaps="always"

@@ -116,7 +116,8 @@ export class Form {
     const field = this.fields.find((one) => one.props.name === name);
     const changed = field && !sameChoice(before, value) ? field.sets?.(this.#state) : undefined;
     if (changed) this.#set(changed);
-    for (const one of [name, ...Object.keys(changed ?? {})]) this.#checkAgain(one, isPicked(value) || value === null);
+    this.#checkAgain(name, isPicked(value) || value === null);
+    for (const other of Object.keys(changed ?? {})) this.#checkAgain(other);
     this.#tell();
     const action = field?.loads?.(this.#state);
     if (action) this.dispatch(action);

@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import Svg, { Ellipse, Path, Text } from 'react-native-svg';
+import { lineWidth, type Mark, type Size, textHeight } from './marks';
+
+/** Draws marks over a picture, whatever the size at which that is shown. */
+export const Marks = ({ marks, size }: { marks: readonly Mark[]; size: Size }) => (
+  <Svg
+    viewBox={`0 0 ${size.width} ${size.height}`}
+    fill="none"
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    style={[StyleSheet.absoluteFill, styles.deaf]}
+  >
+    {marks.map((mark, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: marks are laid one over the other.
+      <OneMark key={index} mark={mark} size={size} />
+    ))}
+  </Svg>
+);
+
+const OneMark = memo(function OneMark({ mark, size }: { mark: Mark; size: Size }) {
+  const stroke = { stroke: mark.color, strokeWidth: lineWidth(size) };
+  if (mark.kind === 'line') return <Path d={`M${mark.points.map(String).join('L')}`} {...stroke} />;
+  if (mark.kind === 'text') {
+    const [x, y] = mark.at;
+    return (
+      <Text x={x} y={y} fill={mark.color} fontSize={textHeight(size)} fontWeight="bold">
+        {mark.text}
+      </Text>
+    );
+  }
+  const [left, top] = mark.from;
+  const [right, bottom] = mark.to;
+  return (
+    <Ellipse
+      cx={(left + right) / 2}
+      cy={(top + bottom) / 2}
+      rx={Math.abs(right - left) / 2}
+      ry={Math.abs(bottom - top) / 2}
+      {...stroke}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ deaf: { pointerEvents: 'none' } });

@@ -1,0 +1,131 @@
+import { useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { PicturePager } from '@/components/adCards/PicturePager';
+import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { mirrored } from '@/components/icons/mirrored';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Picture } from '@/components/images/Picture';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { Touch } from '@/components/Touch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { answerBelow } from '@/navigation/answerBelow';
+import type { ScreenProps } from '@/navigation/params';
+import type { FormFile } from '@/services/records/posting';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { DrawingBoard } from './DrawingBoard';
+import { toolsFor } from './marks';
+import { PictureStrip } from './PictureStrip';
+import { addressOf, drawnPicture, keyOf, without } from './pictureList';
+
+/** Looks through an ad's pictures, orders them and draws on them. Nothing changes in the form before "Done". */
+export default function ImagePreview({ navigation, route: { params } }: ScreenProps<'ImagePreviewScreen'>) {
+  const { categoryId, index = 0, subcategoryName = [] } = params;
+  const styles = useStyle();
+  const [{ pictures, shown }, setList] = useState(() => ({
+    pictures: params.imageArray,
+    shown: params.imageArray[index] ?? params.imageArray[0],
+  }));
+  /** How often a picture was picked on the strip: the pager starts anew from it. */
+  const [picks, setPicks] = useState(0);
+  const [isDrawing, setIsDrawing] = useState(false);
+
+  const title = subcategoryName.at(-1) ?? '';
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        header: () => (
+          <SimpleHeader
+            headerTitle={title}
+            leftIcon={ICONS_NAME.BACK}
+            rightButtonText={ICONS_NAME.DONE}
+            nextScreen={() => answerBelow(navigation, { imageArray: pictures })}
+          />
+        ),
+      }),
+    [navigation, title, pictures],
+  );
+  if (!shown) return <EmptyView text={t('filters:noImage')} />;
+
+  const at = pictures.indexOf(shown);
+  const show = (picture?: FormFile) => {
+    if (!picture) return;
+    setList({ pictures, shown: picture });
+    setPicks(picks + 1);
+  };
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <View style={styles.viewer}>
+        <PicturePager
+          key={[picks, ...pictures.map(keyOf)].join()}
+          pages={pictures.length}
+          first={at + 1}
+          onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}
+        >
+          {(page) => (
+            <Picture
+              source={{ uri: addressOf(pictures[page] ?? shown) }}
+              contentFit="contain"
+              alt={`${t('spoken:picture')} ${page + 1}`}
+              style={styles.picture}
+            />
+          )}
+        </PicturePager>
+        {at > 0 && (
+          <Touch
+            aria-label={t('spoken:previousPicture')}
+            onPress={() => show(pictures[at - 1])}
+            style={styles.previous}
+          >
+            <VectorIcon name="back_white" size={25} color={styles.glyph.color} style={mirrored} />
+          </Touch>
+        )}
+        {at < pictures.length - 1 && (
+          <Touch aria-label={t('spoken:nextPicture')} onPress={() => show(pictures[at + 1])} style={styles.next}>
+            <VectorIcon name="arrow_right" size={25} color={styles.glyph.color} style={mirrored} />
+          </Touch>
+        )}
+        {!shown.id && (
+          <Touch aria-label={t('spoken:draw')} onPress={() => setIsDrawing(true)} style={styles.pencil}>
+            <VectorIcon name="pencil" size={Metrics.icons.medium} color={styles.glyph.color} />
+          </Touch>
+        )}
+      </View>
+      <TextDefault center style={Alignment.Psmall}>{`${pictures.length} ${t('filters:selected')}`}</TextDefault>
+      <PictureStrip
+        pictures={pictures}
+        shown={shown}
+        onShow={show}
+        onRemove={(picture) => setList(without(pictures, picture, shown))}
+        onOrder={(ordered) => setList({ pictures: ordered, shown })}
+      />
+      {isDrawing && (
+        <DrawingBoard
+          uri={addressOf(shown)}
+          tools={toolsFor(Number(categoryId))}
+          onDone={(uri) => {
+            const drawn = drawnPicture(uri);
+            setList({ pictures: pictures.map((one) => (one === shown ? drawn : one)), shown: drawn });
+          }}
+          onClosed={() => setIsDrawing(false)}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const round = { position: 'absolute', borderRadius: 25, padding: 12 } as const;
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background, ...Alignment.PBsmall },
+  viewer: { flex: 1, justifyContent: 'center', backgroundColor: colors.lightBackgroundColor },
+  picture: { width: '100%', height: '100%' },
+  previous: { ...round, start: 10, backgroundColor: colors.spinnerBackground },
+  next: { ...round, end: 10, backgroundColor: colors.spinnerBackground },
+  pencil: { ...round, end: 10, bottom: 10, backgroundColor: colors.primary },
+  glyph: { color: colors.white },
+}));
