@@ -1,48 +1,57 @@
 import { expect, it } from 'vitest';
-import { makeBackend } from '../dev/backend/backend';
 import { startSignedIn } from './signedIn';
 
-const photo = (name: string) => new File([new Uint8Array(100)], name, { type: 'image/jpeg' });
+const photos = (count: number) =>
+  Array.from({ length: count }, (_, at) => new File([new Uint8Array(100)], `${at}.jpg`, { type: 'image/jpeg' }));
 
-it('a car', async () => {
-  const backend = makeBackend();
-  const phone = await startSignedIn({ backend });
-  const choose = async (row: string | RegExp, option: string) => {
+type Phone = Awaited<ReturnType<typeof startSignedIn>>;
+
+async function startForm(phone: Phone, ...path: string[]) {
+  await phone.sees('Vehicles');
+  await phone.press('Create Ad');
+  await phone.sees('Choose Type');
+  for (const name of path) await phone.press(name);
+  await phone.sees('Next');
+}
+
+async function fill(phone: Phone, texts: Record<string, string>) {
+  for (const [field, text] of Object.entries(texts)) {
+    await phone.scrollTo(field);
+    await phone.type(field, text);
+  }
+}
+
+async function choose(phone: Phone, choices: Record<string, string>) {
+  for (const [row, option] of Object.entries(choices)) {
     await phone.scrollTo(row);
     await phone.press(row);
     await phone.press(option);
     await phone.press('Done');
-  };
-  await phone.sees('Vehicles');
-  await phone.press('Create Ad');
-  await phone.sees('Choose Type');
-  await phone.press('Vehicles');
-  await phone.press('Cars');
-  await phone.type('Title*', 'Corolla 2020');
-  await phone.type('Description*', 'One owner');
-  await phone.type('Price*', '٤٥٠٠٠');
-  await choose(/^Make/, 'Toyota');
-  await choose(/^Model/, 'Corolla');
-  await choose(/^Trim/, 'GLI');
-  await choose(/^Year/, '2020');
-  await phone.scrollTo('Mileage*');
-  await phone.type('Mileage*', '60000');
+  }
+}
+
+it('a car is written page by page, and stands among the user's ads', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Vehicles', 'Cars');
+  await phone.press(/^Model/);
+  await phone.sees('Please choose Make');
+  await fill(phone, { 'Title*': 'Corolla 2020', 'Description*': 'One owner', 'Price*': '٤٥٠٠٠' });
+  await choose(phone, { 'Make*': 'Toyota', 'Model*': 'Corolla', 'Trim*': 'GLI', 'Year*': '2020' });
+  await fill(phone, { 'Mileage*': '60000' });
   await phone.press('Next');
-  console.log(phone.texts(), phone.errors);
-  await phone.scrollTo(/^Insurance Type/);
-  await phone.press(/^Insurance Type/);
-  console.log(phone.texts(), phone.errors);
-  await phone.press('Comprehensive');
-  await phone.press('Done');
+  await choose(phone, { 'Insurance Type*': 'Comprehensive' });
   await phone.press('Next');
-  console.log(phone.texts(), phone.errors);
-  phone.services.picks = ['a', 'b', 'c', 'd', 'e'].map((name) => photo(`${name}.jpg`));
+
+  await phone.press('Next');
+  await phone.sees('You need to upload at least 4 images');
+  phone.services.picks = photos(4);
   await phone.press('Gallery');
-  console.log(phone.texts(), phone.errors);
   await phone.press('Done');
-  console.log(phone.texts(), phone.errors);
   await phone.press('Next');
-  console.log(phone.texts(), phone.errors);
+
+  await choose(phone, { 'Location*': 'West Bay, Doha' });
+  await fill(phone, { 'WhatsApp*': '+97455501234' });
   await phone.press('Publish Ad');
-  console.log(phone.texts(), phone.errors);
+  await phone.sees('Toyota Corolla GLI 2020');
+  expect(phone.errors).toEqual([]);
 });

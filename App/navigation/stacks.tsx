@@ -5,7 +5,6 @@ import {
   BrowseCategory,
   CategoryScreen,
   CreateAd,
-  CreateAdProvider,
   FavoriteScreen,
   FormOptionList,
   FormSubCategoryList,
@@ -22,11 +21,14 @@ import {
   SettingScreen,
   SubCategory,
 } from '@/screens';
+import { later } from './later';
 import { HomeStackOptions, PrimaryStackOptions, sharedBottomSlideOption, sharedRightSlideOption } from './options';
 import type { RootStackParams } from './params';
 import { transitionListeners } from './transitions';
 
 const { Navigator, Screen } = createStackNavigator<RootStackParams>();
+
+const CreateAdProvider = later(() => import('@/screens/CreateAd/CreateAdProvider'));
 
 const noHeader = { headerShown: false };
 const inTab = { globalSearch: false };

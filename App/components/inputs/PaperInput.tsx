@@ -69,7 +69,15 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           wrong={!!error}
           required={props.hasAsterisk ?? false}
           labelStyle={props.labelStyle}
-          right={characterCount ? <TextDefault small>{counter}</TextDefault> : (paperInputProps.right ?? code)}
+          right={
+            characterCount ? (
+              <TextDefault small style={Alignment.MLxSmall}>
+                {counter}
+              </TextDefault>
+            ) : (
+              (paperInputProps.right ?? code)
+            )
+          }
           onFocus={(event) => {
             keyboard.onFocus();
             paperInputProps.onFocus?.(event);

@@ -18,7 +18,7 @@ const TAP_WAIT = 500;
 
 /** The second step: the type of the ad, in which the user has to be allowed to post. */
 export default function SellSubCategoryScreen({ navigation, route }: ScreenProps<'SellSubCategoryScreen'>) {
-  const { categoryId, categoryName = '', subCategoryId = [], subCategoryName = [] } = route.params;
+  const { categoryId = '', categoryName = '', subCategoryId = [], subCategoryName = [] } = route.params ?? {};
   const styles = useStyle();
   const { fetching, subCategories } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
   const { check, isChecking } = usePostingCheck();
