@@ -30,7 +30,7 @@ async function choose(phone: Phone, choices: Record<string, string>) {
   }
 }
 
-it('a car is written page by page, and stands among the user's ads', async () => {
+it('a car is written page by page, and stands among the ads of its seller', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');
   await phone.press(/^Model/);

@@ -45,6 +45,4 @@ export const VerificationScreen = later(() => import('./Account/VerificationScre
 export const WebScreen = later(() => import('./WebScreen'));
 
 // Each of these names goes over to its own screen when that is built.
-export {
-  Placeholder as CategoryScreen,
-};
+export { Placeholder as CategoryScreen };

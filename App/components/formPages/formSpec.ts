@@ -26,9 +26,6 @@ export interface PickedOption {
   coordinates?: readonly string[] | null;
 }
 
-/** One line of an address, as the map's screen takes it over. */
-export type PlaceEntry = Omit<PickedOption, 'value'> & { value?: string | boolean };
-
 /** The value of a field with options. `isConversion` is false where bare ids were asked for. */
 export type SelectedOptionsValue =
   | { isConversion: true; isMulti: boolean; dataArray: readonly PickedOption[] }

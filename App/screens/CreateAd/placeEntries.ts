@@ -1,10 +1,5 @@
-import {
-  entriesOf,
-  type FormFieldSpec,
-  type FormValues,
-  type PickedOption,
-  type PlaceEntry,
-} from '@/components/formPages/formSpec';
+import { entriesOf, type FormFieldSpec, type FormValues, type PickedOption } from '@/components/formPages/formSpec';
+import type { PlaceEntry } from '@/navigation/params';
 
 const named = (field: string, entries: readonly PickedOption[]): PlaceEntry[] =>
   entries.slice(0, 1).map((entry) => ({ ...entry, field }));
