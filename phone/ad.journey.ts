@@ -2,18 +2,82 @@ import { expect, it } from 'vitest';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { startPhone } from './phone';
 
-const items = 100566;
+const [cars, items] = [{ categoryId: 100556, zelNextCategory: 'vehicles' }, { categoryId: 100566 }];
+const homes = { categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 3 };
 
-async function openAd(id: number, categoryId: number, more: object = {}, language: 'en' | 'ar' = 'en') {
-  const phone = await startPhone({ language });
-  await phone.sees(language === 'en' ? 'Vehicles' : 'مركبات');
-  await phone.onBench((bench, given) => bench.navigate('DetailedScreen', given), { id, categoryId, ...more });
-  await phone.advance(600);
-  return phone;
+type Phone = Awaited<ReturnType<typeof startPhone>>;
+type Way = { categoryId: number; [name: string]: unknown };
+
+async function openAd(id: number, way: Way, phone: Phone | Promise<Phone> = startPhone()) {
+  const opened = await phone;
+  await opened.advance(2000);
+  await opened.onBench((bench, given) => bench.navigate('DetailedScreen', given), { id, ...way });
+  await opened.advance(600);
+  return opened;
 }
 
+/** What stands further down comes after what stands above it. */
+it.each<[string, number, Way, en: string[], ar: string[]]>([
+  [
+    'a car',
+    oddAds.carWithTwoNumbers,
+    cars,
+    ['90,000 QAR', 'Cars Details', 'Rear camera', 'user1007', 'Related Ads'],
+    ['QAR', 'تفاصيل سيارات', 'كاميرا خلفية', 'user1007', 'إعلانات مشابهة'],
+  ],
+  [
+    'a motorcycle',
+    900101,
+    { categoryId: 100556 },
+    ['Motorcycles', 'Helmet size M goes with it.', 'Offered', 'Noor Demo'],
+    ['دراجات نارية', 'Helmet size M goes with it.', 'معروض', 'Noor Demo'],
+  ],
+  ['a phone', 900322, { categoryId: 7236 }, ['Storage', '256 GB', 'Offered'], ['السعة', '256 GB', 'معروض']],
+  ['a service', 902038, { categoryId: 100576 }, ['350 QAR', 'All of Qatar'], ['QAR', 'كل قطر']],
+  [
+    'a job',
+    902636,
+    { categoryId: 900000001 },
+    [
+      'Part time',
+      'Job Details',
+      'Residence permit that can be transferred',
+      'Employer Details',
+      'Seven Palms Properties',
+    ],
+    ['دوام جزئي', 'تفاصيل وظيفة', 'المهارات والخبرات المطلوبة', 'تفاصيل جهة العمل', 'Seven Palms Properties'],
+  ],
+  [
+    'a job seeker',
+    903143,
+    { categoryId: 900000002 },
+    ['Full time', 'Professional Profile', 'Jobseeker Details', 'Entry level', 'أم سارة'],
+    ['دوام كامل', 'الملف المهني', 'تفاصيل باحث عن عمل', 'مبتدئ', 'أم سارة'],
+  ],
+  [
+    'a home',
+    528001,
+    homes,
+    ['Old Airport, Doha', 'Unfurnished', 'Balcony', '- Metro, Red Line', '27,099.72 QAR', 'Fatima Hassan'],
+    ['المطار القديم, الدوحة', 'غير مفروش', 'شرفة', '- Metro, Red Line', 'Loan amount:', 'Fatima Hassan'],
+  ],
+  [
+    'a home abroad',
+    oddAds.homeAbroad,
+    { ...homes, categoryId: 7669, propertyCategoryId: 5 },
+    ['Trabzon, Turkey', 'Shared pool', 'Loan amount:', 'Blue Dhow Properties'],
+    ['طرابزون, تركيا', 'مسبح مشترك', 'Loan amount:', 'Blue Dhow Properties'],
+  ],
+])('%s has what it is asked about on its page', async (_, id, way, en, ar) => {
+  for (const [language, words] of Object.entries({ en, ar })) {
+    const phone = await openAd(id, way, startPhone({ language: language === 'ar' ? 'ar' : 'en' }));
+    for (const each of words) await phone.scrollTo(new RegExp(each));
+    expect(phone.errors).toEqual([]);
+  }
+});
+
 it.each(['en', 'ar'] as const)('an ad leads to its place on the map, and on to a map app: %s', async (language) => {
-  const phone = await openAd(oddAds.richText, items, {}, language);
+  const phone = await openAd(oddAds.richText, items, startPhone({ language }));
   const w = {
     en: { map: 'View on Map', place: 'West Bay, Doha', street: 'Street Number', open: 'Open in Maps' },
     ar: { map: 'عرض على الخريطة', place: 'الخليج الغربي، الدوحة', street: 'رقم الشارع', open: 'فتح في الخرائط' },
@@ -38,4 +102,66 @@ it('a picture opens on the whole screen, and a long pull down puts it away', asy
   await phone.drag('Picture 2', { y: 250 });
   expect(phone.texts()).toEqual(page);
   expect(phone.errors).toEqual([]);
+});
+
+it('sellers are reached by the number that the user takes', async () => {
+  const phone = await openAd(oddAds.carWithTwoNumbers, cars);
+  await phone.press('Call');
+  await phone.sees('Continue with');
+  await phone.press('+97405550191');
+  await phone.press('+97405550190');
+  await phone.press('Close');
+  expect(phone.services.opened).toEqual(['tel:+97405550191', 'tel:+97405550190']);
+
+  phone.services.schemes.push('whatsapp');
+  await phone.press('WhatsApp');
+  expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550192&text=.*310036/);
+
+  await openAd(oddAds.carWithoutNumber, cars, phone);
+  await phone.press('SMS');
+  await phone.sees('Phone number not available');
+  expect(phone.services.opened).toHaveLength(3);
+});
+
+it('a visitor who reports an ad signs in on the way', async () => {
+  const phone = await openAd(oddAds.richText, items);
+  await phone.press('More options');
+  await phone.press('Report Ad');
+  await phone.type('Username or Email', 'demo');
+  await phone.type('Password', 'demo1234\n');
+  await phone.sees('Thank you. We will look at this ad.');
+  await phone.sees('Two armchairs with side table');
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad that is gone says so, and leads back', async () => {
+  const phone = await openAd(1, items);
+  await phone.sees('This ad is no longer here.');
+  await phone.sees('Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad seen before opens without a network', async () => {
+  const phone = await openAd(528001, homes);
+  await phone.back();
+  await phone.back();
+  phone.services.isOnline = false;
+  const next = await startPhone({ services: phone.services });
+  await next.press(/^Own your 3 bedroom home in Old Airport/);
+  await next.advance(3000);
+  await next.scrollTo('Fatima Hassan');
+  expect(next.errors).toEqual([]);
+});
+
+it('the mortgage answers each key, and takes a rate in either script', async () => {
+  const phone = await openAd(528001, homes);
+  await phone.scrollTo('Loan amount:');
+  for (const [rate, monthly] of [
+    ['4.', '23,083.89 QAR'],
+    ['4.5', '23,629.56 QAR'],
+    ['٧٫٥٣', '27,099.72 QAR'],
+  ] as const) {
+    await phone.type('Interest Rate', rate);
+    expect(phone.texts()).toContain(monthly);
+  }
 });
