@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { type PaidPlan, PlanTexts, PointsRow, SubscriptionPackage } from './SubscriptionPackage';
+import type { PaidPlan } from '../utils/paidPlans';
+import { PlanTexts, PointsRow, SubscriptionPackage } from './SubscriptionPackage';
 
 type Props = {
   item: Plan;

@@ -7,13 +7,7 @@ import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-
-/** A plan, or one of the two ways to pay for it. */
-export interface PaidPlan extends Plan {
-  usePoints?: true;
-}
-
-export const netFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
+import { netFee, type PaidPlan } from '../utils/paidPlans';
 
 type Props = {
   item: PaidPlan;

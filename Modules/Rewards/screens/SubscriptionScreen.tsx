@@ -20,13 +20,13 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage';
-import { netFee, type PaidPlan, SubscriptionPackage } from '../components/SubscriptionPackage';
+import { SubscriptionPackage } from '../components/SubscriptionPackage';
 import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { useRewardActions } from '../hooks/useRewardActions';
 import { textOf } from '../store/failures';
 import { freshSummary } from '../store/OffersApi';
-import { paidPlans } from '../utils/paidPlans';
+import { netFee, type PaidPlan, paidPlans } from '../utils/paidPlans';
 
 /** Subscribes to a plan of the rewards market, or renews one. */
 export default function SubscriptionScreen({ navigation, route }: ScreenProps<'SubscriptionScreen'>) {

@@ -309,11 +309,11 @@ const api = OffersApi.injectEndpoints({
       })),
     ),
     uploadImage: build.mutation(
-      asks(anything, ({ endpoint, uri }: { endpoint: string; uri: string }) => ({
+      asks(anything, ({ endpoint, uri, type }: { endpoint: string; uri: string; type?: string }) => ({
         url: endpoint,
         method: PUT,
-        file: { uri },
-        config: { headers: storageHeaders },
+        file: { uri, type },
+        config: { headers: type ? { ...storageHeaders, 'Content-Type': type } : storageHeaders },
       })),
     ),
   }),

@@ -1,6 +1,12 @@
 import { t } from '@/i18n/translate';
 import type { SubscriptionPackage as Plan } from '@/services/records/packages';
-import { netFee, type PaidPlan } from '../components/SubscriptionPackage';
+
+/** A plan, or one of the two ways to pay for it. */
+export interface PaidPlan extends Plan {
+  usePoints?: true;
+}
+
+export const netFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
 
 /** The two ways to renew a plan. Points are spent whole, and never more of them than the plan costs. */
 export function paidPlans(plan: Plan, rewardPoints: number): readonly [withPoints: PaidPlan, without: PaidPlan] {

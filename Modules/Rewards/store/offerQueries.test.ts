@@ -1,0 +1,84 @@
+import { expect, it, vi } from 'vitest';
+import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
+import { IAdDetailActions } from '@/store/adDetail/slice';
+import { type Answer, signInBefore, startApp } from '@/store/harness';
+import { freshSummary, offerEndpoints } from './OffersApi';
+import { offerQueries } from './offerQueries';
+
+const page = (curPage: number, ...ids: number[]) => ({
+  body: {
+    offers: ids.map((offerId) => ({ offerId, title: `Offer ${offerId}` })),
+    meta: { curPage, nextPage: curPage + 1 },
+  },
+});
+const own = 'GET rewards/dashboard/offers?curPage=1&perPage=20&status=1';
+
+async function start(answers: Record<string, Answer>) {
+  await signInBefore('secret', Date.now() / 1000 + 1e7);
+  const { store } = await startApp(answers);
+  const run = async <Result>(request: PromiseLike<Result>) => {
+    const done = Promise.resolve(request);
+    await vi.advanceTimersByTimeAsync(10);
+    return done;
+  };
+  return { store, run };
+}
+const idsOf = (entry: { data?: { offers: readonly { id: number }[] } }) => entry.data?.offers.map(({ id }) => id);
+
+it('keeps the lists of merchants and searches apart, and each offer once in its list', async () => {
+  const { store, run } = await start({
+    'GET rewards/offers?curPage=1&agencyNames=A': page(1, 1, 2),
+    // An offer has moved up: the last one of the first page comes again.
+    'GET rewards/offers?curPage=2&agencyNames=A': page(2, 2, 3),
+    'GET rewards/offers?curPage=1&agencyNames=B': page(1, 9),
+    'GET rewards/offers?curPage=1&agencyNames=A&search=soup': page(1, 1),
+  });
+  const list = offerQueries.getSellerOfferListing;
+  const ask = (arg: Parameters<typeof list.initiate>[0]) => run(store.dispatch(list.initiate(arg)));
+  await ask({ curPage: 1, agencyNames: ['A'] });
+  await ask({ curPage: 1, agencyNames: ['B'] });
+  await ask({ curPage: 1, agencyNames: ['A'], search: 'soup' });
+  await ask({ curPage: 2, agencyNames: ['A'] });
+  expect(idsOf(list.select({ curPage: 1, agencyNames: ['A'] })(store.getState()))).toEqual([1, 2, 3]);
+});
+
+it('takes an unpublished offer out of the full lists, whatever was searched for', async () => {
+  const { store, run } = await start({
+    [own]: page(1, 1, 2),
+    [`${own}&title=soup`]: page(1, 1),
+    'PATCH rewards/dashboard/offers/status?action=15': { body: { message: 'Done' } },
+  });
+  const list = offerQueries.getMerchantActiveOffers;
+  await run(store.dispatch(list.initiate({ curPage: 1 })));
+  await run(store.dispatch(list.initiate({ curPage: 1, title: 'soup' })));
+  const action = NEXT_STATUS_ACTIONS_IDS.UNPUBLISH;
+  await run(store.dispatch(offerQueries.updateOfferStatus.initiate({ offerIds: [1], action })));
+  expect(idsOf(list.select({ curPage: 1 })(store.getState()))).toEqual([2]);
+  expect(idsOf(list.select({ title: 'soup' })(store.getState()))).toEqual([]);
+});
+
+it.each([
+  ['a customer without a plan', 422, undefined],
+  ['a service that fails', 500, 4],
+])('the plan that is known of %s', async (_, status, left) => {
+  const summary: Answer = {
+    body: { subscriptions: [{ subscriptionTypeId: 5 }, { subscriptionTypeId: 4, status: 1 }] },
+  };
+  const { store, run } = await start({ 'GET rewards/dashboard/summary': summary });
+  await run(store.dispatch(offerEndpoints.getDashboardSummary.initiate({ authToken: 'secret' })));
+  expect(store.getState().auth.auth?.subscriptionTypeId).toBe(4);
+  Object.assign(summary, { status, body: { message: 'No' } });
+  await run(freshSummary());
+  expect(store.getState().auth.auth?.subscriptionTypeId).toBe(left);
+  expect(JSON.stringify(store.getState().OffersApi)).not.toContain('secret');
+});
+
+it.each([
+  [404, 0],
+  [500, 1],
+])('an opened offer that answers %d leaves %d in the history', async (status, left) => {
+  const { store, run } = await start({ 'GET rewards/offers/details?offerId=7': { status, body: { message: 'No' } } });
+  store.dispatch(IAdDetailActions.addRewardOfferDetail({ offerId: 7, zelNextCategory: 'rewards' }));
+  await run(store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: 7 })));
+  expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left);
+});

@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest';
+import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
+import type { RedemptionHistoryRecord } from '../store/records';
+import { claimAgainState } from './claimAgainState';
+import { writtenDay, writtenDayFirst } from './days';
+import { giftOfferFormFields } from './giftFields';
+import { paidPlans } from './paidPlans';
+import { problemOfVideo } from './problemOfVideo';
+import { whatsappNumber } from './whatsappNumber';
+
+it('spends whole points, and never more than a plan costs', () => {
+  const plan = { id: 1, name: 'year', fee: 120, discountedPrice: 20.5 };
+  const left = (points: number) =>
+    paidPlans(plan, points).map(({ fee = 0, discountedPrice = 0 }) => fee - discountedPrice);
+  expect(left(12.9)).toEqual([87.5, 99.5]);
+  expect(left(500)).toEqual([0.5, 99.5]);
+});
+
+it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
+  ['pending, with claims left', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true }, 'waiting'],
+  ['a pending gift', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true, giftOffer: {} }, 'possible'],
+  ['used up', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 0, canClaim: true }, 'expired'],
+  ['refused by the service', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 2 }, 'waiting'],
+  ['unpublished', { claimsLeft: 2, canClaim: true, offer: { status: OFFER_STATUS.UNPUBLISHED } }, 'expired'],
+])('a claim that is %s', (_, claim, state) => {
+  const offer = { redemptionType: RedemptionType.LIMITED, ...claim.offer };
+  expect(claimAgainState({ redeemOfferId: 1, ...claim, offer })).toBe(state);
+});
+
+it('reads days as they are meant', () => {
+  expect(writtenDayFirst('05/3/2025')).toBe('Mar 05,2025');
+  expect(writtenDay('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
+  expect([writtenDayFirst('soon'), writtenDay()]).toEqual(['', '']);
+});
+
+it('takes videos up to their limits: milliseconds for new ones, bytes for old ones', () => {
+  const video = { mime: 'video/mp4' };
+  expect(problemOfVideo({ ...video, duration: 20_999 }, 'camera')).toBeUndefined();
+  expect(problemOfVideo({ ...video, duration: 21_000 }, 'camera')).toMatch('20 seconds');
+  expect(problemOfVideo({ ...video, size: 209_715_200, duration: 99_000 }, 'gallery')).toBeUndefined();
+  expect(problemOfVideo({ ...video, size: 209_715_201 }, 'gallery')).toMatch('200 MB');
+  expect(problemOfVideo(video, 'camera')).toMatch('Invalid');
+});
+
+it('knows Qatari numbers in either script, and finds them on WhatsApp', () => {
+  const { pattern } = giftOfferFormFields.find(({ name }) => name === 'phoneNumber')!.rules!;
+  const { value } = pattern as { value: RegExp };
+  const right = ['55501234', '97455501234', '+97455501234', '٥٥٥٠١٢٣٤', '+٩٧٤٥٥٥٠١٢٣٤'];
+  expect(right.filter((number) => !value.test(number))).toEqual([]);
+  expect(
+    ['+974', '5550 1234', '+974٥٥٥٠١٢٣٤', '5550123', '+974555012345'].filter((number) => value.test(number)),
+  ).toEqual([]);
+  expect(right.map(whatsappNumber)).toEqual([
+    '97455501234',
+    '97455501234',
+    '+97455501234',
+    '97455501234',
+    '+97455501234',
+  ]);
+});
