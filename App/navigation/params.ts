@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
+import type { OfferDetailRecord } from '@rewards/store/offers';
 import type { FormValues, PickedOption } from '@/components/formPages/formSpec';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
@@ -201,6 +202,7 @@ type Given = {
   /** The ad as its page takes it, and as its back end does. */
   PreviewAdScreen:
     | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: Record<string, unknown> }
+    | { offer: OfferDetailRecord; publishOffer: () => Promise<unknown> }
     | undefined;
   ImagePreviewScreen: {
     categoryId?: Id;

@@ -56,7 +56,7 @@ const hidden = (body: string) => body.replace(/("?\b(?:password|token)"?\s*[=:]\
 
 async function entryOf(c: Context, id: number): Promise<LogEntry> {
   const { authorization, cookie: _cookie, ...headers } = c.req.header();
-  const file = c.req.method === 'PUT' || headers['content-type']?.startsWith('multipart/');
+  const file = c.req.path.startsWith('/blob/') || headers['content-type']?.startsWith('multipart/');
   return {
     id,
     method: c.req.method,

@@ -9,6 +9,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { isLocked, isRequired } from './Form';
@@ -17,7 +18,8 @@ import { type FormFieldSpec, rangeOf } from './formSpec';
 
 const calendar = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
 
-const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
+/** A day in one line: a period breaks between its days. */
+const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY).replaceAll(' ', '\u00a0');
 const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
 
 /** A period that starts today, or when it started before; the user chooses its last day. */
@@ -65,13 +67,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
         rightIcon={calendar}
         onTapped={open}
       />
-      <Dialog
-        visible={visible}
-        label={title}
-        backdrop={styles.backdrop.backgroundColor}
-        onPressOutside={close}
-        onBack={close}
-      >
+      <Dialog visible={visible} label={title} backdrop={COLORS.blackO6} onPressOutside={close} onBack={close}>
         <View style={styles.card}>
           <MonthCalendar
             start={start}
@@ -95,7 +91,6 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  backdrop: { backgroundColor: colors.shadedBackground },
   card: {
     width: '90%',
     maxWidth: 380,

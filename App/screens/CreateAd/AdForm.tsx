@@ -20,7 +20,7 @@ import { SellerPage } from './SellerPage';
 import { TypeRows } from './TypeRows';
 import { fieldsOf, PREFIX, useAdForm } from './useAdForm';
 import { useAnswers } from './useAnswers';
-import { useExitGuard } from './useExitGuard';
+import { useCancelledEvent, useExitGuard } from './useExitGuard';
 import { useFieldPicker } from './useFieldPicker';
 
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
@@ -102,8 +102,11 @@ export function AdForm({ ad }: { ad: CreateAdState }) {
   const canSkip =
     pager.current === 1 && additional.length > 0 && !additionalFields.some((field) => isRequired(field, form.state));
 
+  const onDiscard = useCancelledEvent(ad);
   useExitGuard({
-    ad,
+    isSending: ad.postingLoader,
+    isSent: ad.hookSpinner,
+    onDiscard,
     back: () => {
       if (pager.current === 0) return false;
       pager.show(pager.current - 1);

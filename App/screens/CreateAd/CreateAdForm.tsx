@@ -14,7 +14,7 @@ export function CreateAdForm() {
   return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} />;
 }
 
-function LoadingForm({ title }: { title: string }) {
+export function LoadingForm({ title }: { title: string }) {
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   return (

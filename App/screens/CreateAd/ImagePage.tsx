@@ -27,8 +27,14 @@ import { asCover, withPicked } from './pictures';
 
 const nothing = () => undefined;
 
+type Props = {
+  maxImages?: number;
+  /** Takes none of the picked pictures when there are too many; otherwise the first ones that fit. */
+  takesWholePick?: boolean;
+};
+
 /** The pictures of an ad; the first is its cover. */
-export function ImagePage({ maxImages = Number.POSITIVE_INFINITY }: { maxImages?: number }) {
+export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick = false }: Props) {
   const { form } = useFormParts();
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
@@ -50,7 +56,12 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY }: { maxImages?
       index,
     });
   const add = (picked: readonly (PickedFile | undefined)[]) => {
-    const { pictures, areAllPictures } = withPicked(filesOf(form.state.values.images), picked, maxImages);
+    const held = filesOf(form.state.values.images);
+    if (takesWholePick && held.length + picked.length > maxImages) {
+      const message = t('alertZel:imagesMaxAlert', { count: maxImages });
+      return showFlashMessage({ message, alertType: FlashMessageType.WARNING });
+    }
+    const { pictures, areAllPictures } = withPicked(held, picked, maxImages);
     keep(pictures);
     if (areAllPictures) edit(pictures);
     else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });

@@ -1,3 +1,4 @@
+import { RewardDetailScreen } from '@rewards/screens/Offer/RewardDetailScreen';
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -14,6 +15,10 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
   const styles = useStyle();
   const { publishAd } = useContext(CreateAdActionContext);
   const { hookSpinner } = useContext(CreateAdStateContext);
+  if (params && 'offer' in params)
+    return (
+      <RewardDetailScreen itemDetail={params.offer} isPreview isPreviewDetail publishOffer={params.publishOffer} />
+    );
   const { itemDetail, previewData } = params ?? {};
   // A browser that is loaded anew has lost what was written.
   if (!itemDetail || !previewData)

@@ -1,9 +1,12 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { later } from '@/navigation/later';
 import type { ScreenProps } from '@/navigation/params';
-import { Placeholder } from '@/screens/Placeholder';
 import { CreateAdForm } from './CreateAdForm';
+
+const CreateOfferAdForm = later(() => import('@rewards/screens/CreateOffer'));
 
 /** Where an ad is written, or an offer of a merchant. */
 export default function CreateAd({ route: { params } }: ScreenProps<'CreateAdScreen'>) {
-  return Number(params?.categoryId) === CATEGORIES_IDS.ZelloraRewards ? <Placeholder /> : <CreateAdForm />;
+  if (Number(params?.categoryId) !== CATEGORIES_IDS.ZelloraRewards) return <CreateAdForm />;
+  return <CreateOfferAdForm editId={Number(params?.editId) || 0} />;
 }

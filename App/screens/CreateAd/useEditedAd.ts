@@ -20,6 +20,8 @@ function requestOf({ editId = '', isDraft, categoryId, zelNextCategory, unpublis
 export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unknown>> | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
+  // An offer's own form asks for it.
+  const isWanted = editId !== '' && Number(params.categoryId) !== CATEGORIES_IDS.ZelloraRewards;
   const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
   );
@@ -34,7 +36,7 @@ export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unk
 
   useEffect(() => {
     // Whoever opened the form has asked already, as a rule.
-    if (editId && load === 'wanted') dispatch(requestOf(params));
-  }, [editId, params, load, dispatch]);
+    if (isWanted && load === 'wanted') dispatch(requestOf(params));
+  }, [isWanted, params, load, dispatch]);
   return ad;
 }

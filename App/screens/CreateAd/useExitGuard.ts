@@ -1,6 +1,7 @@
 import { type EventArg, type NavigationAction, useNavigation } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
@@ -8,7 +9,8 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
-import { UserInfoSelector } from '@/store/auth/selectors';
+import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
+import type { RootState } from '@/store/RootReducers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import type { CreateAdState } from './adContexts';
@@ -18,22 +20,24 @@ type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 const STEPS_BACK = ['GO_BACK', 'POP'];
 
 interface Guarded {
-  ad: CreateAdState;
+  /** On its way to the server: nobody leaves now. */
+  isSending: boolean;
+  /** The server has it: nothing holds anybody any more. */
+  isSent: boolean;
   /** Shows the page before, if there is one. */
   back: () => boolean;
   /** Nothing would be lost. */
   isEmpty: () => boolean;
   /** Gives what keeps the ad as a draft, where it can be one. */
-  draft: () => (() => void) | undefined;
+  draft?: () => (() => void) | undefined;
+  onDiscard?: () => void;
 }
 
-/** Keeps the user from losing a form by leaving it: a step back shows the page before, and the first page asks. */
-export function useExitGuard({ ad, back, isEmpty, draft }: Guarded) {
-  const navigation = useNavigation();
-  const { showAlert } = useContext(AlertContext);
+/** Counts the ads that are given up. */
+export function useCancelledEvent(ad: CreateAdState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
-
-  const logCancelled = () =>
+  return () => {
+    if (ad.editAdId) return;
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CANCELLED, {
       userId: String(userInfo?.uid ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
       categoryName: ad.categoryName || '-',
@@ -41,23 +45,33 @@ export function useExitGuard({ ad, back, isEmpty, draft }: Guarded) {
       subCategoryName: ad.subCategoryName.at(-1) ?? '-',
       subCategoryId: String(ad.subCategoryId.at(-1) ?? '-'),
     });
+  };
+}
+
+/** Keeps the user from losing a form by leaving it: a step back shows the page before, and the first page asks. */
+export function useExitGuard({ isSending, isSent, back, isEmpty, draft, onDiscard }: Guarded) {
+  const navigation = useNavigation();
+  const { showAlert } = useContext(AlertContext);
+  const store = useStore<RootState>();
 
   const guard = useEffectEvent((removal: Removal) => {
     const { action } = removal.data;
+    // A sign-out takes the form away with it.
+    if (!LoggedInSelector(store.getState())) return;
     Keyboard.dismiss();
-    if (ad.postingLoader) {
+    if (isSending) {
       removal.preventDefault();
       return showFlashMessage({ message: t('alertZel:blockNavigation'), alertType: FlashMessageType.WARNING });
     }
     const isPreviewed = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
-    if (ad.hookSpinner || isPreviewed) return;
+    if (isSent || isPreviewed) return;
     if (STEPS_BACK.includes(action.type) && back()) return removal.preventDefault();
     if (isEmpty()) return;
 
     removal.preventDefault();
-    const saveDraft = draft();
+    const saveDraft = draft?.();
     const discard = () => {
-      if (!ad.editAdId) logCancelled();
+      onDiscard?.();
       // An action that was held back passes when it comes again.
       navigation.dispatch(action);
     };

@@ -16,22 +16,35 @@ import { placeEntries } from './placeEntries';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
+/** Where the options of a form come from, when that is not the store. */
+interface Lists {
+  isLoading: boolean;
+  load: (field: FormFieldSpec) => void;
+}
+
 /** Opens the picker of a row. Options that have not come are asked for again, and their picker opens when they are there. */
-export function useFieldPicker(form: Form, categoryId: number | undefined, label: (key: string) => string) {
+export function useFieldPicker(
+  form: Form,
+  categoryId: number | undefined,
+  label: (key: string) => string,
+  lists?: Lists,
+) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const isLoading = useAppSelector(
+  const isStoreLoading = useAppSelector(
     ({ optionsList, categoryData }) => optionsList.fetching || categoryData.refreshing === true,
   );
+  const isLoading = lists?.isLoading ?? isStoreLoading;
   const [awaited, setAwaited] = useState<FormFieldSpec>();
 
   const open = (field: FormFieldSpec) => {
-    const { values, options: lists } = form.state;
+    const { values, options: held } = form.state;
     const missing = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
     if (missing) return warn(t(`formValidation:${missing.message}`));
-    if (!lists?.[field.dataKey ?? '']) {
+    if (!held?.[field.dataKey ?? '']) {
       setAwaited(field);
-      if (!form.load(field)) dispatch(CategoryActions.getCategories(true));
+      if (lists) lists.load(field);
+      else if (!form.load(field)) dispatch(CategoryActions.getCategories(true));
       return;
     }
     const options = optionsOf(field, form.state);

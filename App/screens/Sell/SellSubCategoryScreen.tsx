@@ -1,3 +1,4 @@
+import { useOfferCheck } from '@rewards/hooks/useOfferCheck';
 import { useLayoutEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -22,6 +23,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   const styles = useStyle();
   const { fetching, subCategories } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
   const { check, isChecking } = usePostingCheck();
+  const offer = useOfferCheck();
   const title = subCategoryName.at(-1) ?? categoryName;
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
@@ -32,8 +34,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
       noteAd(navigation, ad);
       navigation.navigate(NAVIGATION_SCREENS.createAdScreen, ad);
     };
-    // Whether a merchant may make an offer is for its own back end to say.
-    if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) write();
+    if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) void offer.check(write);
     else check(categoryId, subcategoryId, write);
   }, TAP_WAIT);
   return (
@@ -49,7 +50,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
           navigate={choose}
         />
       </ScrollView>
-      <LoadingLogo show={isChecking} />
+      <LoadingLogo show={isChecking || offer.isChecking} />
     </View>
   );
 }

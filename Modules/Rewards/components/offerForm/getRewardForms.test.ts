@@ -110,8 +110,7 @@ it('checks nothing that a published offer cannot change', () => {
 });
 
 it('allows an offer under a plan that runs and has some left', () => {
-  const allows = (...subscription: object[]) =>
-    shouldAllowOfferCreation({ subscription: subscription as (typeof yearly)[] });
+  const allows = (...plans: (typeof yearly | typeof byOffer)[]) => shouldAllowOfferCreation(plans);
   expect(allows()).toBe(false);
   expect(allows({ ...yearly, endDate: '2020-01-01' })).toBe(false);
   expect(allows({ ...yearly, subscriptionOfferBudget: 0 })).toBe(false);

@@ -25,6 +25,9 @@ const isUnlimited = ({ values }: FormState) => Number(pickedId(values.redemption
 /** Several items have no price in common; a bundle has one. */
 const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && typeOf(form) !== BUNDLE;
 
+const choose = (...[name, label, dataKey, required, more]: Parameters<typeof choice>) =>
+  choice(name, label, dataKey, required, { mandatoryOption: true, ...more });
+
 /** What cannot be changed is not checked either: a stored price may be one that nobody could type. */
 const lockedWhile = (isLocked: (form: FormState) => boolean, { props, ...field }: FormFieldSpec): FormFieldSpec => ({
   ...field,
@@ -54,14 +57,14 @@ const amount = (name: string, label: string, messages: Record<'required' | 'min'
     { rightText: 'currency', thousandSeparator: true },
   );
 
-const category = choice('category', 'category', 'categories', 'categoryRequired', {
+const category = choose('category', 'category', 'categories', 'categoryRequired', {
   sets: emptying('subCategory', 'images'),
 });
-const subCategory = choice('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
+const subCategory = choose('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
   under: ['category'],
 });
 
-const offerType = choice('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
+const offerType = choose('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
   under: ['isDorar'],
   sets: (form) => ({
     ...(!isOneOf(DISCOUNT)(form) && { discountPercentage: undefined }),
@@ -71,7 +74,7 @@ const offerType = choice('offerType', 'offerType', 'offerTypes', 'offerTypeRequi
   }),
 });
 
-const redemption = choice('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
+const redemption = choose('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
   sets: (form) => (isUnlimited(form) ? { redemptionLimit: undefined } : {}),
 });
 const redemptionLimit = lockedWhile(
@@ -117,7 +120,7 @@ const offerDescription = [
   longText('termsAndConditions', 500, 'termsAndConditionsLimit'),
 ];
 
-const branches = [choice('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
+const branches = [choose('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
 
 const phone = (name: string, label: string, required: string) =>
   typed(name, label, { required, pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } }, PHONE, {

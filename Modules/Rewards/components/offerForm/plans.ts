@@ -22,9 +22,9 @@ export function lastDayOf(plan?: MerchantSubscription): string {
 /** Nothing is known of the end of a plan that is not there. */
 export const endsTooLate = (end: string, plan?: MerchantSubscription) => plan !== undefined && end > lastDayOf(plan);
 
+export const isRunning = ({ endDate, duration = 0 }: MerchantSubscription) =>
+  endDate ? Date.parse(endDate) > Date.now() : duration > 0;
+
 /** Whether some plan is running and has an offer left. */
-export const shouldAllowOfferCreation = ({ subscription = [] }: { subscription?: readonly MerchantSubscription[] }) =>
-  subscription.some(({ subscriptionOfferBudget = 0, endDate, duration = 0 }) => {
-    const isRunning = endDate ? Date.parse(endDate) > Date.now() : duration > 0;
-    return isRunning && subscriptionOfferBudget > 0;
-  });
+export const shouldAllowOfferCreation = (plans: readonly MerchantSubscription[]) =>
+  plans.some((plan) => isRunning(plan) && (plan.subscriptionOfferBudget ?? 0) > 0);

@@ -1,0 +1,151 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext, useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { ColoredButton } from '@/components/buttons/ColoredButton';
+import { LightButton } from '@/components/buttons/LightButton';
+import { Form } from '@/components/formPages/Form';
+import { FormContext } from '@/components/formPages/FormContext';
+import { FormPager, type FormPagerPage, useFormPager } from '@/components/formPages/FormPager';
+import { type FormValues, filesOf, pick } from '@/components/formPages/formSpec';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import { CreateAdStateContext } from '@/screens/CreateAd/adContexts';
+import { FieldsPage } from '@/screens/CreateAd/FieldsPage';
+import { ImagePage } from '@/screens/CreateAd/ImagePage';
+import { SellerPage } from '@/screens/CreateAd/SellerPage';
+import { useAnswers } from '@/screens/CreateAd/useAnswers';
+import { useExitGuard } from '@/screens/CreateAd/useExitGuard';
+import { useFieldPicker } from '@/screens/CreateAd/useFieldPicker';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { getRewardForms } from '../../components/offerForm/getRewardForms';
+import { contactsOf, previewOf, valuesOf } from '../../components/offerForm/offerValues';
+import { plansOf } from '../../components/offerForm/plans';
+import { MAX_OFFER_IMAGES, MIN_OFFER_IMAGES, REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
+import type { OfferStart } from './index';
+import { useOfferLists } from './useOfferLists';
+import { useOfferSubmit } from './useOfferSubmit';
+
+const { ZelloraRewards } = REWARD_CATEGORY_ID;
+const label = (key: string) => key && t(key.includes(':') ? key : `offerForm:${key}`);
+const message = (key: string) => t(`formErrors:${key}`);
+const clearing = { headerButton: ICONS_NAME.CLEAR_ALL } as const;
+
+/** An offer is written on three pages: what it is, its pictures, and how customers reach the merchant. */
+export function OfferForm(start: OfferStart) {
+  const { offer, plans, agency } = start;
+  const isEditing = offer !== undefined;
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
+  const lists = useOfferLists(start);
+  const facts = { path: [ZelloraRewards], isEditing, locked: [], options: lists.options };
+
+  const [pagesOf] = useState(() => getRewardForms(plans));
+  const basic = Object.entries(pagesOf.BASIC_INFO).map(([title, fields]) => ({ title, fields }));
+  const basicFields = basic.flatMap(({ fields }) => fields);
+  const { seller } = pagesOf.SELLER_INFO;
+
+  const { regular, dorar } = plansOf(plans);
+  const [filled] = useState((): FormValues => {
+    const category = subCategoryId.at(-1);
+    const fresh = {
+      isDorar: !regular && dorar !== undefined,
+      category: category ? pick([{ id: category, value: subCategoryName.at(-1) }]) : undefined,
+    };
+    return {
+      ...(offer ? valuesOf(offer, plans) : fresh),
+      ...contactsOf(offer, agency),
+      user: userInfo?.name,
+      email: userInfo?.mail,
+    };
+  });
+  const [form] = useState(() => {
+    const made = new Form([...basicFields, ...seller], facts, dispatch);
+    made.fill(filled);
+    return made;
+  });
+  useLayoutEffect(() => form.know(facts));
+  useAnswers(form);
+  const picker = useFieldPicker(form, ZelloraRewards, label, lists);
+  const { submitOffer, isSending, isSent } = useOfferSubmit(form, offer);
+
+  /** The pictures have a page of their own, and what is settled stays. */
+  const clearBasic = () => {
+    const { images } = form.state.values;
+    form.clear(basicFields);
+    const { termsAndConditions } = filled;
+    form.fill({ images, ...(isEditing ? { termsAndConditions } : { isDorar: !regular }) });
+  };
+  const pages: FormPagerPage[] = [
+    {
+      key: 'basic',
+      submitAction: () => form.check(basicFields),
+      ...clearing,
+      headerAction: clearBasic,
+      content: <FieldsPage steps={basic} />,
+    },
+    {
+      key: 'images',
+      submitAction: () => filesOf(form.state.values.images).length >= MIN_OFFER_IMAGES,
+      problem: t('alertZel:imagesAlert', { count: MIN_OFFER_IMAGES }),
+      ...clearing,
+      headerAction: () => form.fill({ images: [] }),
+      content: <ImagePage maxImages={MAX_OFFER_IMAGES} takesWholePick />,
+    },
+    {
+      key: 'seller',
+      submitAction: () => form.check(seller),
+      content: <SellerPage step={{ fields: seller }} isWarned={false} clear={() => form.clear(seller)} />,
+    },
+  ];
+  const pager = useFormPager(pages, isEditing);
+  const isLast = pager.current === pages.length - 1;
+
+  useExitGuard({
+    isSending,
+    isSent,
+    back: () => {
+      if (pager.current === 0) return false;
+      pager.show(pager.current - 1);
+      return true;
+    },
+    isEmpty: () => false,
+  });
+
+  const finished = (go: () => unknown) => () => {
+    Keyboard.dismiss();
+    if (pager.goTo(pages.length)) go();
+  };
+  const preview = () =>
+    navigation.navigate(NAVIGATION_SCREENS.previewAdScreen, {
+      offer: previewOf(form, offer, agency),
+      publishOffer: () => submitOffer(ANALYTICS_EVENT_PARAM.PREVIEW),
+    });
+  return (
+    <FormContext value={{ form, label, message, open: picker.open }}>
+      <FormPager
+        pager={pager}
+        pages={pages}
+        title={t(isEditing ? 'offerForm:editOffer' : 'offerForm:createOffer')}
+        heading={REWARD_CATEGORY[ZelloraRewards]}
+        busy={isSending || picker.isWaiting}
+      >
+        {isLast ? (
+          <>
+            <LightButton title={t('offerForm:previewOffer')} onPress={finished(preview)} />
+            <ColoredButton
+              title={t(isEditing ? 'offerForm:updateOffer' : 'offerForm:publishOffer')}
+              onPress={finished(() => submitOffer())}
+            />
+          </>
+        ) : (
+          <ColoredButton title={t('adForm:next')} onPress={() => void pager.goTo(pager.current + 1)} />
+        )}
+      </FormPager>
+    </FormContext>
+  );
+}

@@ -1,0 +1,109 @@
+import { useContext, useState } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import type { Form } from '@/components/formPages/Form';
+import { entriesOf, filesOf } from '@/components/formPages/formSpec';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { generateMediaData } from '@/services/adapters/uploads';
+import { isFullAddress } from '@/services/http';
+import { RootNavigation } from '@/services/navigation';
+import type { MediaUploadPlan } from '@/services/records/posting';
+import type { Id } from '@/services/records/readers';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { showErrorMessage } from '@/utils/flash';
+import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
+import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
+import { useBusy } from '../../hooks/useBusy';
+import {
+  useCreateOfferMutation,
+  useLazyGetSignedUrlQuery,
+  useUpdateOfferMutation,
+  useUploadImageMutation,
+} from '../../store/offerQueries';
+import type { OfferDetailRecord } from '../../store/offers';
+
+const { ZelloraRewards } = REWARD_CATEGORY_ID;
+const { FORM, PREVIEW } = ANALYTICS_EVENT_PARAM;
+export type OfferSource = typeof FORM | typeof PREVIEW;
+
+const home = { name: NAVIGATION_SCREENS.home };
+
+/** Sends an offer with its new pictures, one at a time, and tells the merchant when it is published. */
+export function useOfferSubmit(form: Form, offer?: OfferDetailRecord) {
+  const { showAlert } = useContext(AlertContext);
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const [getSignedUrl] = useLazyGetSignedUrlQuery();
+  const [uploadImage] = useUploadImageMutation();
+  const [createOffer] = useCreateOfferMutation();
+  const [updateOffer] = useUpdateOfferMutation();
+  const { busy, run } = useBusy();
+  const [isSent, setIsSent] = useState(false);
+
+  /** True when all new pictures lie in the storage. What failed has been told. */
+  async function upload({ generatedPathArray, storedPathArray }: MediaUploadPlan) {
+    if (!generatedPathArray.length) return true;
+    const { data: addresses } = await getSignedUrl({ fileType: 1, mediaPaths: generatedPathArray });
+    if (!addresses) return false;
+    const files = storedPathArray.map((uri, index) => ({ uri, endpoint: addresses[index]?.signedUrl ?? '' }));
+    if (!files.every(({ endpoint }) => isFullAddress(endpoint))) {
+      showErrorMessage(t('alertZel:uploadingFailed'));
+      return false;
+    }
+    const uploads = await Promise.all(files.map(uploadImage));
+    return uploads.every(({ error }) => !error);
+  }
+
+  async function send(source: OfferSource) {
+    const { images, category } = form.state.values;
+    const pictures = generateMediaData(String(offer?.offerId ?? Date.now()), filesOf(images));
+    if (!(await upload(pictures))) return false;
+    const { data } = offer
+      ? await updateOffer(changedOffer(form, offer, pictures))
+      : await createOffer(newOffer(form, pictures));
+    if (!data) return false;
+
+    const id = data.offerId || offer?.offerId;
+    const [chosen] = entriesOf(category);
+    firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, {
+      adId: String(id ?? '-'),
+      userId: String(userInfo?.uid ?? '-'),
+      postedType: offer ? 'Update' : 'Create',
+      fromDraft: false,
+      actionSource: source,
+      categoryName: REWARD_CATEGORY[ZelloraRewards],
+      categoryId: String(ZelloraRewards),
+      subCategoryId: String(chosen?.id ?? '-'),
+      subCategoryName: chosen?.value || '-',
+    });
+    tellSuccess(id);
+    return true;
+  }
+
+  function tellSuccess(id: Id = '') {
+    const detail = {
+      name: NAVIGATION_SCREENS.detailedScreen,
+      params: { id: String(id), categoryId: ZelloraRewards, listingName: ENUM_USER_AD_LISTING.ACTIVE },
+    };
+    showAlert({
+      title: t(offer ? 'alertMessages:offerUpdated' : 'alertMessages:offerPublished'),
+      description: t(offer ? 'alertMessages:offerUpdatedDesc' : 'alertMessages:offerPublishedDesc'),
+      rightBtnText: t('alertMessages:viewOffer'),
+      cancelBtn: t('offerForm:close'),
+      swapColors: true,
+      action: () => RootNavigation.resetRoot({ index: 1, routes: [home, detail] }),
+      leftAction: () => RootNavigation.resetRoot({ routes: [home] }),
+    });
+  }
+
+  const submitOffer = (source: OfferSource = FORM) =>
+    run(async () => {
+      if (!(await send(source))) return;
+      setIsSent(true);
+      return 'done';
+    });
+  return { submitOffer, isSending: busy, isSent };
+}

@@ -1,0 +1,129 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startSignedIn } from './signedIn';
+
+type Backend = ReturnType<typeof makeBackend>;
+
+const photos = (...names: string[]) =>
+  names.map((name) => new File([new Uint8Array(100)], name, { type: 'image/jpeg' }));
+
+/** The bodies of the requests to this path, as the rewards service got them. */
+async function sentTo(backend: Backend, method: string, path: RegExp) {
+  const log: { method: string; path: string; body: string }[] = await (await backend.request('/dev/log')).json();
+  const sent = log.filter((entry) => entry.method === method && path.test(entry.path));
+  return sent.map(({ body }) => JSON.parse(body));
+}
+
+async function start(username: string, backend = makeBackend()) {
+  const phone = await startSignedIn({ backend, username });
+  await phone.sees('Vehicles');
+  const choose = async (row: RegExp, ...options: string[]) => {
+    await phone.scrollTo(row);
+    await phone.press(row);
+    for (const option of options) await phone.press(option);
+    await phone.press('Done');
+  };
+  const startOffer = async () => {
+    await phone.press('Create Ad');
+    await phone.scrollTo('Zellora Rewards');
+    await phone.press('Zellora Rewards');
+    await phone.press('Food & Drink');
+  };
+  return { phone, choose, startOffer };
+}
+
+it('a first offer goes from empty to published', async () => {
+  const backend = makeBackend();
+  const { phone, choose, startOffer } = await start('merchant', backend);
+  await startOffer();
+  await choose(/^Subcategory/, 'Restaurants');
+  await choose(/^Offer Type/, 'Discount');
+  await choose(/^Redemption/, 'Limited');
+  await phone.type('Limit Per User*', '٣');
+  await phone.type('Original Price*', '1200');
+  await phone.type('Discount Percentage*', '25');
+  await phone.press(/^Start-End/);
+  await phone.press('Next month');
+  await phone.press(/ 15, /);
+  await phone.press('OK');
+  await phone.scrollTo('Title*');
+  await phone.type('Title*', 'Dinner for four');
+  await phone.type('Description*', 'Starters, mains and dessert');
+  await choose(/^Branches\*/, 'Corner Kitchen - The Pearl', 'Corner Kitchen - Najma');
+  await phone.press('Next');
+
+  phone.services.picks = photos('a.jpg', 'b.jpg', 'c.jpg');
+  await phone.press('Gallery');
+  await phone.press('Done');
+  await phone.press('Next');
+  await phone.sees(/at least 4/i);
+  phone.services.picks = photos('d.jpg');
+  await phone.press('Gallery');
+  await phone.press('Done');
+  await phone.press('Next');
+
+  // What could not be stored leaves the offer as it was written.
+  const fault = { match: 'PUT /blob', status: 503, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await phone.press('Publish Offer');
+  expect(await sentTo(backend, 'POST', /rewards\/offers$/)).toEqual([]);
+  await phone.press('Preview Offer');
+  await phone.sees('Dinner for four');
+  await phone.press('Publish');
+  await phone.sees('Offer Published');
+  const [offer, ...others] = await sentTo(backend, 'POST', /rewards\/offers$/);
+  expect(others).toEqual([]);
+  expect(offer).toMatchObject({ price: 1200, discountPercentage: 25, redemptionLimit: 3, title: 'Dinner for four' });
+  expect(offer.branchIds).toHaveLength(2);
+  expect(offer.images.map(({ sortOrder }: { sortOrder: number }) => sortOrder)).toEqual([1, 2, 3, 4]);
+  await phone.press('View Offer');
+  await phone.sees('Dinner for four');
+  expect(phone.errors).toEqual([]);
+});
+
+it('an edited offer keeps its new pictures, and says what has gone', async () => {
+  const backend = makeBackend();
+  const { phone } = await start('merchant', backend);
+  await phone.press('My Ads');
+  await phone.press('See all Zellora Rewards');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.scrollTo('Title*');
+  await phone.type('Title*', 'Fresh croissants');
+  await phone.press('Next');
+
+  await phone.press(/^Remove/);
+  phone.services.picks = photos('new.jpg');
+  await phone.press('Gallery');
+  await phone.press('Done');
+  await phone.press('Next');
+  await phone.press('Update Offer');
+  await phone.sees('Offer Updated');
+  const [changes] = await sentTo(backend, 'PUT', /rewards\/offers\/\d+$/);
+  const [first, ...kept] = changes.imageOrders.map(({ id }: { id?: number }) => id);
+  expect(changes).toMatchObject({
+    title: 'Fresh croissants',
+    addImages: [{ sortOrder: 4 }],
+    removeImages: [first - 1],
+    branchIds: [],
+    removeBranchIds: [],
+  });
+  expect(kept).toEqual([first + 1, first + 2, undefined]);
+  await phone.press('Close');
+  await phone.sees('Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it.each([
+  ['spent', 'OK', /maximum limit of offers/],
+  ['ended', 'Renew', /subscription has expired/],
+  ['incomplete', 'Update Profile', /complete your business profile/],
+  ['demo', 'Visit Website', /merchant plan/],
+])('%s is told why there is no new offer', async (username, button, reason) => {
+  const { phone, startOffer } = await start(username);
+  await startOffer();
+  await phone.sees(reason);
+  await phone.press(button);
+  expect(phone.texts()).toContain('Food & Drink');
+  expect(phone.errors).toEqual([]);
+});
