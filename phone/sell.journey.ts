@@ -1,34 +1,6 @@
 import { expect, it } from 'vitest';
 import { startSignedIn } from './signedIn';
-
-const photos = (count: number) =>
-  Array.from({ length: count }, (_, at) => new File([new Uint8Array(100)], `${at}.jpg`, { type: 'image/jpeg' }));
-
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
-
-async function startForm(phone: Phone, ...path: string[]) {
-  await phone.sees('Vehicles');
-  await phone.press('Create Ad');
-  await phone.sees('Choose Type');
-  for (const name of path) await phone.press(name);
-  await phone.sees('Next');
-}
-
-async function fill(phone: Phone, texts: Record<string, string>) {
-  for (const [field, text] of Object.entries(texts)) {
-    await phone.scrollTo(field);
-    await phone.type(field, text);
-  }
-}
-
-async function choose(phone: Phone, choices: Record<string, string>) {
-  for (const [row, option] of Object.entries(choices)) {
-    await phone.scrollTo(row);
-    await phone.press(row);
-    await phone.press(option);
-    await phone.press('Done');
-  }
-}
+import { choose, fill, photos, startForm } from './writeAd';
 
 it('a car is written page by page, and stands among the ads of its seller', async () => {
   const phone = await startSignedIn();

@@ -1,0 +1,36 @@
+import { it } from 'vitest';
+import { restartSignedIn } from './account';
+import { expectNoFaults, languages, openApp } from './app';
+
+const words = {
+  en: { ads: 'My Ads', cars: 'See all Cars', dots: 'More options', pay: 'Make Payment', next: 'See all Properties' },
+  ar: {
+    ads: 'إعلاناتي',
+    cars: 'عرض الكل في Cars',
+    dots: 'خيارات أخرى',
+    pay: 'إتمام الدفع',
+    next: 'عرض الكل في Properties',
+  },
+};
+
+it.each(languages)('a car is promoted on the pages of the payment provider: %o', async (look) => {
+  const w = words[look.language];
+  const app = await openApp(look);
+  const { page } = app;
+  await app.home();
+  await restartSignedIn(app);
+  await page.getByRole('tab', { name: w.ads, exact: true }).click();
+  await app.picture('my-ads-rows');
+  await page.getByRole('button', { name: w.cars }).click();
+  await page.getByRole('button', { name: w.dots }).first().click();
+  await app.picture('my-ads-menu');
+  await page.getByRole('menuitem', { name: /Promote|ترويج/ }).click();
+  await app.shows('PackageListScreen');
+  await page.getByRole('radio').first().click();
+  await app.picture('packages');
+  await page.getByRole('button', { name: w.pay }).click();
+  await page.frameLocator('iframe').getByText('Pay', { exact: true }).click();
+  await app.sees('Your payment has been received.');
+  await page.getByRole('button', { name: w.next }).waitFor();
+  expectNoFaults(app);
+});

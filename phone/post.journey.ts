@@ -1,0 +1,131 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startSignedIn } from './signedIn';
+import { addPhotos, choose, choosePlace, fill, startForm } from './writeAd';
+
+type Backend = ReturnType<typeof makeBackend>;
+
+const tell = (backend: Backend, path: string, what: object) =>
+  backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(what) });
+
+async function writeSofa(backend = makeBackend()) {
+  const phone = await startSignedIn({ backend });
+  await startForm(phone, 'Items', 'Living Room');
+  await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
+  await choosePlace(phone, 'West Bay, Doha');
+  await phone.press('Next');
+  await addPhotos(phone, 3);
+  await phone.sees('Publish Ad');
+  return phone;
+}
+
+it('a picture that does not arrive costs nothing: the ad is posted again from its preview, and promoted', async () => {
+  const backend = makeBackend();
+  const phone = await writeSofa(backend);
+  await phone.press('Preview Ad');
+  await phone.sees('Hardly used');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Green sofa', '1,200 QAR', 'West Bay, Doha', 'Living Room']));
+  const fault = { match: 'POST /site/api/v4/upload-ad-image', status: 500, body: { message: 'No room' }, times: 1 };
+  await tell(backend, 'faults', fault);
+  await phone.press('Publish');
+  await phone.sees('No room');
+  await phone.press('Publish');
+  await phone.sees('Congratulations! Your ad has been created. Do you want to promote this ad?');
+  await phone.press('Yes');
+  await phone.press(/week/i);
+  await phone.press('Make Payment');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Green sofa');
+  expect(phone.texts()).toContain('Promoted');
+  expect(phone.errors).toEqual([]);
+});
+
+it.each([
+  ['0', 'Your ad has been created as draft. In order to publish it, please choose a package.', 'Select a Package'],
+  ['5', 'Your ad is now pending approval. Approval may take up to 24 hours', 'See all Properties'],
+])('what becomes of a new ad decides what comes next: %s', async (state, message, next) => {
+  const backend = makeBackend();
+  await tell(backend, 'next-ads', { states: [state] });
+  const phone = await writeSofa(backend);
+  await phone.press('Publish Ad');
+  await phone.sees(message);
+  await phone.sees(next);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a draft is saved, and becomes an ad', async () => {
+  const phone = await writeSofa();
+  await phone.press('Save Draft');
+  await phone.sees('Your draft is saved!');
+  await phone.sees('See all Cars');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.sees('Green sofa');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.sees('Hardly used');
+  await phone.type('Green sofa', 'Blue sofa');
+  await phone.press('Next');
+  await phone.press('Next');
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Blue sofa');
+  await phone.press('Draft');
+  await phone.sees('See all Cars');
+  await phone.scrollTo('See all Others');
+  expect(phone.texts()).not.toContain('Green sofa');
+  expect(phone.errors).toEqual([]);
+});
+
+it("an agent's flat can be refreshed once it is there", async () => {
+  const phone = await startSignedIn({ username: 'agent' });
+  await startForm(phone, 'Properties', 'Apartment');
+  await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
+  await choose(phone, { 'Rental Period*': 'One year' });
+  await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
+  await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': 'Studio' });
+  await choose(phone, { 'Bathrooms*': '1' });
+  await phone.press('Next');
+  await phone.press('Skip');
+  await addPhotos(phone, 5);
+  await fill(phone, { 'WhatsApp*': '+97455501234' });
+  await phone.press('Update Contact');
+  await phone.press('Publish Ad');
+  await phone.sees('Congratulations! Your ad has been created. Do you want to refresh this ad?');
+  await phone.press('Refresh');
+  await phone.sees('Your property stands at the top again.');
+  await phone.sees('Bright flat');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a job is posted with the logo of its employer', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Jobs', 'Accounting & Finance');
+  await fill(phone, { 'Job Title*': 'Book keeper', 'Job Description*': 'Keeps the books. '.repeat(12) });
+  await fill(phone, { 'Desired Skills & Experience*': 'Numbers' });
+  await choose(phone, {
+    'Job Position*': 'Accountant',
+    'Employment Type*': 'Full time',
+    'Job Level*': 'Senior',
+    'Gender*': 'Any',
+    'Languages*': 'English',
+    'Years of Experience*': '1 to 3 years',
+    'Salary Range*': 'Up to QAR 3,000',
+    'Applicant Location*': 'Anywhere',
+  });
+  await phone.press('Next');
+  await choose(phone, { 'Employer Type*': 'Company' });
+  await fill(phone, { 'Employer Name*': 'Sidra Books' });
+  await phone.press('Next');
+  await addPhotos(phone, 1);
+  await phone.press('Preview Ad');
+  await phone.sees('Employer Details');
+  await phone.press('Publish');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Book keeper');
+  expect(phone.errors).toEqual([]);
+});
