@@ -41,7 +41,7 @@ it('someone signed in goes straight to the sell flow and to My Ads', async () =>
   await app.home();
   await restartSignedIn(app);
   await tab(app, 'Create Ad').click();
-  await app.sees('This page is still being built.');
+  await app.shows('SellCategoryScreen');
   await app.goBack();
   await tab(app, 'My Ads').click();
   await isLit(app, 'My Ads');

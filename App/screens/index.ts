@@ -44,5 +44,12 @@ export const SubscriptionScreen = later(() => import('@rewards/screens/Subscript
 export const VerificationScreen = later(() => import('./Account/VerificationScreen'));
 export const WebScreen = later(() => import('./WebScreen'));
 
+// The tabs of My Ads are one screen with three tables.
+const tab = (name: 'ActiveAds' | 'ArchiveAds' | 'DraftAds') =>
+  later(async () => ({ default: (await import('./MyAds/tabs'))[name] }));
+export const ActiveAds = tab('ActiveAds');
+export const ArchiveAds = tab('ArchiveAds');
+export const DraftAds = tab('DraftAds');
+
 // Each of these names goes over to its own screen when that is built.
 export { Placeholder as CategoryScreen };
