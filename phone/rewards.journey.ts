@@ -5,19 +5,15 @@ import { oddOffers } from '../dev/backend/data/rewards';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
 
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
-
 async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend, username });
   await phone.sees('Vehicles');
   await phone.onBench((bench, [name, given]) => bench.navigate(name, given), [screen, params] as const);
   await phone.advance(600);
-  return { phone, ...control(backend) };
+  return { phone, backend, ...control(backend) };
 }
 const openOffer = (username: string, id: number) => open(username, 'DetailedScreen', { id, categoryId: 102977 });
-
-const stars = async (phone: Phone, count: number) => phone.press(`${count} / 5`);
 
 it('an offer is claimed once, at the branch that was chosen', async () => {
   const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
@@ -35,6 +31,28 @@ it('an offer is claimed once, at the branch that was chosen', async () => {
   await phone.scrollTo('Pending');
   await phone.back();
   await phone.sees('Claim Pending');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a claim that is refused says why, and can be made again', async () => {
+  const { phone, fault, mend } = await openOffer('subscriber', oddOffers.claimable);
+  const claim = async () => {
+    await phone.press('Claim Now');
+    await phone.press('Choose Branch');
+    await phone.press(/ - /);
+    await phone.press('Confirm');
+  };
+  await fault({ match: 'POST /rewards/offer-redemption', status: 409, body: { message: 'Sold out for today.' } });
+  await claim();
+  await phone.sees('Sold out for today.');
+  await mend();
+  await claim();
+  await phone.sees('Claim Requested!');
+  await phone.press('Cancel');
+
+  await fault({ match: 'GET /rewards/offer-redemption/details', status: 503, body: { message: 'Back soon.' } });
+  await phone.press('Gift Offer');
+  await phone.sees('Back soon.');
   expect(phone.errors).toEqual([]);
 });
 
@@ -59,6 +77,9 @@ it('a plan that has ended is renewed with points, and paid', async () => {
   await phone.sees('12.5 pts');
   await phone.scrollTo('Redeem points (Save 12 QAR)');
   await phone.press('Redeem points (Save 12 QAR)');
+  await phone.press('Pay Now');
+  await phone.sees('Pay');
+  await phone.back();
   await phone.press('Pay Now');
   await phone.press('Pay');
   await phone.sees('Your payment has been received.');
@@ -100,7 +121,7 @@ it('a review is written once, and read with all others', async () => {
   const { phone, asked } = await openOffer('subscriber', oddOffers.usedUp);
   await phone.scrollTo('Leave a Review');
   await phone.press('Leave a Review');
-  await stars(phone, 2);
+  await phone.press('2 / 5');
   await phone.type('Write your review', 'Too salty');
   await phone.press('Done');
   await phone.press('Close');
@@ -166,12 +187,32 @@ it('saved offers stand among the favourites, and leave them at once', async () =
 });
 
 it("a merchant's page has the offers, and all of them one tap away", async () => {
-  const { phone, asked } = await openOffer('demo', 70109);
+  const { phone, backend, asked } = await openOffer('demo', 70109);
+  const reply = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&curPage=3&perPage=20');
+  const { offers } = await reply.json();
   await phone.scrollTo('Corner Kitchen');
   await phone.press('Corner Kitchen');
   await phone.press('See all Zellora Rewards');
-  await phone.scrollTo('Pizza with a drink');
-  const pages = (await asked('/rewards/offers')).map(({ curPage, agencyNames }) => `${agencyNames} ${curPage}`);
+  await phone.scrollTo(offers.at(-1).title);
+  const pages = (await asked('/rewards/offers'))
+    .slice(1)
+    .map(({ curPage, agencyNames }) => `${agencyNames} ${curPage}`);
   expect([...new Set(pages)]).toEqual(['Corner Kitchen 1', 'Corner Kitchen 2', 'Corner Kitchen 3']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('an offer that was seen before shows without a network, and one that has ended says so', async () => {
+  const { phone, fault } = await openOffer('demo', oddOffers.claimable);
+  await phone.sees('Claim Now');
+  await phone.back();
+  await phone.advance(100_000);
+  phone.services.isOnline = false;
+  await phone.onBench((bench, id) => bench.navigate('DetailedScreen', { id, categoryId: 102977 }), oddOffers.claimable);
+  await phone.sees('Claim Now');
+  await phone.back();
+  phone.services.isOnline = true;
+  await fault({ match: 'GET /rewards/offers/details', status: 404, body: { message: 'This offer has ended.' } });
+  await phone.onBench((bench, id) => bench.navigate('DetailedScreen', { id, categoryId: 102977 }), oddOffers.claimable);
+  await phone.sees('Try again');
   expect(phone.errors).toEqual([]);
 });

@@ -7,6 +7,8 @@ import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { DetailScreenLoading } from '@/screens/Detail/DetailScreenLoading';
 import { isFromMyAds } from '@/screens/Detail/isFromMyAds';
+import { askedAd } from '@/store/adDetail/askedAd';
+import { AdDetailSelector } from '@/store/adDetail/selectors';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { isOwnAd } from '@/store/isOwnAd';
@@ -15,7 +17,12 @@ import { themedStyles } from '@/theme/themedStyles';
 import { textOf } from '../../store/failures';
 import { useGetFavoriteStatusQuery } from '../../store/OffersApi';
 import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQueries';
+import type { OfferDetailRecord } from '../../store/offers';
 import { RewardDetailScreen } from './RewardDetailScreen';
+
+/** The history holds offers as this module has made them. */
+const isWhole = (ad: object | undefined): ad is OfferDetailRecord =>
+  ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
 
 /** Loads the offer that the route names; a merchant's own lists also lead to offers that nobody else can see. */
 export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
@@ -34,7 +41,10 @@ export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'Det
   );
   const styles = useStyle();
 
-  const { currentData: offer, isFetching, error, refetch } = isPreviewDetail ? own : shown;
+  const { currentData, isFetching, error, refetch } = isPreviewDetail ? own : shown;
+  const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...askedAd(params)));
+  // What the phone knows of the offer shows at once, and also without a network.
+  const offer = currentData ?? (!isPreviewDetail && isWhole(itemDetail) ? itemDetail : undefined);
   if (offer)
     return (
       <RewardDetailScreen
