@@ -24,7 +24,7 @@ import { useBusy } from '../hooks/useBusy';
 import { useClosing } from '../hooks/useClosing';
 import { useGiftOfferMutation } from '../store/offerQueries';
 import { EMPTY_GIFT, giftOfferFormFields, LONGEST_MESSAGE } from '../utils/giftFields';
-import { uploadVideo } from '../utils/uploadVideo';
+import { uploadMedia } from '../utils/uploadMedia';
 import { whatsappNumber } from '../utils/whatsappNumber';
 
 /** Gives an offer to somebody else, with a few words and a video. */
@@ -42,7 +42,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
 
   const send = handleSubmit(({ fullName, phoneNumber, contactEmail, message, sendOption }) =>
     run(async () => {
-      const videoUri = video ? await uploadVideo(video) : '';
+      const videoUri = video ? (await uploadMedia('video', [video]))?.generatedPathImages[0]?.uri : '';
       if (videoUri === undefined)
         return showFlashMessage({
           message: 'An Error occurred while uploading video.',

@@ -374,12 +374,10 @@ export const {
   useLazyGetOfferReviewsQuery,
   useLazyGetRewardsHistoryQuery,
   useLazyGetSellerOfferListingQuery,
-  useLazyGetSignedUrlQuery,
   useLazyPreCreateQuery,
   useLazyPreviewOfferQuery,
   usePreviewOfferQuery,
   usePostOfferReviewMutation,
   useUpdateOfferMutation,
   useUpdateOfferStatusMutation,
-  useUploadImageMutation,
 } = api;

@@ -134,5 +134,5 @@ export const merchantBranches = turned(
 
 export const claim = record({ redeemOfferId: needed(number) });
 export const gift = record({ message: text, uri: text });
-export const storedOffer = record({ offerId: needed(id) });
+export const storedOffer = record({ offerId: id });
 export const told = record({ message: text });

@@ -7,10 +7,7 @@ import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConsta
 import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import { generateMediaData } from '@/services/adapters/uploads';
-import { isFullAddress } from '@/services/http';
 import { RootNavigation } from '@/services/navigation';
-import type { MediaUploadPlan } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
@@ -18,13 +15,9 @@ import { showErrorMessage } from '@/utils/flash';
 import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import { useBusy } from '../../hooks/useBusy';
-import {
-  useCreateOfferMutation,
-  useLazyGetSignedUrlQuery,
-  useUpdateOfferMutation,
-  useUploadImageMutation,
-} from '../../store/offerQueries';
+import { useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
+import { uploadMedia } from '../../utils/uploadMedia';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
 const { FORM, PREVIEW } = ANALYTICS_EVENT_PARAM;
@@ -36,31 +29,18 @@ const home = { name: NAVIGATION_SCREENS.home };
 export function useOfferSubmit(form: Form, offer?: OfferDetailRecord) {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
-  const [getSignedUrl] = useLazyGetSignedUrlQuery();
-  const [uploadImage] = useUploadImageMutation();
   const [createOffer] = useCreateOfferMutation();
   const [updateOffer] = useUpdateOfferMutation();
   const { busy, run } = useBusy();
   const [isSent, setIsSent] = useState(false);
 
-  /** True when all new pictures lie in the storage. What failed has been told. */
-  async function upload({ generatedPathArray, storedPathArray }: MediaUploadPlan) {
-    if (!generatedPathArray.length) return true;
-    const { data: addresses } = await getSignedUrl({ fileType: 1, mediaPaths: generatedPathArray });
-    if (!addresses) return false;
-    const files = storedPathArray.map((uri, index) => ({ uri, endpoint: addresses[index]?.signedUrl ?? '' }));
-    if (!files.every(({ endpoint }) => isFullAddress(endpoint))) {
+  async function send(source: OfferSource) {
+    const { images, category } = form.state.values;
+    const pictures = await uploadMedia('pictures', filesOf(images), offer && String(offer.offerId));
+    if (!pictures) {
       showErrorMessage(t('alertZel:uploadingFailed'));
       return false;
     }
-    const uploads = await Promise.all(files.map(uploadImage));
-    return uploads.every(({ error }) => !error);
-  }
-
-  async function send(source: OfferSource) {
-    const { images, category } = form.state.values;
-    const pictures = generateMediaData(String(offer?.offerId ?? Date.now()), filesOf(images));
-    if (!(await upload(pictures))) return false;
     const { data } = offer
       ? await updateOffer(changedOffer(form, offer, pictures))
       : await createOffer(newOffer(form, pictures));

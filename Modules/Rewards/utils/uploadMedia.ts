@@ -1,0 +1,26 @@
+import { generateMediaData } from '@/services/adapters/uploads';
+import { isFullAddress } from '@/services/http';
+import type { FormFile } from '@/services/records/posting';
+import { getStore } from '@/services/storeHolder';
+import { offerQueries } from '../store/offerQueries';
+
+const FILE_TYPES = { pictures: 1, video: 2 } as const;
+
+/** Stores those files that are new. Answers how requests name them all: nothing when one failed, whatever the reason. */
+export async function uploadMedia(
+  kind: keyof typeof FILE_TYPES,
+  files: readonly FormFile[],
+  folder = String(Date.now()),
+) {
+  const { dispatch } = getStore();
+  const plan = generateMediaData(folder, files);
+  const fresh = files.filter(({ id }) => !id);
+  if (!fresh.length) return plan;
+
+  const wanted = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
+  const { data = [] } = await dispatch(offerQueries.getSignedUrl.initiate(wanted, { subscribe: false }));
+  const uploads = fresh.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
+  if (!uploads.every(({ endpoint }) => isFullAddress(endpoint))) return undefined;
+  const outcomes = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
+  return outcomes.some(({ error }) => error) ? undefined : plan;
+}
