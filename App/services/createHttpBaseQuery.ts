@@ -53,7 +53,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
   const headers = { ...nextHeaders(), 'Content-Type': 'application/json' };
   const http = createHttp({ baseURL, timeout, lists: 'repeated', headers });
 
-  return async (request, { getState, dispatch, type, queryCacheKey = '' }, options) => {
+  return async (request, { getState, dispatch, type, queryCacheKey = '', signal }, options) => {
     const { showError = true, errorMessage } = options ?? {};
     const offline = offlineFailure(showError);
     if (offline) return { error: { status: offline.statusCode, data: offline.message } };
@@ -66,8 +66,10 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const authToken = token();
     let reply = await ask(authToken);
     // It was asked in the name of a user who has left since, or with a token that has been renewed since.
-    if (reply.status === 401 && type === 'query' && token() !== authToken) reply = await ask(token());
-    const isGivenUp = givenUp.delete(queryCacheKey);
+    if (reply.status === 401 && type === 'query' && token() !== authToken && !signal.aborted)
+      reply = await ask(token());
+    // The cache was emptied for the next user.
+    const isGivenUp = givenUp.delete(queryCacheKey) || signal.aborted;
     // A cache takes a missing answer for a mistake.
     if (reply.ok) return { data: reply.data ?? null, meta: { status: reply.status } };
 

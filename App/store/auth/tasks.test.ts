@@ -1,6 +1,8 @@
+import { offerEndpoints } from '@rewards/store/OffersApi';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
 import { RootNavigation } from '@/services/navigation';
+import { hostFlashMessages } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
 import { FavoriteActions } from '../favourites/slice';
 import { signInBefore, startApp } from '../harness';
@@ -37,6 +39,21 @@ test('a sign-out leaves nothing of the user, and is not begun again', async () =
   });
   expect(asked).toEqual([PROFILE, 'GET shared/featured-ads']);
   expect(await credentials.read('TOKEN')).toBeUndefined();
+});
+
+test('what fails of a user who has left is neither shown nor asked again', async () => {
+  const flashes: string[] = [];
+  hostFlashMessages(({ message }) => flashes.push(message));
+  await signInBefore('token', 99);
+  const { store, asked } = await startApp({
+    'GET rewards/favorite/offers?curPage=1': { after: 900, status: 401, body: { message: 'Who are you?' } },
+  });
+  void store.dispatch(offerEndpoints.getRewardFavoriteListing.initiate({ curPage: 1 }));
+  await vi.advanceTimersByTimeAsync(10);
+  store.dispatch(AuthActions.logoutRequest());
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(asked).toEqual(['GET rewards/favorite/offers?curPage=1 Bearer token', 'GET shared/featured-ads']);
+  expect(flashes).not.toContain('Who are you?');
 });
 
 test('a profile on its way does not bring back who has left', async () => {
