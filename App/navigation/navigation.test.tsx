@@ -21,7 +21,7 @@ jest.mock('@/components/webPage/WebPage', () => ({
 }));
 jest.mock('@/screens', () => {
   const { TextInput } = jest.requireActual('react-native');
-  const { Placeholder } = jest.requireActual('@/screens/Placeholder');
+  const { Placeholder } = jest.requireActual('@/components/testing/Placeholder');
   return {
     ...Object.fromEntries(Object.keys(jest.requireActual('@/screens')).map((name) => [name, Placeholder])),
     EditProfileScreen: () => <TextInput aria-label="Name" />,

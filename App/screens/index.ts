@@ -1,11 +1,11 @@
 import { later } from '@/navigation/later';
-import { Placeholder } from './Placeholder';
 
 export { HomeScreen } from './Home';
 export { SplashScreen } from './Splash';
 
 export const AccountManagement = later(() => import('./More/AccountManagement'));
 export const BrowseCategory = later(() => import('./Browse/BrowseCategory'));
+export const CategoryScreen = later(() => import('./Search/CategoryScreen'));
 export const ContactSellerScreen = later(() => import('./Seller/ContactSellerScreen'));
 export const CountryPicker = later(() => import('./Account/CountryPicker'));
 export const CreateAd = later(() => import('./CreateAd'));
@@ -50,6 +50,3 @@ const tab = (name: 'ActiveAds' | 'ArchiveAds' | 'DraftAds') =>
 export const ActiveAds = tab('ActiveAds');
 export const ArchiveAds = tab('ArchiveAds');
 export const DraftAds = tab('DraftAds');
-
-// Each of these names goes over to its own screen when that is built.
-export { Placeholder as CategoryScreen };

@@ -78,7 +78,8 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
         </View>
       )}
       <VectorIcon name={picture.icon} size={Metrics.icons.xl} color={color} />
-      <TextDefault small bold center upperCase numberOfLines={3}>
+      {/* Its longest words must fit the tile. */}
+      <TextDefault small bold center upperCase numberOfLines={3} maxFontSizeMultiplier={1.3}>
         {name}
       </TextDefault>
       <TextDefault small center style={styles.count}>

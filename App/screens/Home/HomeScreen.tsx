@@ -1,10 +1,12 @@
-import { memo, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollapsingPage } from '@/components/headers/CollapsingPage';
 import { MainHeader } from '@/components/headers/MainHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
+import { SearchHistoryDropdown } from '@/components/searchHistory/SearchHistoryDropdown';
 import { HOME_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -23,6 +25,9 @@ export const HomeScreen = memo(function HomeScreen() {
   const { isFetching, isLoading, isError, refetch } = useGetHomeFeaturedAdsQuery({});
   const [searchText, setSearchText] = useState('');
   const [pulls, setPulls] = useState(0);
+  const [showsHistory, setShowsHistory] = useState(false);
+  const hideHistory = () => setShowsHistory(false);
+  useFocusEffect(useCallback(() => () => setShowsHistory(false), []));
   const scroll = useAnimatedScrollView([0, 30], 20);
   const { scrollRef } = scroll;
   useSoftInputKeyboardDisable();
@@ -48,7 +53,13 @@ export const HomeScreen = memo(function HomeScreen() {
       headerTitle={t('homeScreen:headerTitle')}
       animatedValue={scroll.scrollOffset}
       inputText={searchText}
-      inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => setSearchText(nativeEvent.text) } }}
+      inputProps={{
+        RNInputProps: {
+          onChange: ({ nativeEvent }) => setSearchText(nativeEvent.text),
+          onFocus: () => setShowsHistory(true),
+        },
+      }}
+      hideSearchHistory={hideHistory}
       clearAction={() => setSearchText('')}
     />
   );
@@ -58,15 +69,18 @@ export const HomeScreen = memo(function HomeScreen() {
     refetch();
   };
   return (
-    <CollapsingPage scroll={scroll} header={header} refreshing={isFetching && !isLoading} onRefresh={pull}>
-      {loading ? (
-        <View style={styles.loading}>
-          <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
-        </View>
-      ) : (
-        <HomeRows isEmpty={isEmpty} scrollRef={scrollRef} scrollOffset={scroll.scrollOffset} />
-      )}
-    </CollapsingPage>
+    <>
+      <CollapsingPage scroll={scroll} header={header} refreshing={isFetching && !isLoading} onRefresh={pull}>
+        {loading ? (
+          <View style={styles.loading}>
+            <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
+          </View>
+        ) : (
+          <HomeRows isEmpty={isEmpty} scrollRef={scrollRef} scrollOffset={scroll.scrollOffset} />
+        )}
+      </CollapsingPage>
+      <SearchHistoryDropdown visible={showsHistory} searchInput={searchText} closeModal={hideHistory} />
+    </>
   );
 });
 

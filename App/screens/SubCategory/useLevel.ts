@@ -4,9 +4,9 @@ import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSettled } from '@/components/hooks/useSettled';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
-import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { FEATURED_PARAMS, JOB_PARAMS } from '@/config/FilterConstants';
+import { JOB_PARAMS } from '@/config/FilterConstants';
 import { afterInteractions } from '@/platform/interactions';
+import { featuredRequest } from '@/store/categories/featuredRequest';
 import {
   childIds,
   ShowroomSelector,
@@ -16,28 +16,17 @@ import {
 import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
 import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
 import type { RootState } from '@/store/RootReducers';
+import { lookUp } from '@/utils/ValueHelpers';
 import { isProperty, isRewards, isShowrooms, type Level } from './useOpenLevel';
 
 const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
-const { getSubCategoryFeatured, getJobSubCategoryFeatured, removeSubcategoryFeatured } = SubCategoryFeaturedActions;
-
-const jobParams = (categoryId: number) => {
-  if (categoryId === CATEGORIES_IDS.Jobs) return JOB_PARAMS[categoryId];
-  return categoryId === CATEGORIES_IDS.JobSeeker ? JOB_PARAMS[categoryId] : undefined;
-};
 
 function levelRequest({ categoryId, path }: Level, refreshing: boolean, keyword?: string) {
   const last = path.at(-1) ?? categoryId;
-  const jobs = jobParams(categoryId)?.subCategory;
+  const jobs = lookUp(JOB_PARAMS, categoryId)?.subCategory;
   if (jobs) return getJobSubCategory(categoryId, jobs.bundle, jobs.field_name, refreshing);
   if (isShowrooms(last)) return getShowrooms(categoryId, last, keyword, refreshing);
   return getSubCategory(last, categoryId, refreshing);
-}
-
-function featuredRequest({ categoryId, path }: Level) {
-  const jobs = jobParams(categoryId)?.featured;
-  if (jobs) return getJobSubCategoryFeatured(categoryId, jobs.promoted, jobs.number_of_ads);
-  return getSubCategoryFeatured(path.at(-1) ?? categoryId, FEATURED_PARAMS.promoted, FEATURED_PARAMS.ads, categoryId);
 }
 
 /** What a level lists, and the featured ads above it: loaded once the screen has come in, and when either is missing as it comes back. */
@@ -58,7 +47,8 @@ export function useLevel(level: Level, hasTopRow: boolean) {
 
   const load = (isRefresh = false) => void store.dispatch(levelRequest(level, isRefresh, keyword.current));
   const loadFeatured = () => {
-    if (hasFeatured) store.dispatch(featuredRequest(level));
+    const request = hasFeatured && featuredRequest(categoryId, path.at(-1));
+    if (request) store.dispatch(request);
   };
 
   const isOpened = useRef(false);
@@ -77,14 +67,14 @@ export function useLevel(level: Level, hasTopRow: boolean) {
     afterInteractions(() => {
       const levels = childIds(store.getState(), categoryId).map(String);
       store.dispatch(removeSubCategory(levels, categoryId));
-      store.dispatch(removeSubcategoryFeatured(levels));
+      store.dispatch(SubCategoryFeaturedActions.removeSubcategoryFeatured(levels));
     });
   });
   useEffect(() => () => leave(), []);
 
   const isBusy = list.fetching || list.subCategoryFetching;
-  // A message that is older than this screen belongs to another one.
-  const error = list.isLoaded || isBusy || isNew ? '' : list.error;
+  // A message that is older than this screen belongs to another one. What does not answer a search must not stay for it.
+  const error = (list.isLoaded && !isSearching) || isBusy || isNew ? '' : list.error;
   return {
     subCategories: list.subCategories,
     showrooms,

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { OFFERS_PER_PAGE } from '@rewards/config/RewardsConstants';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import type { NavigateFactory } from '@/components/listRows/subCategories';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
@@ -11,6 +10,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
 import type { Id } from '@/services/records/readers';
+import { scopeOf } from '@/store/search/scopeOf';
 import type { SearchValues } from '@/store/search/searchValues';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { getSingleValue } from '@/utils/ValueHelpers';
@@ -55,22 +55,9 @@ export function useOpenLevel({ categoryId, categoryName, path, names }: Level) {
       const params = { categoryId, categoryName, subCategoryId, subCategoryName, hideTopRow };
       return navigation.push(NAVIGATION_SCREENS.subCategoryScreen, params);
     }
-    const search = (values: SearchValues) =>
-      navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
-        categoryName,
-        searchValues: { im_cl_category: categoryId, ...values },
-      });
-    if (isJobs(categoryId)) return search({ job_role: id });
-    if (isRewards(categoryId)) {
-      const [categoryIds, subCategoryIds = categoryIds] = subCategoryId;
-      return search({
-        cl_category: subCategoryId,
-        cur_page: 1,
-        per_page: OFFERS_PER_PAGE,
-        categoryIds,
-        subCategoryIds,
-      });
-    }
-    search({ cl_category: more.showroomData ? path : subCategoryId, ...more });
+    navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
+      categoryName,
+      searchValues: { ...scopeOf(categoryId, more.showroomData ? path : subCategoryId), ...more },
+    });
   }, 500);
 }

@@ -1,5 +1,6 @@
 import type { Id } from '@/services/records/readers';
 import { failure, feature, none } from '../feature';
+import type { ShowroomData } from '../search/searchValues';
 
 /** One search, known by its text. */
 export interface SearchHistoryEntry {
@@ -8,7 +9,7 @@ export interface SearchHistoryEntry {
   categoryName?: string;
   subCategoryId?: readonly Id[];
   subCategoryName?: string;
-  showroomData?: object;
+  showroomData?: ShowroomData;
 }
 
 /** The latest search comes first. */

@@ -6,11 +6,9 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ADS_SCREEN_LINK, type RouteName } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { TextKey } from '@/i18n/texts';
-import { currentLanguage, t } from '@/i18n/translate';
+import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-
-export const NOTE = { en: 'This page is still being built.', ar: 'هذه الصفحة قيد الإنشاء.' };
 
 const TITLES: { [Route in RouteName]?: TextKey } = {
   SignUpScreen: 'iconHeader:REGISTER',
@@ -57,7 +55,7 @@ const TITLES: { [Route in RouteName]?: TextKey } = {
 
 const inTopTabs: readonly string[] = Object.values(ADS_SCREEN_LINK);
 
-/** Stands in for every screen that is still to come: it says which one that is, and leads back. */
+/** Stands in for every screen where only the ways between them are tested: it says which one it is, and leads back. */
 export function Placeholder({ about }: { about?: string }) {
   const navigation = useNavigation();
   const { name } = useRoute<{ key: string; name: RouteName }>();
@@ -74,9 +72,6 @@ export function Placeholder({ about }: { about?: string }) {
         <TextDefault H5 semiBold center>
           {title}
         </TextDefault>
-        <TextDefault link center style={styles.note}>
-          {NOTE[currentLanguage()]}
-        </TextDefault>
       </View>
     </View>
   );
@@ -85,5 +80,4 @@ export function Placeholder({ about }: { about?: string }) {
 const useStyle = themedStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
   content: { flex: 1, justifyContent: 'center', ...Alignment.PHlarge },
-  note: { color: colors.lightFontColor, ...Alignment.MTsmall },
 }));

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BackHandler, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { getDefaultHeaderHeight } from '@/components/headers/getDefaultHeaderHeight';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { t } from '@/i18n/translate';
+import { pathOfEntry } from '@/store/searchHistory/searchOf';
+import { SearchHistorySelector } from '@/store/searchHistory/selectors';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { themedStyles } from '@/theme/themedStyles';
+import { HistoryRow } from './HistoryRow';
+import { useReplay } from './useReplay';
+
+type Props = { visible: boolean; searchInput: string; closeModal: () => void };
+
+/** The large title and the search under the bar. */
+const SEARCH = 105;
+
+/** The recent searches that hold what is typed, under the home's search field. */
+export function SearchHistoryDropdown({ visible, searchInput, closeModal }: Props) {
+  const words = searchInput.replace(/[()]/g, '').trim().toLowerCase();
+  const entries = useAppSelector(SearchHistorySelector).filter(({ key }) => key.toLowerCase().includes(words));
+  return visible && entries.length > 0 && <Panel entries={entries} closeModal={closeModal} />;
+}
+
+function Panel({
+  entries,
+  closeModal,
+}: Pick<Props, 'closeModal'> & { entries: ReturnType<typeof SearchHistorySelector> }) {
+  const styles = useStyle();
+  const { height } = useWindowDimensions();
+  const top = useSafeAreaTop() + getDefaultHeaderHeight() + SEARCH;
+  const replay = useReplay(ANALYTICS_EVENT.GLOBAL_SEARCH);
+
+  const close = useEffectEvent(closeModal);
+  useEffect(() => {
+    const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
+      close();
+      return true;
+    });
+    return () => backKey.remove();
+  }, []);
+
+  return (
+    <View style={[styles.layer, { top }]}>
+      <Pressable tabIndex={-1} aria-hidden onPressIn={closeModal} style={StyleSheet.absoluteFill} />
+      <View style={[styles.panel, { maxHeight: height / 2 }]}>
+        <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+          <TextDefault small medium role="heading" style={styles.title}>
+            {t('dropDownOptions:recentSearch')}
+          </TextDefault>
+          {entries.map((entry) => (
+            <HistoryRow
+              key={entry.key}
+              title={entry.key}
+              categoryId={entry.categoryId}
+              categoryName={entry.categoryName}
+              subCategoryName={pathOfEntry(entry).length ? entry.subCategoryName : ''}
+              deleteAble={false}
+              action={() => {
+                replay(entry);
+                closeModal();
+              }}
+            />
+          ))}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors, dark }) => ({
+  layer: { position: 'absolute', bottom: 0, left: 0, right: 0, alignItems: 'center', ...Alignment.PHmedium },
+  panel: {
+    width: '100%',
+    maxWidth: 600,
+    borderRadius: 13,
+    overflow: 'hidden',
+    backgroundColor: colors.cardContainer,
+    boxShadow: `0px 2px 8px ${dark ? COLORS.whiteO3 : COLORS.blackO3}`,
+  },
+  title: { color: colors.lightFontColor, ...Alignment.PHmedium, ...Alignment.PVsmall },
+}));

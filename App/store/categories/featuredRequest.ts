@@ -1,0 +1,21 @@
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { FEATURED_PARAMS, JOB_PARAMS } from '@/config/FilterConstants';
+import type { Id } from '@/services/records/readers';
+import { SubCategoryFeaturedActions } from './slice';
+
+const { getSubCategoryFeatured, getJobSubCategoryFeatured } = SubCategoryFeaturedActions;
+
+/** Asks for the promoted ads of a category, or of a level below it. Offers come from a cache of their own. */
+export function featuredRequest(categoryId: number, level: Id = categoryId) {
+  switch (categoryId) {
+    case CATEGORIES_IDS.ZelloraRewards:
+      return undefined;
+    case CATEGORIES_IDS.Jobs:
+    case CATEGORIES_IDS.JobSeeker: {
+      const { promoted, number_of_ads } = JOB_PARAMS[categoryId].featured;
+      return getJobSubCategoryFeatured(categoryId, promoted, number_of_ads);
+    }
+    default:
+      return getSubCategoryFeatured(level, FEATURED_PARAMS.promoted, FEATURED_PARAMS.ads, categoryId);
+  }
+}

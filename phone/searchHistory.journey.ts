@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
+import { startPhone } from './phone';
+
+async function open(language?: 'ar') {
+  const backend = makeBackend(new Date('2026-03-01T08:00:00Z'));
+  return { phone: await startPhone({ backend, language }), ...control(backend) };
+}
+
+it('the home remembers a search, and runs it again', async () => {
+  const { phone, asked } = await open();
+  await phone.type('Search', 'Toyota (new\n');
+  await phone.sees(/Results/);
+  await phone.back();
+  expect(phone.texts()).not.toContain('Recent Searches');
+  await phone.type('Search', 'boat');
+  expect(phone.texts()).not.toContain('Recent Searches');
+  await phone.type('Search', '(NEW');
+  await phone.sees('Recent Searches');
+  await phone.press('Toyota (new');
+  await phone.sees(/Results/);
+  expect((await asked('/vehicles')).map(({ keyword }) => keyword)).toEqual(['Toyota (new', 'Toyota (new']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('another category starts the search anew', async () => {
+  const { phone, asked } = await open();
+  await phone.type('Search', 'toyota\n');
+  await phone.sees(/Results/);
+  await phone.onBench((bench) => bench.navigate('SearchStack', { screen: 'CategoryScreen' }));
+  await phone.press('Services');
+  await phone.sees(/Results/);
+  const last = (await asked('/search')).at(-1);
+  expect(last).toMatchObject({ im_cl_category: '100576' });
+  expect(last).not.toHaveProperty('keyword');
+  expect(phone.errors).toEqual([]);
+});
