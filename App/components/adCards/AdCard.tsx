@@ -12,7 +12,7 @@ import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, type OfferBranch, offerKind, offerPrice } from './cardTexts';
+import { formattedLocationNames, type OfferBranch, offerKind, priceWords } from './cardTexts';
 import { isOffer } from './detailParams';
 import { ListImagesSwiper } from './ListImagesSwiper';
 import { PriceText } from './PriceText';
@@ -95,7 +95,7 @@ function Card(card: AdCardProps) {
 
 /** A job says what kind of work it is; no price is set for it. */
 function CardPrice(card: AdCardRecord) {
-  const { employment_type, price_visibility, price, price_measure } = card;
+  const { employment_type, price, price_measure } = card;
   const styles = useStyle();
   if (employment_type) {
     return (
@@ -104,8 +104,7 @@ function CardPrice(card: AdCardRecord) {
       </TextDefault>
     );
   }
-  const words = price_visibility || (isOffer(card) && String(price ?? '') === '' ? offerPrice(card) : '');
-  return <PriceText words={words} price={price} price_measure={price_measure} />;
+  return <PriceText words={priceWords(card)} price={price} price_measure={price_measure} />;
 }
 
 const useStyle = themedStyles(({ colors }) => ({

@@ -6,7 +6,7 @@ import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, offerKind, offerPrice } from './cardTexts';
+import { formattedLocationNames, offerKind, priceWords } from './cardTexts';
 import { isOffer } from './detailParams';
 import { ListImagesSwiper } from './ListImagesSwiper';
 import { PriceRow } from './PriceRow';
@@ -16,7 +16,7 @@ import { PromotedText } from './PromotedText';
 export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const { width } = useWindowDimensions();
   const offer = isOffer(card);
-  const words = card.price_visibility || (offer && String(card.price ?? '') === '' ? offerPrice(card) : '');
+  const words = priceWords(card);
   return (
     <CardFrame card={card} style={{ minHeight: width * 0.9 }} pictures={{ height: width * 0.75 }}>
       <View key={`${card.id} ${card.swiperKey}`} style={[styles.pictures, { height: width * 0.75 }]}>

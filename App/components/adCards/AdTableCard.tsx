@@ -10,6 +10,8 @@ import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
 import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
+import { formattedLocationNames, offerKind, priceWords } from './cardTexts';
+import { isOffer } from './detailParams';
 import { ListImagesSwiper } from './ListImagesSwiper';
 import { PriceRow } from './PriceRow';
 import { PromotedText } from './PromotedText';
@@ -24,6 +26,8 @@ const distance = ({ km }: AdCardRecord) =>
 
 /** The wide card of one ad: its pictures, and beside them more than the small card tells. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
+  const words = priceWords(card);
+  const offer = isOffer(card);
   return (
     <CardFrame card={card} style={styles.card} row pictures={styles.over}>
       <View style={styles.side}>
@@ -47,18 +51,20 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
           isReadyToMove={card.readyToMove}
           isSearchResults={card.isSearchResults}
         />
+        {offer && <CardLine>{offerKind(card)}</CardLine>}
         <CardLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardLine>
         <CardLine>{join(card.year, distance(card))}</CardLine>
         <View style={styles.price}>
           <PriceRow
-            isPriceVisible={!!card.price_visibility}
+            isPriceVisible={!!words}
             price={card.price}
             price_measure={card.price_measure}
-            price_visibility={card.price_visibility}
+            price_visibility={words}
             employment_type={card.employment_type}
             employmentStyleProps={{ small: true, bold: true }}
           />
         </View>
+        {offer && <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>}
         <CardLine>{join(card.years_of_experience, card.location)}</CardLine>
         <CardLine forceRTL={false}>{card.poster}</CardLine>
       </View>

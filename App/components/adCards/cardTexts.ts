@@ -2,6 +2,7 @@ import { OfferType } from '@rewards/config/RewardsConstants';
 import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
+import { isOffer } from './detailParams';
 
 export type OfferBranch = { branch?: { locationName?: string } };
 
@@ -22,6 +23,10 @@ export function offerPrice({ isMultiItems, offerType, voucherPrice }: AdCardReco
   if (isMultiItems) return t('rewardDetail:multipleItems');
   return offerType?.id === OfferType.VOUCHER ? priceTexts({ price: voucherPrice })?.amount : undefined;
 }
+
+/** Words in the place of a price: those of the seller, or what an offer without a price comes to. */
+export const priceWords = (card: AdCardRecord) =>
+  card.price_visibility || (isOffer(card) && String(card.price ?? '') === '' ? offerPrice(card) : '') || '';
 
 /** "20% Discount", or the offer's kind alone. */
 export function offerKind({ offerType, discountPercentage }: AdCardRecord) {

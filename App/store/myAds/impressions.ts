@@ -1,11 +1,10 @@
 import { put, select } from 'typed-redux-saga';
 import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
-import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { SiteItem } from '@/services/records/siteAds';
-import { tellSharedService } from '@/services/verticalAnalytics';
 import { zelAnalytics } from '@/utils/analytics';
+import { countBanners } from '../analytics/impressions';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
@@ -25,11 +24,5 @@ export function* countProfileAds(items: readonly SiteItem[], ofSeller: boolean) 
 }
 
 /** The same for the ads of a newer back end, which the shared service counts. */
-export function countNewerAds(backEnd: 'vehicles' | 'properties', ads: readonly AdListItemRecord[]) {
-  if (!ads.length) return;
-  tellSharedService(backEnd, {
-    type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
-    impressions: ads.map(({ adId }) => adId),
-    url: NAVIGATION_SCREENS.sellerDetailScreen,
-  });
-}
+export const countNewerAds = (backEnd: 'vehicles' | 'properties', ads: readonly AdListItemRecord[]) =>
+  countBanners(backEnd, ads, NAVIGATION_SCREENS.sellerDetailScreen);
