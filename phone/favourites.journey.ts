@@ -32,6 +32,7 @@ it.each([undefined, 'ar'] as const)('a swipe uncovers the way to remove a favour
     : ['More', 'Favorite', 'See all Cars', 'Delete'];
   await phone.press(more);
   await phone.press(favourite);
+  await phone.scrollTo(seeAll);
   await phone.press(seeAll);
   await phone.drag(/BMW X5/, { x: language ? 300 : -300 });
   await phone.press(remove);
@@ -57,11 +58,11 @@ it('favourites that cannot be loaded anew stay, and come with the next pull', as
   const { phone, fault } = await signedIn();
   await phone.press('More');
   await phone.press('Favorite');
-  await phone.sees('See all Cars');
+  await phone.sees('See all Properties');
   await phone.back();
   await fault({ match: 'GET /vehicles-api/favorite/ads', status: 500 });
   await phone.press('Favorite');
-  await phone.sees('See all Cars');
+  await phone.sees('See all Properties');
   expect(phone.errors).toEqual([]);
 });
 
@@ -78,6 +79,9 @@ it('a seller is reached from an ad, reported to the main site, and still there u
   await phone.press('Report User');
   // On the properties back end the seller is number 5013.
   expect(await sentTo(backend, '/report-user')).toEqual({ user_id: '1013' });
+  await phone.press('More options');
+  await phone.press('Block User');
+  expect(await sentTo(backend, '/block-user')).toEqual({ user_id: '1013' });
   await phone.press('Contact');
   await phone.press('Call Now');
   expect(phone.services.opened).toEqual(['tel:+97405550112']);

@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+import { restartSignedIn } from './account';
+import { type App, expectNoFaults, languages, openApp } from './app';
+
+const words = {
+  en: { items: 'Items', vehicles: 'Vehicles', rooms: 'Car Showrooms', room: 'Dunes Motors', all: 'See all Cars' },
+  ar: { items: 'أغراض', vehicles: 'مركبات', rooms: 'معارض السيارات', room: 'Dunes Motors', all: 'عرض الكل في Cars' },
+};
+const press = (app: App, name: string) =>
+  app.page.getByRole('button', { name }).filter({ visible: true }).first().click();
+
+it.each(languages)('from the categories to their ads and showrooms: %o', async (look) => {
+  const w = words[look.language];
+  const app = await openApp(look);
+  await app.home();
+  await app.page.getByRole('tab').nth(1).click();
+  await app.sees(w.items);
+  await app.picture('browse');
+  await press(app, w.items);
+  await app.page.getByRole('heading', { name: w.items }).nth(1).waitFor();
+  await app.picture('browse-category');
+  await app.goBack();
+  await press(app, w.vehicles);
+  await press(app, w.rooms);
+  await app.sees(w.room);
+  await app.picture('browse-showrooms');
+  expectNoFaults(app);
+});
+
+it.each(languages)('the favourites, and a seller: %o', async (look) => {
+  const w = words[look.language];
+  const app = await openApp(look);
+  await app.home();
+  await restartSignedIn(app);
+  await app.onBench((bench) => bench.open('Home', { screen: 'More', params: { screen: 'FavoriteScreen' } }), null);
+  await app.sees(w.all);
+  await app.picture('favourites');
+  await press(app, w.all);
+  await app.page.getByRole('checkbox').first().waitFor();
+  await app.picture('favourites-all');
+
+  const sellerDetails = { name: 'Sophie Turner', phone: '+97405550112', email: 'sophie.turner@example.com' };
+  const seller = { ...sellerDetails, createdDate: '2023-09-16', uid: '5013', drupalUid: '1013' };
+  await app.onBench(
+    (bench, details) =>
+      bench.open('SellerDetailScreen', { sellerDetails: details, itemId: '1', zelNextCategory: 'properties' }),
+    seller,
+  );
+  await app.sees(w.all);
+  await app.picture('seller');
+  expect(await app.page.getByRole('heading', { name: 'Sophie Turner' }).count()).toBe(1);
+  expectNoFaults(app);
+});
