@@ -58,8 +58,8 @@ export function SwipeAbleAdTableCard(card: AdCardProps) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Room for the shadow of the card.
-  row: { margin: -5, padding: 5 },
+  // Room for the shadow of the card, and above the first one.
+  row: { marginHorizontal: -5, marginBottom: -10, padding: 5 },
   panel: { width: 120, paddingVertical: 5, paddingHorizontal: 5 },
   button: {
     flex: 1,

@@ -16,6 +16,6 @@ export function scopeOf(categoryId: number | undefined, path: readonly Id[]): Se
       return { im_cl_category, cl_category: path, ...page, categoryIds, subCategoryIds };
     }
     default:
-      return { im_cl_category, cl_category: path };
+      return { im_cl_category, cl_category: path.length ? path : undefined };
   }
 }
