@@ -6,7 +6,7 @@ export interface FormTable {
   readonly [id: string]: FormTable | FormStepSpec;
 }
 
-const isStep = (node: FormTable | FormStepSpec | undefined): node is FormStepSpec => Array.isArray(node?.fields);
+export const isStep = (node: FormTable | FormStepSpec | undefined): node is FormStepSpec => Array.isArray(node?.fields);
 
 const at = (table: FormTable, path: readonly Id[]) =>
   path.reduce<FormTable | FormStepSpec | undefined>(

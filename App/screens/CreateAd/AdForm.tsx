@@ -9,16 +9,17 @@ import { FormContext } from '@/components/formPages/FormContext';
 import { FormPager, type FormPagerPage, useFormPager } from '@/components/formPages/FormPager';
 import { filesOf, pickedId } from '@/components/formPages/formSpec';
 import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { type AdFormValues, CreateAdActionContext, type CreateAdState } from './adContexts';
+import { isProperty as isPropertyAd, PREFIX } from './adFacts';
+import { fieldsOf } from './adSections';
 import { collectValues } from './collectValues';
 import { FieldsPage } from './FieldsPage';
 import { ImagePage } from './ImagePage';
 import { SellerPage } from './SellerPage';
 import { TypeRows } from './TypeRows';
-import { fieldsOf, PREFIX, useAdForm } from './useAdForm';
+import { useAdForm } from './useAdForm';
 import { useAnswers } from './useAnswers';
 import { useCancelledEvent, useExitGuard } from './useExitGuard';
 import { useFieldPicker } from './useFieldPicker';
@@ -35,7 +36,7 @@ export function AdForm({ ad }: { ad: CreateAdState }) {
 
   const isEditing = ad.editAdId !== '';
   const isCar = ad.zelNextCategory === 'vehicles';
-  const isProperty = ZELNP_PROPERTIES_IDS.includes(Number(ad.categoryId));
+  const isProperty = isPropertyAd(ad);
   const { types, basic, additional, images, seller } = sections;
 
   const collect = () => {
@@ -147,9 +148,7 @@ export function AdForm({ ad }: { ad: CreateAdState }) {
         heading={ad.subCategoryName.at(-1) ?? ''}
         busy={ad.hookSpinner || picker.isWaiting}
       >
-        {isLast && !agent.isIncomplete && previewAd && (
-          <LightButton title={t('adForm:previewAd')} onPress={finished(previewAd)} />
-        )}
+        {isLast && !agent.isIncomplete && <LightButton title={t('adForm:previewAd')} onPress={finished(previewAd)} />}
         <ColoredButton {...main} />
         {canSkip && <LinkButton title={t('adForm:skip')} onPress={next} />}
       </FormPager>

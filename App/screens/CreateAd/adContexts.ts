@@ -16,11 +16,15 @@ export type AdFormValues = Record<string, FormValue | FormDetailValue | Id | rea
 /** The ad as its back end takes it. */
 export type AdPostingPayload = Record<string, unknown>;
 
-export interface CreateAdState extends AdKind {
+/** The ad that is being written. */
+export interface WrittenAd extends AdKind {
   /** The ad that is edited, as it was when the form opened, whatever other ads are opened meanwhile. */
   editedAd?: Readonly<Record<string, unknown>>;
   /** As whom the user offers properties of the form's own type. */
   permission?: PropertyPermission | null;
+}
+
+export interface CreateAdState extends WrittenAd {
   /** The post, or what follows it, is on its way. */
   hookSpinner: boolean;
   /** The post itself is on its way. */
@@ -39,8 +43,7 @@ export interface CreateAdActions {
   /** Takes the values of the form, or from the preview the payload that was made of them. */
   publishAd: (...ad: [values: AdFormValues, source?: 'Form'] | [payload: AdPostingPayload, source: 'Preview']) => void;
   saveDraft: (values: AdFormValues) => void;
-  /** Missing until ads can be previewed. */
-  previewAd?: (values: AdFormValues) => void;
+  previewAd: (values: AdFormValues) => void;
   updateAgentContact: (contact: ContactDetail) => void;
 }
 
@@ -49,5 +52,6 @@ const nothing = () => undefined;
 export const CreateAdActionContext = createContext<CreateAdActions>({
   publishAd: nothing,
   saveDraft: nothing,
+  previewAd: nothing,
   updateAgentContact: nothing,
 });

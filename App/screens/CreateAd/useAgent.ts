@@ -6,7 +6,7 @@ import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';
-import type { CreateAdState } from './adContexts';
+import type { WrittenAd } from './adContexts';
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
@@ -14,7 +14,7 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
  * Buyers of a property that an agent offers are given the agent's profile: what it holds is changed there and not in the
  * form, and what it lacks is added to it before an ad is posted.
  */
-export function useAgent(form: Form, { permission }: CreateAdState) {
+export function useAgent(form: Form, { permission }: WrittenAd) {
   const { userType, agent } = permission ?? {};
   const chosen = useSyncExternalStore(form.subscribe, () => pickedId(form.state.values.userId));
   const colleague = useAppSelector((state) => GetPropertiesAgentDetail(state, chosen ?? agent?.userId));

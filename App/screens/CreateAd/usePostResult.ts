@@ -18,22 +18,20 @@ import { PackagesActions } from '@/store/packages/slice';
 import { AdPostingSelector } from '@/store/posting/selectors';
 import { AdPostingActions, type PostedAdResult } from '@/store/posting/slice';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
-import type { CreateAdState } from './adContexts';
+import type { WrittenAd } from './adContexts';
 import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo, statusOf } from './postResult';
 
 /** The dialog that asked has left the screen by then. */
 const AFTER_CLOSING = 350;
 
-type Ad = Omit<CreateAdState, 'hookSpinner' | 'postingLoader'>;
-
-const familyOf = ({ isJob, isJobSeeker, categoryId }: Ad) => {
+const familyOf = ({ isJob, isJobSeeker, categoryId }: WrittenAd) => {
   if (isJob) return PackagesType.JOB;
   if (isJobSeeker) return PackagesType.JOBSEEKER;
   return ZELNP_PROPERTIES_IDS.includes(Number(categoryId)) ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 };
 
 /** Tells the user what became of a post, and goes on from there. */
-export function usePostResult(ad: Ad, onFailure: () => void) {
+export function usePostResult(ad: WrittenAd, onFailure: () => void) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);

@@ -1,0 +1,47 @@
+import { render, screen } from '@testing-library/react-native';
+import { Form, isShown } from '@/components/formPages/Form';
+import { FormContext } from '@/components/formPages/FormContext';
+import { FormFields, FormPage } from '@/components/formPages/FormPage';
+import type { FormFieldSpec, FormStepSpec } from '@/components/formPages/formSpec';
+import { inKit } from '@/components/testing/inKit';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { type FormTable, isStep } from './lookupFormStep';
+import {
+  BasicFields,
+  CommonFields,
+  OptionalFields,
+  PriceFrequencyFields,
+  SellerInfoFields,
+  UploadDocFields,
+} from './tables';
+
+const stepsIn = (node: FormTable | FormStepSpec): FormStepSpec[] =>
+  isStep(node) ? [node] : Object.values(node).flatMap(stepsIn);
+const tables = [BasicFields, CommonFields, OptionalFields, PriceFrequencyFields, SellerInfoFields, UploadDocFields];
+const steps = [...new Set(tables.flatMap(stepsIn))];
+
+const open = (fields: readonly FormFieldSpec[]) =>
+  new Form(fields, { path: [], isEditing: false, locked: [], options: {} }, () => undefined);
+const label = (key: string) => key && `«${key}»`;
+const page = (form: Form) =>
+  inKit(
+    <FormContext value={{ form, label, message: (key) => key, open: () => undefined }}>
+      <FormPage>
+        <FormFields title="title" fields={form.fields} />
+      </FormPage>
+    </FormContext>,
+  );
+
+test('every section of every form can be drawn', () => {
+  expect(steps.length).toBeGreaterThan(60);
+  for (const { fields } of steps) {
+    const form = open(fields);
+    render(page(form));
+    // Tags have no label, and none without options.
+    for (const field of fields.filter((one) => one.type !== IFieldTypes.RADIO && isShown(one, form.state))) {
+      const { label: key } = field.props.inputField?.paperInputProps ?? {};
+      if (key) screen.getAllByText(new RegExp(`^${label(key)}`), { includeHiddenElements: true });
+    }
+    screen.unmount();
+  }
+});

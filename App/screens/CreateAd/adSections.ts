@@ -1,0 +1,43 @@
+import { choice } from '@/components/adForms/fields';
+import { lookupFormStep } from '@/components/adForms/lookupFormStep';
+import {
+  BasicFields,
+  CommonFields,
+  ImageInfoFields,
+  OptionalFields,
+  PriceFrequencyFields,
+  SellerInfoFields,
+  UploadDocFields,
+} from '@/components/adForms/tables';
+import type { FormStepSpec } from '@/components/formPages/formSpec';
+import type { AdKind } from './adKind';
+
+const none: FormStepSpec = { fields: [] };
+
+/** Nothing answers it: the chosen type has others below it, and ads are written for the last of them. */
+const deeperType = choice('childSubcategory', '', '', 'selectSubCategory');
+
+/** The sections of each page, out of the tables; those without fields say so. */
+export function sectionsOf(
+  { categoryId, subCategoryId }: Pick<AdKind, 'categoryId' | 'subCategoryId'>,
+  isUnfinished = false,
+) {
+  const at = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);
+  const own = at(BasicFields);
+  return {
+    types: isUnfinished ? [deeperType] : [],
+    basic: [CommonFields[categoryId ?? ''] ?? none, at(PriceFrequencyFields) ?? none, own ?? none],
+    additional: own?.additionalInfo ? [at(OptionalFields) ?? none, at(UploadDocFields) ?? none] : [],
+    images: at(ImageInfoFields) ?? none,
+    seller: at(SellerInfoFields) ?? none,
+  };
+}
+type Sections = ReturnType<typeof sectionsOf>;
+
+export const fieldsOf = (steps: readonly FormStepSpec[]) => steps.flatMap(({ fields }) => fields);
+
+/** What the form asks for, in the order in which it does. */
+export const allFields = ({ types, basic, additional, seller }: Sections) => [
+  ...types,
+  ...fieldsOf([...basic, ...additional, seller]),
+];

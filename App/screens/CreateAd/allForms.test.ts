@@ -1,0 +1,129 @@
+import { expect, test, vi } from 'vitest';
+import { checkField, isEmpty, rulesOf } from '@/components/formPages/checkField';
+import { entryOf, Form, isRequired, isShown } from '@/components/formPages/Form';
+import { optionsOf } from '@/components/formPages/fieldOptions';
+import { type FormFieldSpec, pick } from '@/components/formPages/formSpec';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { texts } from '@/i18n/texts';
+import type { CategoryNode } from '@/services/records/categories';
+import { AdOptionsListSelector } from '@/store/adOptions/selectors';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { signInBefore, startApp } from '@/store/harness';
+import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
+import { StartupActions } from '@/store/startup/slice';
+import { makeBackend } from '../../../dev/backend/backend';
+import { contactsOf, factsOf, isProperty } from './adFacts';
+import { adKindOf } from './adKind';
+import { allFields, sectionsOf } from './adSections';
+import { collectValues } from './collectValues';
+import { buildPostData } from './postData';
+
+const TYPED: Record<string, string> = {
+  price: '٢٥٠٠',
+  body: 'What there is to do. '.repeat(10),
+  profile: 'What I have done. '.repeat(12),
+};
+
+function answer(form: Form, field: FormFieldSpec) {
+  const { name } = field.props;
+  if (field.type === IFieldTypes.INPUT) return field.props.appendable ? ['+97455501234'] : (TYPED[name] ?? '12');
+  if (field.type === IFieldTypes.UPLOAD) return { uri: 'file:///cv.pdf', name: 'cv.pdf', type: 'application/pdf' };
+  const [first] = optionsOf(field, form.state) ?? [];
+  return first && pick([entryOf(field, first)], field.multiSelect);
+}
+
+const pathsIn = ({ id, subCategories = [] }: CategoryNode): number[][] =>
+  subCategories.length ? subCategories.flatMap((node) => pathsIn(node).map((path) => [id, ...path])) : [[id]];
+
+/** The app's own store, on the local back end. */
+async function startSignedIn(username: string) {
+  const backend = makeBackend();
+  const body = JSON.stringify({ username, password: 'demo1234' });
+  const headers = { 'content-type': 'application/json' };
+  const reply = await backend.request('/site/api/v4/login', { method: 'POST', headers, body });
+  const { token, user, expiry } = await reply.json();
+  await signInBefore(token, expiry, user);
+  const { store } = await startApp({});
+  vi.stubGlobal('fetch', (address: string, request: RequestInit) =>
+    backend.request(address.replace('http://localhost:4000', ''), request),
+  );
+  const wait = () => vi.advanceTimersByTimeAsync(100);
+  store.dispatch(StartupActions.startup());
+  await vi.advanceTimersByTimeAsync(5000);
+  return { store, wait };
+}
+
+const WRONG = ['', ' ', '0', '-5', 'abc', '1.234', '99999999999999', '+974', '_X', 'x'.repeat(6000)];
+
+/** All that a field may say: its label, and what is wrong with it. */
+function textsOf(field: FormFieldSpec, form: Form) {
+  const rules = rulesOf(field, form.state);
+  const found = WRONG.flatMap((text) => [checkField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
+  const parents = field.dependency?.parentValues.map(({ message }) => message) ?? [];
+  const label = field.props.inputField?.paperInputProps?.label;
+  return [
+    ...[...found, ...parents, rules.required].filter(Boolean).map((key) => `formValidation:${key}`),
+    ...(label ? [label.includes(':') ? label : `adForm:${label}`] : []),
+  ];
+}
+
+const hasText = (name: string) => {
+  const [namespace = '', key = ''] = name.split(':');
+  const tables: Record<string, Record<string, string>> = texts.en;
+  return tables[namespace]?.[key] !== undefined;
+};
+
+test('the smallest ad of every type passes its form, and is posted', { timeout: 120_000 }, async () => {
+  const { store, wait } = await startSignedIn('demo');
+  const { categories } = store.getState().categoryData;
+  const { userInfo: user } = UserInfoSelector(store.getState());
+  const paths = categories
+    .filter(({ id }) => id !== CATEGORIES_IDS.ZelloraRewards)
+    .flatMap(pathsIn)
+    .filter((path) => !path.some((id) => SHOWROOM_SUB_IDS.includes(id)));
+  expect(paths.length).toBeGreaterThan(120);
+
+  const said = new Set<string>();
+  for (const [categoryId = 0, ...path] of paths) {
+    const kind = adKindOf({ categoryId, subcategoryId: path });
+    const category = categories.find(({ id }) => id === categoryId);
+    const lists = () => AdOptionsListSelector(store.getState(), kind.zelNextCategory === 'vehicles', isProperty(kind));
+
+    store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
+    await wait();
+    const ad = { ...kind, permission: store.getState().classifiedCreate.properties };
+    const sections = sectionsOf(kind);
+    const form = new Form(allFields(sections), factsOf(ad, lists().options, category), store.dispatch);
+    form.fill(contactsOf(user, kind));
+    for (const field of form.fields) {
+      const { name, appendable } = field.props;
+      for (const text of textsOf(field, form)) said.add(text);
+      const isAsked = isShown(field, form.state) && isRequired(field, form.state);
+      if (!isAsked || !(appendable || isEmpty(form.state.values[name]))) continue;
+      form.change(name, answer(form, field));
+      await wait();
+      form.know(factsOf(ad, lists().options, category));
+    }
+    form.check(form.fields);
+    const payload = buildPostData(collectValues(form, kind, undefined, user), kind, categories);
+    store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', kind.zelNextCategory, categoryId));
+    await wait();
+
+    const choices = form.fields.filter(
+      (field) => field.type === IFieldTypes.BUTTON && !field.dependency && isShown(field, form.state),
+    );
+    const names = form.fields.map(({ props }) => props.name);
+    expect({
+      path,
+      wrong: form.errors,
+      refused: store.getState().adPosting.error,
+      hasPages: sections.basic.some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
+      twice: names.filter((name, at) => names.indexOf(name) !== at),
+      withoutOptions: choices.filter((field) => !optionsOf(field, form.state)?.length).map(({ dataKey }) => dataKey),
+    }).toEqual({ path, wrong: {}, refused: '', hasPages: true, twice: [], withoutOptions: [] });
+    expect(store.getState().adPosting.isPosted).toBe(true);
+  }
+  expect([...said].filter((name) => !hasText(name))).toEqual([]);
+});
