@@ -23,6 +23,8 @@ const forVisitors: Screen[] = [
     /QAR/,
   ],
   [['DetailedScreen', { id: '901336', categoryId: 100566 }], 'Description'],
+  [['RewardReviewListScreen', { offerId: 70001 }], 'Khalid Al Kaabi'],
+  [['DetailedScreen', { id: 70001, categoryId: 102977 }], 'Claim Now'],
   [['SignIn']],
   [['SignUpScreen']],
   [['CountryPicker'], 'Albanian'],
@@ -35,6 +37,10 @@ const forMembers: Screen[] = [
   [['ProfileScreen'], 'Noor Demo'],
   [['EditProfile']],
   [['VerificationScreen', { userData: { phone: '+97455501234' } }]],
+  [['GiftOfferForm', { offerId: 70001 }], 'Send a video'],
+  [['RewardReviewFormScreen', { offerId: 70001 }], 'Rate your overall experience'],
+  [['RewardsHistoryScreen'], 'Redeemed Offer'],
+  [['SubscriptionScreen', { subscriptionTypeIdArray: [4, 7] }], 'Monthly'],
 ];
 
 // The colours are the brand's own.

@@ -63,7 +63,8 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
 }, isEqual);
 
 const SIZE = 40;
-const disc = {
+/** What stands over a picture. */
+export const disc = {
   width: SIZE,
   height: SIZE,
   borderRadius: SIZE / 2,

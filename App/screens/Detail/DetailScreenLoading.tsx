@@ -1,17 +1,28 @@
 import { View } from 'react-native';
+import { disc } from '@/components/adDetail/ImagesSwiper';
+import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { LeftButton } from '@/components/headers/LeftButton';
 import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
 import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { themedStyles } from '@/theme/themedStyles';
 
+/** Stands in for an ad's page while the ad is on its way, with the way back. */
 export function DetailScreenLoading() {
+  const top = useSafeAreaTop();
   const styles = useStyle();
   return (
     <View style={styles.page}>
       <TransparentStatusBar />
       <SkeletonPlaceholder>{DETAIL_SCREEN}</SkeletonPlaceholder>
+      <View style={[styles.back, { top }]}>
+        <LeftButton style={disc} />
+      </View>
     </View>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));
+const useStyle = themedStyles(({ colors }) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  back: { position: 'absolute', start: 10, paddingTop: 8 },
+}));

@@ -36,7 +36,7 @@ export function PlanTexts({ plan }: { plan: Plan }) {
   return (
     <View style={styles.texts}>
       <View style={styles.line}>
-        <TextDefault medium numberOfLines={2} forceRTL={false} style={styles.title}>
+        <TextDefault medium forceRTL={false} style={styles.title}>
           {plan.title}
         </TextDefault>
         <TextDefault medium style={styles.fee}>
@@ -56,7 +56,7 @@ export function PointsRow({ points }: { points: number }) {
   const styles = useStyle();
   return (
     <View style={styles.line}>
-      <TextDefault link numberOfLines={1} forceRTL={false} style={styles.fee}>
+      <TextDefault link forceRTL={false} style={[styles.fee, styles.title]}>
         {t('subscriptions:rewardPoints')}
       </TextDefault>
       <TextDefault link forceRTL={false}>

@@ -32,6 +32,8 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
     <View style={styles.page}>
       <SimpleHeader headerTitle="Review List" leftIcon={ICONS_NAME.BACK} />
       <FlashList
+        // Nothing in it takes the focus, so that keys scroll it by itself.
+        tabIndex={0}
         data={reviews.items}
         keyExtractor={({ offerReviewId }, index) => `${offerReviewId}_${index}`}
         renderItem={({ item }) => <ReviewItem {...item} />}
