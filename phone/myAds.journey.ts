@@ -114,3 +114,42 @@ it.each([
   expect(phone.texts().filter((text) => text.endsWith('QAR'))).toHaveLength(isDraft ? 1 : 0);
   expect(phone.errors).toEqual([]);
 });
+
+it('from the page of an ad its owner does the same', async () => {
+  const phone = await openMyAds();
+  const camaro = 'Chevrolet Camaro SS 2026';
+  await phone.press(camaro);
+  await phone.sees('Description');
+  await phone.press('More options');
+  await phone.press('Promote');
+  await phone.sees('Select a Package');
+  await phone.back();
+  await phone.press('More options');
+  await phone.press('Unpublish');
+  await phone.sees('Your car is taken back.');
+  await phone.sees('See all Properties');
+  expect(phone.texts()).not.toContain(camaro);
+  await phone.press('Draft');
+  await phone.sees(camaro);
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad that was changed from its page is another one there, and in the list below', async () => {
+  const phone = await openMyAds();
+  const [before, after] = ['Deep cleaning for flats and villas', 'Very deep cleaning'];
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.press(before);
+  await phone.press('Edit Ad');
+  await phone.type(before, after);
+  await phone.press('Next');
+  await phone.press('Next');
+  await phone.press('Update Ad');
+  await phone.sees('Congratulations! Your ad has been updated.');
+  await phone.sees('Related Ads');
+  expect(phone.texts()).toContain(after);
+  await phone.back();
+  await phone.sees(after);
+  expect(phone.texts()).not.toContain(before);
+  expect(phone.errors).toEqual([]);
+});

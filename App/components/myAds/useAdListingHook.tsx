@@ -6,6 +6,7 @@ import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
 import type { SellerDescriptor } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
 import { LoggedInSelector } from '@/store/auth/selectors';
@@ -97,7 +98,13 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
     pages: {
       cards: adItems,
       loading,
-      empty: <EmptyView text={emptyText(listingName, seller)} error={error} onRetry={() => load(0)} />,
+      empty: (
+        <EmptyView
+          text={keyword ? t('myAdScreen:noResult') : emptyText(listingName, seller)}
+          error={error}
+          onRetry={() => load(0)}
+        />
+      ),
       more: { loading: hasMore && !error, failed: Boolean(error), load: () => !error && next(), retry: next },
       refreshControl: <PullToRefresh refreshing={refreshing} onRefresh={() => load(0, true)} />,
     },

@@ -11,9 +11,10 @@ import { getStore } from '@/services/storeHolder';
 import { CustomError } from '@/utils/CustomError';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
-import { UserActiveAdActions, UserAdsListActions, UserDraftAdActions } from '../myAds/slice';
+import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
 import type { RootState } from '../RootReducers';
 import { forgetAd, leaveLists } from './lists';
+import { reloadOpenList } from './openList';
 import { reloadOpenPage } from './openPage';
 import { OwnerAdActions } from './slice';
 
@@ -137,7 +138,7 @@ export function* promoteSubscriberAdRequest(clients: Clients, ad: Action<'promot
     t('common:operationSuccess'),
     function* () {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
-      if (ad.zelNextCategory === 'properties') yield* reloadOpenList();
+      yield* reloadOpenList(ad.zelNextCategory);
       yield* reloadOpenPage(clients, ad.nid, ad.zelNextCategory);
     },
   );
@@ -150,15 +151,6 @@ function* askToPromote({ vehicles, properties }: Clients, ad: Action<'promoteSub
   if (!promote) return (yield* callServer(properties.unFeaturePropertiesAd, query)).res;
   const subscription = userSubscriptionId ? { userSubscriptionId } : {};
   return (yield* callServer(properties.featurePropertiesAd, { ...query, ...subscription })).res;
-}
-
-/** Promoted properties stand first in the full list of them, if that is open. */
-function* reloadOpenList() {
-  const asked = yield* select((state: RootState) => state.userAdList.asked);
-  if (asked?.section !== 'Properties' || asked.listingName !== 'active' || asked.user_id) return;
-  yield* put(
-    UserAdsListActions.userAdListRequest(false, 0, '', '', '', '', asked.keyword ?? '', 'Properties', 'active'),
-  );
 }
 
 export function* publishSubscriberAdRequest(clients: Clients, ad: Action<'publishSubscriberAd'>) {

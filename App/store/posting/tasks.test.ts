@@ -146,3 +146,22 @@ test('a home that is still being built is not ready to move in', async () => {
   });
   expect(store.getState().adPosting.postedData).toEqual({ nid: '3', publish_status: 5, userId: 7 });
 });
+
+test('a newer posting stops the files of the one before, whose answers count no more', async () => {
+  const image = { images: [picked('a.jpg')] };
+  const slow = { [`${SITE}/upload-ad-image`]: { ...uploaded(1, 1), after: 2000 } };
+  const { store } = await post(slow, { title: 'First', ...image });
+  const signals: (AbortSignal | null | undefined)[] = [];
+  const answer = fetch;
+  vi.stubGlobal('fetch', (address: string, init: RequestInit = {}) => {
+    if (address.includes('upload')) signals.push(init.signal);
+    return answer(address, init);
+  });
+  const next = (title: string) => store.dispatch(AdPostingActions.uploadAdFiles({ title, ...image }, 'Form', '', 7213));
+  next('Second');
+  await vi.advanceTimersByTimeAsync(500);
+  next('Third');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(signals.map((signal) => signal?.aborted)).toEqual([true, false]);
+  expect(store.getState().adPosting.uploadedImages).toHaveLength(1);
+});

@@ -1,14 +1,17 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import type { BackEnd } from '@/config/BackEnds';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { platformName } from '@/platform/flags';
 import { getZelNPropertyPurposeId } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
+import type { Id } from '@/services/records/readers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { topCategory } from '../categories/arguments';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { UserDraftAdActions } from '../myAds/slice';
+import { reloadOpenList } from '../ownerAd/openList';
 import { reloadOpenPage } from '../ownerAd/openPage';
 import type { RootState } from '../RootReducers';
 import { type AdPayload, adPayload } from './payload';
@@ -31,6 +34,12 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
   }
 }
 
+/** What is open below the form shows the ad as it is now. */
+function* showChange(clients: Clients, nid: Id, backEnd: BackEnd) {
+  yield* reloadOpenList(backEnd);
+  yield* reloadOpenPage(clients, nid, backEnd);
+}
+
 const without = (ad: object, names: readonly string[]) =>
   Object.fromEntries(Object.entries(ad).filter(([name]) => !names.includes(name)));
 
@@ -45,7 +54,7 @@ function* postCar(clients: Clients, ad: AdPayload) {
   const request = without(yield* uploadCarFiles(clients, ad), ad.nid ? NOT_FOR_CHANGED_CARS : NOT_FOR_CARS);
   const { res } = yield* callServer(ad.nid ? updateCarAd : createCarAd, request);
   yield* put(AdPostingActions.adPostingSuccess(true, { nid: res.adId, publish_status: res.status }));
-  if (ad.nid) yield* reloadOpenPage(clients, ad.nid, 'vehicles');
+  if (ad.nid) yield* showChange(clients, ad.nid, 'vehicles');
 }
 
 function* postProperty(clients: Clients, ad: AdPayload, { categoryId }: Posting) {
@@ -60,7 +69,7 @@ function* postProperty(clients: Clients, ad: AdPayload, { categoryId }: Posting)
   const { res } = yield* callServer(ad.nid ? updatePropertiesAd : createPropertiesAd, request);
   const posted = { nid: String(res.adId ?? ''), publish_status: res.status, userId: res.userId };
   yield* put(AdPostingActions.adPostingSuccess(true, posted));
-  if (ad.nid) yield* reloadOpenPage(clients, ad.nid, 'properties');
+  if (ad.nid) yield* showChange(clients, ad.nid, 'properties');
 }
 
 function* postToSite(clients: Clients, ad: AdPayload, posting: Posting) {
@@ -85,7 +94,7 @@ function* postToSite(clients: Clients, ad: AdPayload, posting: Posting) {
   if (wasDraft && ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, 'Other'));
   yield* put(AdPostingActions.adPostingSuccess(true, posted));
   yield* logPosting(ad, posted, posting.actionSource, wasDraft);
-  if (ad.nid) yield* reloadOpenPage(clients, ad.nid, '');
+  if (ad.nid) yield* showChange(clients, ad.nid, '');
 }
 
 /** Whatever was saved before, a draft is created anew, and so is the ad that a draft becomes. */

@@ -7,6 +7,7 @@ import type { Read } from '@/services/records/readers';
 import { categories } from '../catalogue';
 import { makes, yearOptions } from '../data/carModels';
 import type { Item } from '../data/item';
+import type { Person } from '../data/people';
 import type { Market } from '../market';
 import { type Asked, type Env, Refusal } from '../request';
 import type { Address } from '../words';
@@ -17,6 +18,15 @@ import { keepPicture, pictureOf } from './uploads';
 
 const { PUBLISHED } = NEXT_AD_STATUS;
 const now = () => new Date().toISOString();
+
+/** The newer back ends describe the seller in each ad. */
+const sellerOf = (before: unknown, { nextId, uid, name }: Person) => ({
+  ...Object(before),
+  id: nextId,
+  userId: nextId,
+  drupalUid: uid,
+  name,
+});
 
 /** A test may say what becomes of the next ad. */
 const nextState = ({ nextStates }: Market) => nextStates.shift() ?? PUBLISHED;
@@ -183,13 +193,7 @@ function postCar(asked: Asked, before?: ReturnType<typeof ownCar>) {
       imageId += 1;
       return { image: { uri, imageId } };
     }).map(({ image }) => ({ image })),
-    user: {
-      ...Object(template.user),
-      id: person.nextId,
-      userId: person.nextId,
-      drupalUid: person.uid,
-      name: person.name,
-    },
+    user: sellerOf(template.user, person),
     contactMobile_1: asked.text('contactMobile_1') || asked.text('contactMobile') || person.phone,
     publishDate: before?.publishDate ?? now(),
     updatedAt: now(),
@@ -228,13 +232,7 @@ function postHome(asked: Asked, before?: ReturnType<typeof ownHome>) {
       id += 1;
       return { id, uri };
     }).map((picture) => ({ id: picture.id, uri: picture.uri })),
-    user: {
-      ...Object(template.user),
-      id: person.nextId,
-      userId: person.nextId,
-      drupalUid: person.uid,
-      name: person.name,
-    },
+    user: sellerOf(template.user, person),
     companyUser: undefined,
     publishedDate: before?.publishedDate ?? now(),
     modifiedDate: now(),
