@@ -43,6 +43,12 @@ const forMembers: Screen[] = [
   [['SubscriptionScreen', { subscriptionTypeIdArray: [4, 7] }], 'Monthly'],
 ];
 
+const newOffer = { categoryId: 102977, subcategoryId: [201], subcategoryName: ['Food & Drink'] };
+const forMerchants: Screen[] = [
+  [['SellStack', { screen: 'CreateAdScreen', params: newOffer }], 'General Details'],
+  [['MyAdsListScreen', { sectionName: 'Zellora Rewards', listingName: 'active' }], 'My Zellora Rewards'],
+];
+
 // The colours are the brand's own.
 const rules: RunOptions['rules'] = { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } };
 
@@ -65,12 +71,13 @@ async function findings({ page }: App) {
 it.each([
   ['visitors', forVisitors],
   ['members', forMembers],
+  ['merchants', forMerchants],
 ])(
   'a screen reader finds its way on each screen for %s',
   async (who, screens) => {
     const app = await openApp();
     await app.home();
-    if (who === 'members') await restartSignedIn(app);
+    if (who !== 'visitors') await restartSignedIn(app, who === 'merchants' ? 'merchant' : undefined);
     await app.page.addScriptTag({ path: join(import.meta.dirname, '../node_modules/axe-core/axe.min.js') });
     const all: Record<string, string[]> = {};
     for (const [way, sees] of screens) {

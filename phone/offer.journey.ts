@@ -114,6 +114,30 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
   expect(phone.errors).toEqual([]);
 });
 
+it('an offer that cannot be loaded closes its form, and a new one is not left by accident', async () => {
+  const backend = makeBackend();
+  const { phone, startOffer } = await start('merchant', backend);
+  await phone.press('My Ads');
+  await phone.press('See all Zellora Rewards');
+  const fault = { match: 'GET /rewards/offers/7', status: 503, body: { message: 'Not now.' }, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.sees('Not now.');
+  await phone.sees('My Zellora Rewards');
+  await phone.back();
+
+  await startOffer();
+  await phone.back();
+  await phone.press('No');
+  await phone.sees('Create Offer');
+  await phone.back();
+  await phone.press('Yes');
+  await phone.sees('Food & Drink');
+  expect(phone.texts()).not.toContain('Create Offer');
+  expect(phone.errors).toEqual([]);
+});
+
 it.each([
   ['spent', 'OK', /maximum limit of offers/],
   ['ended', 'Renew', /subscription has expired/],

@@ -8,18 +8,21 @@ import { MonthCalendar } from '@/components/pickers/MonthCalendar';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
+import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { isLocked, isRequired } from './Form';
 import { useFormParts, useFormState } from './FormContext';
-import { type FormFieldSpec, rangeOf } from './formSpec';
+import { type DayRange, type FormFieldSpec, rangeOf } from './formSpec';
 
 const calendar = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
 
-/** A day in one line: a period breaks between its days. */
-const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY).replaceAll(' ', '\u00a0');
+const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
+/** Breaks between its days, where the text size leaves room for a whole day in a line. */
+const periodOf = (days: DayRange) =>
+  days.map((day) => (textSize.scale() > 1.2 ? wordsOf(day) : wordsOf(day).replaceAll(' ', '\u00a0'))).join('-');
 const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
 
 /** A period that starts today, or when it started before; the user chooses its last day. */
@@ -62,7 +65,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
         title={title}
         required={required}
         disabled={disabled}
-        values={kept && [kept.map(wordsOf).join('-')]}
+        values={kept && [periodOf(kept)]}
         error={error && message(error)}
         rightIcon={calendar}
         onTapped={open}

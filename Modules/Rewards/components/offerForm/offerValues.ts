@@ -172,6 +172,7 @@ export function previewOf(
       return { id: Number(branch), branch: { id: branch, name, locationName } };
     }),
     agency,
+    actions: [],
     url: '',
     images: pictures,
     originalImages: pictures,
