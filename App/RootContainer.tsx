@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { useColorScheme } from 'react-native';
+import { AppState, useColorScheme } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAppDispatch } from './components/hooks/storeHooks';
 import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
@@ -27,6 +27,13 @@ export function RootContainer() {
     void ConfigNotification();
     return FirebasePushNotificationListener();
   }, []);
+
+  useEffect(() => {
+    const returns = AppState.addEventListener('change', (state) => {
+      if (state === 'active') dispatch(StartupActions.returned());
+    });
+    return () => returns.remove();
+  }, [dispatch]);
 
   const [isReady, setReady] = useState(false);
   useEffect(() => {

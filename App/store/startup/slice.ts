@@ -7,6 +7,8 @@ export const { Actions: StartupActions, Types: StartupTypes } = feature({
     startup: none,
     /** The network is back. */
     reconnected: none,
+    /** The user comes back to the app. */
+    returned: none,
   },
   on: {},
 });

@@ -154,6 +154,25 @@ test.each<[what: string, answer: Answer, token: string]>([
   expect(store.getState().auth.authToken).toBe(token);
 });
 
+test('a token that runs out while the app stays open is renewed on the return', async () => {
+  await signInBefore('old', now + 10 * DAY);
+  const { store, asked } = await startApp({
+    ...good,
+    'POST site/api/v4/refresh-token': { after: 50, body: { token: 'new', expiry: now + 90 * DAY } },
+  });
+  store.dispatch(StartupActions.startup());
+  await vi.advanceTimersByTimeAsync(3000);
+  asked.length = 0;
+  vi.setSystemTime((now + 11 * DAY) * 1000);
+  store.dispatch(StartupActions.returned());
+  for (const name of ['', ' Bearer new']) {
+    store.dispatch(AuthActions.userDetailRequest());
+    await vi.advanceTimersByTimeAsync(100);
+    expect(asked).toContain(`POST site/api/v4/update-profile${name}`);
+  }
+  expect(asked.filter((request) => request.endsWith('old'))).toEqual(['POST site/api/v4/refresh-token Bearer old']);
+});
+
 test('the app does not wait for a loyalty service that is silent', async () => {
   const start = vi.fn(() => new Promise<void>(() => {}));
   shell.loyalty = { start, setPlayer: async () => {} };

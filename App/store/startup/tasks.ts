@@ -42,6 +42,7 @@ export function* startup(clients: Clients) {
   const { isTokenGood } = yield* all({ isTokenGood: renewRunOutToken(), calm: delay(CALM) });
 
   yield* fork(alone, loadCategories);
+  yield* fork(alone, renewOnReturn);
   const { authToken, auth, lowData } = yield* select(getUserData);
   firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
     language: isRTL ? 'Arabic' : 'English',
@@ -95,6 +96,16 @@ function* renewRunOutToken() {
   });
   leaveSplash();
   return Boolean(renewed);
+}
+
+/** An app that nobody closes outlives its token. */
+function* renewOnReturn() {
+  while (true) {
+    yield* take([StartupTypes.RETURNED, StartupTypes.RECONNECTED]);
+    if (!(yield* select(TokenHasRunOut))) continue;
+    withholdToken((yield* select(getUserData)).authToken);
+    yield* put(AuthActions.refreshTokenRequest());
+  }
 }
 
 function* loadCategories() {
