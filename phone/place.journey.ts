@@ -108,8 +108,8 @@ it('another district brings its own place, and empties the address', async () =>
   expect(await answer()).toEqual({
     location: ['West Bay', '51.5291', '25.3215'],
     zones: ['Zone 61'],
-    street: '',
-    building: '',
+    street: null,
+    building: null,
   });
 });
 
