@@ -11,10 +11,10 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { openSubscription } from '../hooks/openSubscription';
 import { useBusy } from '../hooks/useBusy';
 import type { RewardsDashboardSummary } from '../store/OffersApi';
 import { writtenDay } from '../utils/days';
+import { openSubscription } from '../utils/openSubscription';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 

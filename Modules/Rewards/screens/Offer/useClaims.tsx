@@ -10,12 +10,12 @@ import { showFlashMessage } from '@/utils/flash';
 import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
 import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../../config/RewardsConstants';
-import { openSubscription } from '../../hooks/openSubscription';
 import { useBusy } from '../../hooks/useBusy';
 import { textOf } from '../../store/failures';
 import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
+import { openSubscription } from '../../utils/openSubscription';
 
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
