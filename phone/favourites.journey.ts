@@ -45,6 +45,24 @@ it.each([undefined, 'ar'] as const)('a swipe uncovers the way to remove a favour
   expect(phone.errors).toEqual([]);
 });
 
+it('a row whose ads have gone makes room for those behind them', async () => {
+  const { phone, backend } = await signedIn();
+  const headers = { Authorization: `Bearer ${phone.services.credentials.TOKEN?.password}` };
+  const { items } = await (await backend.request('/site/api/v4/search?im_cl_category=100566', { headers })).json();
+  for (const { id } of items.slice(0, 12)) {
+    const body = new URLSearchParams({ entity_id: String(id), action: '1' });
+    await backend.request('/site/api/v4/update-favourite', { method: 'POST', body, headers });
+  }
+  await phone.press('More');
+  await phone.press('Favorite');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  for (let removed = 0; removed < 10; removed += 1) await phone.press('Favorite');
+  await phone.back();
+  await phone.sees('See all Others');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a visitor who presses a heart is asked to sign in', async () => {
   const phone = await startPhone({ backend: makeBackend(start) });
   await phone.press('Browse');

@@ -44,6 +44,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
   const list = useLevel(level, hasTopRow);
   const market = useFeaturedOffers(level, hasTopRow);
   const featured = isRewards(categoryId) ? market.offers : list.featured;
+  const isLoadingFeatured = list.isLoadingFeatured || market.isLoading;
 
   const content = () => {
     if (list.error) return <EmptyView error={list.error} onRetry={list.load} />;
@@ -55,6 +56,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
         subCategories={list.subCategories}
         subCategoryArray={path}
         fetching={list.isLoading}
+        featuredFetching={isLoadingFeatured && list.isLoading}
         navigate={open}
       />
     );
@@ -74,7 +76,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
         <HorizontalAdsRow
           data={featured}
           title={`${t(isJobs(categoryId) ? 'subCategory:promoted' : 'subCategory:featured')} ${categoryName}`}
-          fetching={list.isLoadingFeatured || market.isLoading}
+          fetching={isLoadingFeatured && !list.isLoading}
         />
       </View>
       {content()}

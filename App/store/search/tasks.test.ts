@@ -143,6 +143,15 @@ test.each([
   expect(results()).toMatchObject({ fetching: false, error: expect.stringContaining('wrong') });
 });
 
+test('a showroom of cars whose owner has no name shows nothing, and not the cars of all', async () => {
+  const { store, asked, pass, results } = await open();
+  const search = { im_cl_category: vehicles, cl_category: [100000031], showroomData: { title: 'Dunes' } };
+  store.dispatch(searchItemsRequest(false, adRequest(search, 0)));
+  await pass();
+  expect(asked).toEqual([]);
+  expect(results()).toMatchObject({ fetching: false, error: '', searchItems: [], count: 0 });
+});
+
 const asksCars = (page: number) => `GET vehicles-api/vehicles?per_page=20&cur_page=${page}`;
 const carSearch = (page: 0 | 1, refreshing = false, screen = 'a') =>
   searchItemsRequest(refreshing, adRequest({ im_cl_category: vehicles, cl_category: [cars] }, page), screen);
