@@ -57,7 +57,8 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
       <Profile seller={seller} />
       <SellerRecentScreen
         key={`${uid} ${drupalUid}`}
-        uid={uid}
+        // An ad of the main site names its seller by a number that is somebody else on the newer back ends.
+        uid={zelNextCategory ? uid : ''}
         drupalUid={drupalUid}
         sellerName={name}
         companyUserId={String(companyUserId)}

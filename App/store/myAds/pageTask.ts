@@ -88,7 +88,7 @@ function* askSite({ main }: Clients, request: Request, page: number): SagaGenera
     const { res } = yield* callServer(main.getFavoriteListing, { page, number_of_ads: PAGE }, true);
     return res.items ?? [];
   }
-  const seller = request.userDrupalId || request.user_id;
+  const seller = request.userDrupalId;
   // Without a number of the seller, the site would send the user's own ads.
   if (isSellers(request) && !seller) return [];
   const query = { keyword: wordsOf(request), page, ...(isSellers(request) ? { user_id: seller } : {}) };

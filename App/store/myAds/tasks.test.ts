@@ -55,6 +55,17 @@ test('a seller who is not known to a back end has nothing there', async () => {
   });
 });
 
+test('each back end is asked for a seller by its own number alone', async () => {
+  const { store, requests } = await start();
+  store.dispatch(SellerActiveAdActions.sellerActiveAdRequest(false, 7, '', '', ''));
+  store.dispatch(list.userAdListRequest(false, 0, 7, '', '', '', '', 'Other', 'active'));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(requests()).toEqual([expect.stringMatching(/^GET properties-api\/properties\?.*userId=7/)]);
+  store.dispatch(SellerActiveAdActions.sellerActiveAdRequest(false, '', 8, '', ''));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(requests().slice(1)).toEqual(['POST site/api/v4/profile-current-ads']);
+});
+
 test('one back end that fails leaves a tab as it was, and says why', async () => {
   const { store } = await start({ 'POST site/api/v4/profile-current-ads': { status: 500, body: { message: 'Down' } } });
   store.dispatch(UserActiveAdActions.userActiveAdSuccess({ Other: [{ id: 1 }] }));

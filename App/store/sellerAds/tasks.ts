@@ -17,7 +17,6 @@ export function* getSellerActiveAdsMainList(
   { user_id, userDrupalId, companyUserId, username }: ReturnType<typeof SellerActiveAdActions.sellerActiveAdRequest>,
 ) {
   const page = { cur_page: 1, per_page: FIRST_PAGE };
-  const siteId = userDrupalId || user_id;
   const homesQuery = sellersHomes(user_id, companyUserId);
   const carsQuery = sellersCars(username);
   try {
@@ -26,7 +25,8 @@ export function* getSellerActiveAdsMainList(
       cars: ask(vehicles.getCarSearch, carsQuery && { ...page, ...carsQuery, sort_by: NEWEST.vehicles }),
       others: ask(
         main.getProfileCurrentAdListing,
-        siteId ? { number_of_ads: FIRST_PAGE, page: 1, user_id: siteId } : undefined,
+        // The number that another back end has given the seller is somebody else's here.
+        userDrupalId ? { number_of_ads: FIRST_PAGE, page: 1, user_id: userDrupalId } : undefined,
       ),
     });
     const Properties = transformPropertyAds(CATEGORIES_IDS.Properties, homes?.ads);
