@@ -153,3 +153,34 @@ it('an ad that was changed from its page is another one there, and in the list b
   expect(phone.texts()).not.toContain(before);
   expect(phone.errors).toEqual([]);
 });
+
+it('who pays takes part in the raffle of the category', async () => {
+  const backend = makeBackend();
+  const toggle = [{ name: 'raffle_toggle', value: { 100556: 'https://media.test/car.jpg' } }];
+  const fault = { match: 'GET /shared/config/settings', status: 200, body: toggle };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  const phone = await openMyAds(backend);
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.sees('My Cars');
+  await phone.press('More options');
+  await phone.press('Promote');
+  await phone.press(/1 week/);
+  const fields = { 'Full Name*': 'Noor', 'Email address*': 'noor@example.com', 'Phone Number*': '+٩٧٤٥٥٥٠١٢٣٤' };
+  for (const [field, text] of Object.entries(fields)) {
+    await phone.scrollTo(field);
+    await phone.type(field, text);
+  }
+  await phone.press('Make Payment');
+  await phone.scrollTo('I accept the');
+  await phone.press('I accept the');
+  await phone.press('Make Payment');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
+  const purchases = log.filter(({ path }) => path.endsWith('/pay'));
+  expect(purchases.map(({ body }) => Object.fromEntries(new URLSearchParams(body)))).toEqual([
+    expect.objectContaining({ amount: '200', name: 'Noor', phone: '+97455501234', vertical: '1' }),
+  ]);
+  expect(phone.errors).toEqual([]);
+});

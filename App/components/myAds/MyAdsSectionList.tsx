@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import type { UnknownAction } from '@reduxjs/toolkit';
-import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
 import { SeeAllButton } from '@/components/buttons/SeeAllButton';
@@ -33,8 +32,6 @@ type Props = {
   sectionList: readonly AdSection[];
   refreshing: boolean;
   scrollEnabled?: boolean;
-  /** Stands above the sections. */
-  rewardSection?: ReactNode;
   isEmptyList?: boolean;
   isLoading?: boolean;
   /** Why the ads could not be loaded. */
@@ -79,13 +76,7 @@ export function MyAdsSectionList(props: Props) {
   ));
   const content = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;
-    if (!isEmptyList)
-      return (
-        <>
-          {props.rewardSection}
-          {sections}
-        </>
-      );
+    if (!isEmptyList) return sections;
     const text = sellerAdsList ? t('myAdScreen:sellerEmptyList', { seller: sellerName }) : t('homeScreen:noData');
     return <EmptyView icon="ads-Inactive" text={text} error={props.error} onRetry={() => load(false)} />;
   };

@@ -93,7 +93,6 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
   };
   const loading = adItems.length === 0 && (fetching || isUsedUp || (isNew && !error));
   return {
-    isEmpty: adItems.length === 0,
     search,
     pages: {
       cards: adItems,

@@ -12,6 +12,7 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
+import { parseArabic } from '@/utils/ValueHelpers';
 
 export type RaffleFormHandle = { getValues: () => { name: string; email: string; phone: string } };
 
@@ -78,6 +79,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           control={control}
           name="phone"
           rules={{ required: t('phoneError'), validate: isNumber }}
+          appendValue={parseArabic}
           inputField={{
             paperInputProps: {
               label: t('phoneNumber'),
