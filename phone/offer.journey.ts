@@ -138,6 +138,22 @@ it('an offer that cannot be loaded closes its form, and a new one is not left by
   expect(phone.errors).toEqual([]);
 });
 
+it('a session that was ended elsewhere does not ask whether to leave the offer', async () => {
+  const backend = makeBackend();
+  const { phone } = await start('merchant', backend);
+  await phone.press('My Ads');
+  await phone.press('See all Zellora Rewards');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.press('Next');
+  await phone.press('Next');
+  await backend.request('/dev/accounts/merchant', { method: 'POST', body: '{"signOut":true}' });
+  await phone.press('Update Offer');
+  await phone.sees('Vehicles');
+  expect(phone.texts()).not.toContain('Yes');
+  expect(phone.errors).toEqual([]);
+});
+
 it.each([
   ['spent', 'OK', /maximum limit of offers/],
   ['ended', 'Renew', /subscription has expired/],

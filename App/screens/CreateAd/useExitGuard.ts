@@ -9,7 +9,7 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
-import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
+import { UserInfoSelector } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
@@ -56,8 +56,9 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, onDiscar
 
   const guard = useEffectEvent((removal: Removal) => {
     const { action } = removal.data;
-    // A sign-out takes the form away with it.
-    if (!LoggedInSelector(store.getState())) return;
+    // A sign-out takes the form away with it, before the user's data goes.
+    const { authToken, fetching } = store.getState().auth;
+    if (!authToken || (fetching && action.type === 'RESET')) return;
     Keyboard.dismiss();
     if (isSending) {
       removal.preventDefault();
