@@ -32,7 +32,7 @@ test('the only map app opens at once', async () => {
 });
 
 test('the user chooses among several, and may call it off', async () => {
-  installed = ['osmandmaps:', 'maps:'];
+  installed = ['osmandmaps', 'maps'];
   await showGeolocationApps(place, '');
   const [options, answer] = sheet.mock.lastCall ?? [];
   expect(options).toMatchObject({ options: ['Apple Maps', 'OsmAnd', 'Cancel'], cancelButtonIndex: 2 });
