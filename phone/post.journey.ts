@@ -93,6 +93,10 @@ it("an agent's flat can be refreshed once it is there", async () => {
   await addPhotos(phone, 5);
   await fill(phone, { 'WhatsApp*': '+97455501234' });
   await phone.press('Update Contact');
+  await phone.press('Preview Ad');
+  await phone.sees('7,500 QAR/Month');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['West Bay (Doha)', 'Property Bedroom', 'Studio']));
+  await phone.back();
   await phone.press('Publish Ad');
   await phone.sees('Congratulations! Your ad has been created. Do you want to refresh this ad?');
   await phone.press('Refresh');

@@ -23,6 +23,9 @@ it('a car is written page by page, and stands among the ads of its seller', asyn
 
   await choose(phone, { 'Location*': 'West Bay, Doha' });
   await fill(phone, { 'WhatsApp*': '+97455501234' });
+  await phone.press('Preview Ad');
+  await phone.sees('Toyota Corolla GLI 2020');
+  await phone.back();
   await phone.press('Publish Ad');
   await phone.sees('Toyota Corolla GLI 2020');
   expect(phone.errors).toEqual([]);

@@ -1,6 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import type { RootStackParams } from '@/navigation/params';
+import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { CategorySelector } from '@/store/categories/selectors';
 import { PriceTagSelector } from '@/store/categories/treeSelectors';
@@ -11,18 +13,17 @@ import { buildPreviewItem } from './previewItem';
 
 /** Shows the ad that is being written as buyers will see it. */
 export function usePreview(kind: AdKind, editedAd?: Readonly<Record<string, unknown>>) {
-  const navigation = useNavigation();
   const { userInfo: user } = useAppSelector(UserInfoSelector);
   const { categoryField: categories } = useAppSelector((state) => CategorySelector(state));
   const priceTypes = useAppSelector((state) =>
     PriceTagSelector(state, Number(kind.categoryId), kind.subCategoryId.map(Number)),
   );
+  // Asked from the open form: the flow's own route, which says what is being written, must keep its parameters.
   return (values: AdFormValues) =>
-    navigation.navigate(NAVIGATION_SCREENS.sellStack, {
-      screen: NAVIGATION_SCREENS.previewAdScreen,
-      params: {
+    RootNavigation.dispatch(
+      CommonActions.navigate(NAVIGATION_SCREENS.previewAdScreen, {
         itemDetail: buildPreviewItem(values, { kind, categories, priceTypes, editedAd, user }),
         previewData: buildPostData(values, kind, categories),
-      },
-    });
+      } satisfies RootStackParams['PreviewAdScreen']),
+    );
 }
