@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { checkField, isEmpty, rulesOf } from '@/components/formPages/checkField';
 import { entryOf, Form, isRequired, isShown } from '@/components/formPages/Form';
 import { optionsOf } from '@/components/formPages/fieldOptions';
@@ -10,15 +10,13 @@ import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { signInBefore, startApp } from '@/store/harness';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
-import { StartupActions } from '@/store/startup/slice';
-import { makeBackend } from '../../../dev/backend/backend';
 import { contactsOf, factsOf, isProperty } from './adFacts';
 import { adKindOf } from './adKind';
 import { allFields, sectionsOf } from './adSections';
 import { collectValues } from './collectValues';
 import { buildPostData } from './postData';
+import { startOnBackend } from './testing';
 
 const TYPED: Record<string, string> = {
   price: '٢٥٠٠',
@@ -36,24 +34,6 @@ function answer(form: Form, field: FormFieldSpec) {
 
 const pathsIn = ({ id, subCategories = [] }: CategoryNode): number[][] =>
   subCategories.length ? subCategories.flatMap((node) => pathsIn(node).map((path) => [id, ...path])) : [[id]];
-
-/** The app's own store, on the local back end. */
-async function startSignedIn(username: string) {
-  const backend = makeBackend();
-  const body = JSON.stringify({ username, password: 'demo1234' });
-  const headers = { 'content-type': 'application/json' };
-  const reply = await backend.request('/site/api/v4/login', { method: 'POST', headers, body });
-  const { token, user, expiry } = await reply.json();
-  await signInBefore(token, expiry, user);
-  const { store } = await startApp({});
-  vi.stubGlobal('fetch', (address: string, request: RequestInit) =>
-    backend.request(address.replace('http://localhost:4000', ''), request),
-  );
-  const wait = () => vi.advanceTimersByTimeAsync(100);
-  store.dispatch(StartupActions.startup());
-  await vi.advanceTimersByTimeAsync(5000);
-  return { store, wait };
-}
 
 const WRONG = ['', ' ', '0', '-5', 'abc', '1.234', '99999999999999', '+974', '_X', 'x'.repeat(6000)];
 
@@ -76,7 +56,7 @@ const hasText = (name: string) => {
 };
 
 test('the smallest ad of every type passes its form, and is posted', { timeout: 120_000 }, async () => {
-  const { store, wait } = await startSignedIn('demo');
+  const { store, wait } = await startOnBackend('demo');
   const { categories } = store.getState().categoryData;
   const { userInfo: user } = UserInfoSelector(store.getState());
   const paths = categories

@@ -1,5 +1,5 @@
 import { isEmpty, plainText } from '@/components/formPages/checkField';
-import { type Form, isShown } from '@/components/formPages/Form';
+import type { Form } from '@/components/formPages/Form';
 import {
   entriesOf,
   type FormFieldSpec,
@@ -21,8 +21,9 @@ import { picturesOf } from './editedValues';
 
 type Sent = Readonly<Record<string, unknown>>;
 
+/** What an ad had goes out again, also where this user does not get to see it. */
 function handedOn(field: FormFieldSpec, form: FormState): AdFormValues[string] {
-  const value = isShown(field, form) ? form.values[field.props.name] : undefined;
+  const value = form.values[field.props.name];
   if (field.props.name === 'price_type') return pickedId(value) === undefined ? undefined : String(pickedId(value));
   if (field.type !== IFieldTypes.INPUT || typeof value !== 'string') return value;
   const text = plainText(field, value);

@@ -1,5 +1,5 @@
 import { KeyMapJobFormData } from '@/components/adForms/jobForms';
-import { entryOf, type Form } from '@/components/formPages/Form';
+import { entryOf, type Form, isShown } from '@/components/formPages/Form';
 import { nameOfOption, optionsOf } from '@/components/formPages/fieldOptions';
 import {
   type FormFieldSpec,
@@ -222,7 +222,7 @@ export function fillFrom(form: Form, sent: Sent, kind: AdKind) {
     } else if (field.props.name === 'price_type') {
       const type = id(ad.price_type);
       if (type !== undefined) form.fill({ [name]: pick([picked(field, form.state, type)]) });
-    } else if (form.state.values[name] === undefined) {
+    } else if (form.state.values[name] === undefined && (!isTick(field) || isShown(field, form.state))) {
       const common = isWork ? undefined : commonValue(name, ad);
       const value =
         common ??

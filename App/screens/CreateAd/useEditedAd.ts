@@ -6,7 +6,7 @@ import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 
 /** Asks for the ad in the shape that the form is filled from. */
-function requestOf({ editId = '', isDraft, categoryId, zelNextCategory, unpublished }: CreateAdParams) {
+export function requestOf({ editId = '', isDraft, categoryId, zelNextCategory, unpublished }: CreateAdParams) {
   const id = String(editId);
   if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id);
   if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);

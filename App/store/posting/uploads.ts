@@ -32,7 +32,7 @@ export function* uploadToSite({ main }: Clients, ad: AdPayload): SagaGenerator<U
     if (!res.fid) throw new CustomError(0, somethingWentWrong());
     return { fid: res.fid, width: res.width, height: res.height, order: res.order ?? order };
   };
-  const uploaded = yield* all(pictures.filter((picture) => !isKept(picture)).map(upload));
+  const uploaded = yield* all(pictures.filter((picture) => picture.uri && !isKept(picture)).map(upload));
   const kept = pictures.filter(isKept).map(({ id = '', order }) => ({ fid: id, order }));
   return [...uploaded, ...kept];
 }

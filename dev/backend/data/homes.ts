@@ -132,6 +132,9 @@ function rooms({ use, bedrooms: range }: Kind, bedrooms: number, dice: Dice) {
     parking: named(dice.pick(homeOptions.parking)),
     features: dice.shuffle(fitting).slice(0, dice.whole(2, 6)).map(named),
   };
+  const [studio, oneBath, furnished] = [homeOptions.bedroom[0], homeOptions.bathroom[0], homeOptions.furnishing[0]];
+  if (!range && use === 'home')
+    return { ...common, bedroom: named(studio!), bathroom: named(oneBath!), furnishing: named(furnished!) };
   if (!range) return common;
   return {
     ...common,

@@ -93,7 +93,7 @@ export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Di
         poster: employer.name,
         position: new Words(en, ar),
         employment_type: say(type),
-        company_logo: { url: employer.picture },
+        company_logo: { id: 1, url: employer.picture },
       };
     }),
   );
@@ -137,7 +137,7 @@ export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice:
       position: new Words(en, ar),
       years_of_experience: say(years),
       employment_type: say(type),
-      jobseeker_photo: { url: person.picture },
+      jobseeker_photo: { id: 1, url: person.picture },
     };
   });
 }

@@ -40,11 +40,13 @@ async function keep(asked: Asked, field: string, isPicture = true) {
 
 /** The pictures in their order, new ones by the number of their upload and others by their place in the ad. */
 function picturesIn(asked: Asked, item: Item | undefined, prefix: string): Address[] {
+  const { url } = Object(item?.company_logo ?? item?.jobseeker_photo);
+  const stored: Address[] = url ? [url] : (item?.pictures ?? []);
   const sent = Object.keys(asked.fields).filter((name) => name.startsWith(prefix) && name.endsWith('[fid]'));
   return sent
     .map((name) => ({ fid: asked.text(name), order: Number(asked.text(name.replace('[fid]', '[order]'))) }))
     .sort((one, other) => one.order - other.order)
-    .flatMap(({ fid }) => pictureOf(asked.market, fid) ?? item?.pictures[Number(fid) - 1] ?? []);
+    .flatMap(({ fid }) => pictureOf(asked.market, fid) ?? stored[Number(fid) - 1] ?? []);
 }
 
 /** The main site is told the last sub-category alone. */
@@ -94,8 +96,8 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
     price_visibility: '',
     pictures,
     cover_picture: pictures[0] ?? '',
-    ...(kind === 'job' ? { company_logo: { url: pictures[0] } } : {}),
-    ...(kind === 'jobseeker' ? { jobseeker_photo: { url: pictures[0] } } : {}),
+    ...(kind === 'job' ? { company_logo: { id: 1, url: pictures[0] } } : {}),
+    ...(kind === 'jobseeker' ? { jobseeker_photo: { id: 1, url: pictures[0] } } : {}),
     image_count: pictures.length,
     poster: person.name,
     publishDate: now(),
