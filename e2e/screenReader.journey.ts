@@ -8,11 +8,20 @@ import { type App, openApp } from './app';
 /** The way to a screen, and a text of it that comes late, if there is one. */
 type Screen = [way: Way, sees?: string | RegExp];
 
+const level = (tab: 'HomeStack' | 'Browse', categoryId: number, ...subCategoryId: number[]): Way => [
+  'Home',
+  { screen: tab, params: { screen: 'SubCategoryScreen', params: { categoryId, subCategoryId } } },
+];
+const seller = { name: 'Sophie Turner', phone: '+97405550112', email: 'sophie@example.com', createdDate: '' };
+
 /** Every screen has its line here: in the first list if visitors can open it. */
 const forVisitors: Screen[] = [
   [['Home'], 'Vehicles'],
   [['Home', { screen: 'HomeStack', params: { screen: 'HomeSections' } }]],
-  [['Home', { screen: 'Browse' }]],
+  [['Home', { screen: 'Browse' }], 'Classifieds'],
+  [level('Browse', 100566), 'Bedroom'],
+  [level('HomeStack', 100556, 100000031), 'Dunes Motors'],
+  [['SearchStack', { screen: 'CategoryScreen' }], 'Choose Type'],
   [['Home', { screen: 'More' }]],
   [['Home', { screen: 'More', params: { screen: 'SettingScreen' } }]],
   [
@@ -34,6 +43,13 @@ const forVisitors: Screen[] = [
 const forMembers: Screen[] = [
   [['Home', { screen: 'MyAds' }], 'Draft'],
   [['Home', { screen: 'More', params: { screen: 'AccountManageScreen' } }]],
+  [['Home', { screen: 'More', params: { screen: 'FavoriteScreen' } }], 'See all Cars'],
+  [['MyAdsListScreen', { sectionName: 'Cars', listingName: 'favourite' }], /BMW X5/],
+  [
+    ['SellerDetailScreen', { sellerDetails: { ...seller, uid: '5013', drupalUid: '1013' }, itemId: '1' }],
+    'See all Cars',
+  ],
+  [['ContactSellerScreen', { phone: seller.phone, email: seller.email }], 'Call Now'],
   [['ProfileScreen'], 'Noor Demo'],
   [['EditProfile']],
   [['VerificationScreen', { userData: { phone: '+97455501234' } }]],

@@ -47,7 +47,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
   const isLoadingFeatured = list.isLoadingFeatured || market.isLoading;
 
   const content = () => {
-    if (list.error) return <EmptyView error={list.error} onRetry={list.load} />;
+    if (list.error) return <EmptyView error={list.error} onRetry={() => list.load()} />;
     if (isShowrooms(path.at(-1)))
       return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={open} />;
     return (

@@ -56,6 +56,7 @@ export function useLevel(level: Level, hasTopRow: boolean) {
     if (!isOpened.current || !list.isLoaded) load();
     if (!isOpened.current || !featured.isLoaded) loadFeatured();
     isOpened.current = true;
+    setSearching(false);
   });
   useEffect(() => {
     if (isFocused && settled) enter();
