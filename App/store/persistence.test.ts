@@ -127,12 +127,15 @@ test('a stored member of another kind is dropped alone', async () => {
   await busyRun();
   await storage.set('primary:searchHistory', '{"history":{"0":"sofa"}}');
   await storage.set('primary:homeSectionItems', '{"homeSectionItems":null}');
+  await storage.set('primary:homeAdItems', '{"featured":null}');
   await storage.set('primary:auth', '{"auth":{"uid":1},"lowData":"yes","biometric":true,"config":[]}');
-  expect(await run()).toMatchObject({
+  const state = await run();
+  expect(state).toMatchObject({
     auth: { auth: { uid: 1 }, authToken: 'secret-token', lowData: false, biometric: true, config: {} },
     searchHistory: { history: [] },
     homeSectionItems: { homeSectionItems: [] },
   });
+  expect(state.homeAdItems).toEqual({});
 });
 
 test('a damaged entry costs its own slice', async () => {

@@ -72,7 +72,8 @@ async function restore(slice: KeptSlice, initial: object) {
 }
 
 /** A list where the slice starts with a list, a text where it starts with a text; what starts with nothing may be all. */
-const isOfKind = (first: unknown, stored: unknown) => first === undefined || kindOf(first) === kindOf(stored);
+const isOfKind = (first: unknown, stored: unknown) =>
+  first === undefined ? stored !== null : kindOf(first) === kindOf(stored);
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
 
