@@ -48,7 +48,7 @@ import { bounded } from './ScreenBoundary';
 import { SearchStack, SellStack } from './stacks';
 import { transitionListeners } from './transitions';
 
-const GameballWidget = later(() => import('./loyalty/GameballWidget'), false);
+const GameballWidget = later(() => import('./loyalty/GameballWidget'), 'extra');
 
 const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
 

@@ -4,15 +4,17 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { crashReports } from '@/platform/crashReports';
 import { afterInteractions } from '@/platform/interactions';
 
-const unread = new Set<() => Promise<unknown>>();
+type Kind = 'screen' | 'next screen' | 'extra';
+
+const unread = new Map<() => Promise<unknown>, Kind>();
 
 /**
  * A screen that the first one does not need: its code is read when it is first shown, or by `readAhead`. A browser may
- * wait for it, or fail to get it, which ends the screen; what is no screen then stays away.
+ * wait for it, or fail to get it, which ends the screen; an extra then stays away.
  */
 export function later<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  isScreen = true,
+  kind: Kind = 'screen',
 ): ComponentType<Props> {
   let Read: ComponentType<Props> | undefined;
   const read = async () => {
@@ -20,7 +22,8 @@ export function later<Props extends object>(
     Read ??= (await load()).default;
     return Read;
   };
-  unread.add(read);
+  unread.set(read, kind);
+  const isScreen = kind !== 'extra';
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
   return function Later(props: Props) {
@@ -35,8 +38,14 @@ export function later<Props extends object>(
   };
 }
 
+const readSoon = (read: () => Promise<unknown>) => afterInteractions(() => void read().catch(crashReports.record));
+
 /** A phone holds all code already: read in quiet moments, no screen starts with an empty one. A browser would fetch it. */
 export function readAhead() {
-  if (Platform.OS === 'web') return;
-  for (const read of unread) afterInteractions(() => void read().catch(crashReports.record));
+  if (Platform.OS !== 'web') for (const read of unread.keys()) readSoon(read);
+}
+
+/** What nearly everybody opens next is worth fetching, too, once there is something to open. */
+export function readNext() {
+  for (const [read, kind] of unread) if (kind === 'next screen') readSoon(read);
 }

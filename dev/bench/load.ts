@@ -92,6 +92,27 @@ async function longestFrame({ page, tools }: Awaited<ReturnType<typeof visit>>) 
   return page.evaluate<number>('Math.max(...frames)');
 }
 
+/** Taps the first ad, and says how long it took until its page had the title and a picture (ms). */
+async function openAd({ page }: Pick<Awaited<ReturnType<typeof visit>>, 'page'>) {
+  const card = page.getByRole('button', { name: /QAR/ }).first();
+  await card.evaluate((element) => {
+    const headings = () => [...document.querySelectorAll('[role=heading]')];
+    const former = new Set(headings());
+    const opened = new Promise<number>((resolve) => {
+      const wait = ({ timeStamp }: Pick<Event, 'timeStamp'>) => {
+        const isNamed = headings().some((one) => !former.has(one) && element.textContent.includes(one.textContent));
+        const picture = document.querySelector<HTMLImageElement>('[aria-label="Picture 1"] img');
+        if (isNamed && picture?.complete) setTimeout(() => resolve(performance.now() - timeStamp));
+        else requestAnimationFrame(() => wait({ timeStamp }));
+      };
+      window.addEventListener('pointerup', wait, { capture: true, once: true });
+    });
+    Object.assign(window, { opened });
+  });
+  await card.click();
+  return page.evaluate<number>('opened');
+}
+
 const middle = (figures: number[]) => figures.toSorted((one, other) => one - other)[Math.floor(figures.length / 2)]!;
 
 /** The built app in a slow browser, beside an empty app of the same libraries: in turn, so that a busy machine slows both. */
@@ -101,13 +122,20 @@ export async function measureLoad() {
   const browser = await launchBrowser();
   const app = await open(browser, 'app', '[role=button]', 'QAR');
   const empty = await open(browser, 'empty', 'div', 'Zellora');
+  // From now on the phone has the first ad.
+  const { page } = await visit(app);
+  await openAd({ page });
+  await page.waitForTimeout(AT_REST);
+  await page.close();
 
   const runs = [];
   for (let run = 0; run < RUNS; run++) {
     const least = await visit(empty, SLOWED);
     await least.page.close();
     const home = await visit(app, SLOWED);
-    runs.push({ ...home.sight, empty: least.sight.drawn, frame: await longestFrame(home) });
+    const frame = await longestFrame(home);
+    const ad = await openAd(home);
+    runs.push({ ...home.sight, empty: least.sight.drawn, frame, ad, adFrame: await longestFrame(home) });
     await home.page.close();
   }
   await browser.close();
@@ -120,5 +148,7 @@ export async function measureLoad() {
     drawn: middle(runs.map(({ drawn }) => drawn)),
     seen: middle(runs.map(({ seen }) => seen)),
     frame: middle(runs.map(({ frame }) => frame)),
+    ad: middle(runs.map(({ ad }) => ad)),
+    adFrame: middle(runs.map(({ adFrame }) => adFrame)),
   };
 }

@@ -26,7 +26,7 @@ report('cards built anew when one ad of 1,000 gets a favourite mark', countCards
 
 console.log('\nThe built app in a browser, four times slowed (this takes some minutes):');
 const { measureLoad } = (await load('/dev/bench/load.ts')) as typeof import('./load.ts');
-const { kilobytes, timesEmpty, empty, drawn, seen, frame } = await measureLoad();
+const { kilobytes, timesEmpty, empty, drawn, seen, frame, ad, adFrame } = await measureLoad();
 const ms = (time: number) => `${Math.round(time)} ms`;
 report('kB of scripts, gzipped, until a first visit shows an ad', Math.round(kilobytes), 'at most 600');
 // The libraries alone take twice that time.
@@ -37,5 +37,7 @@ report(
 );
 console.log(`       (${ms(drawn)} after ${ms(empty)}; the home has turned in far enough to be seen after ${ms(seen)})`);
 report('ms in the longest frame while the home scrolls to its end and back', Math.round(frame), 'at most 50');
+report("ms from the tap on a known ad to its page's title and picture", Math.round(ad), 'at most 300');
+report('ms in the longest frame while that page scrolls', Math.round(adFrame), 'at most 50');
 
 await app.close();

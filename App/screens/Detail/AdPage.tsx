@@ -6,6 +6,7 @@ import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
 import { FactRow } from '@/components/adDetail/FactRow';
 import { type PhoneSelectionHandle, PhoneSelectionModal } from '@/components/adDetail/PhoneSelectionModal';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useGradually } from '@/components/hooks/useGradually';
 import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -48,6 +49,26 @@ export function AdPage(props: AdPageProps) {
   const ad = pageOf(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwn: selfAd, isPreview, mayReadCVs });
   const contacts = contactActions(ad, (choices) => numbers.current?.showModal(choices));
   const { does } = useOwnerEntries(ad, isDraft);
+  const parts = [
+    ...ad.sections.map((section, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place.
+      <AdSection key={index} section={section} isPreview={isPreview} />
+    )),
+    <View key="owner">
+      {!!ad.adType && (
+        <FactRow label={t('adForm:ad_type')} style={styles.adType}>
+          <TextDefault description medium>
+            {ad.adType}
+          </TextDefault>
+        </FactRow>
+      )}
+      <AdOwner ad={ad} isOwn={selfAd} isPreview={isPreview} />
+    </View>,
+    !isDraft && !isPreview && (
+      <HorizontalAdsRow key="related" title={t('horizontalAdsRow:relatedAds')} data={itemDetail.relatedAds} />
+    ),
+  ];
+  const drawn = useGradually(parts.length);
   return (
     <View style={styles.page}>
       <TransparentStatusBar />
@@ -58,21 +79,7 @@ export function AdPage(props: AdPageProps) {
           isNextCategory={!!ad.backEnd}
         />
         <AdHeadline ad={ad} />
-        {ad.sections.map((section, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place.
-          <AdSection key={index} section={section} isPreview={isPreview} />
-        ))}
-        {!!ad.adType && (
-          <FactRow label={t('adForm:ad_type')} style={styles.adType}>
-            <TextDefault description medium>
-              {ad.adType}
-            </TextDefault>
-          </FactRow>
-        )}
-        <AdOwner ad={ad} isOwn={selfAd} isPreview={isPreview} />
-        {!isDraft && !isPreview && (
-          <HorizontalAdsRow title={t('horizontalAdsRow:relatedAds')} data={itemDetail.relatedAds} />
-        )}
+        {parts.slice(0, drawn)}
       </ScrollView>
       <DetailBottomTab
         options={selfAd || isDraft ? [] : contacts}

@@ -1,13 +1,14 @@
-import { memo, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Boundary } from '@/components/Boundary';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
+import { useGradually } from '@/components/hooks/useGradually';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { t } from '@/i18n/translate';
+import { readNext } from '@/navigation/later';
 import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { HomeRow } from './HomeRow';
-import { useGradually } from './useGradually';
 
 type Scroll = Pick<ReturnType<typeof useAnimatedScrollView>, 'scrollRef' | 'scrollOffset'>;
 
@@ -26,6 +27,10 @@ export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
   );
   const drawn = useGradually(sections.length);
+  const isWhole = sections.length > 0 && drawn >= sections.length;
+  useEffect(() => {
+    if (isWhole) readNext();
+  }, [isWhole]);
   if (!sections.length) return <EmptyView text={t('homeScreen:noData')} />;
   return sections.map(({ key, title }, index) => (
     <View key={key} onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}>
