@@ -29,6 +29,15 @@ it('a picture that does not arrive costs nothing: the ad is posted again from it
   await tell(backend, 'faults', fault);
   await phone.press('Publish');
   await phone.sees('No room');
+  phone.services.late['upload-ad-image'] = 70_000;
+  await phone.press('Publish');
+  await phone.advance(61_000);
+  await phone.sees('No Response From Server.');
+  delete phone.services.late['upload-ad-image'];
+  phone.connect(false);
+  await phone.press('Publish');
+  await phone.sees('Network Error. No internet connection.');
+  phone.connect(true);
   await phone.press('Publish');
   await phone.sees('Congratulations! Your ad has been created. Do you want to promote this ad?');
   await phone.press('Yes');

@@ -114,7 +114,7 @@ function propertyFeatures(values: AdFormValues, { picked }: Read, editedAd?: obj
   return [...kept, ...added].filter((feature) => !removed.includes(String(feature.id)));
 }
 
-/** " QAR / Month", out of "Per Month". */
+/** "QAR / Month", out of "Per Month". */
 function priceMeasure({ picked, typed }: Read, field: string, priceTypes: Surroundings['priceTypes']) {
   const [frequency] = picked(field);
   if (String(frequency?.id) === NOT_BY_TIME) return t('common:currency');
