@@ -7,8 +7,6 @@ import { startSignedIn } from './signedIn';
 const photo = () => new File([new Uint8Array(100)], 'me.jpg', { type: 'image/jpeg' });
 
 async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
-  await phone.sees('Vehicles');
-  await phone.press('My Ads');
   await phone.press('Sign Up');
   await phone.type('Username', name);
   await phone.type('Password', 'secret1');
@@ -19,6 +17,8 @@ async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: s
 it('a visitor registers with all that can be said, and proves the phone number', async () => {
   const backend = makeBackend();
   const phone = await startPhone({ backend });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
   await fillSignUp(phone, 'taken');
   await phone.type('Phone Number', '٩٧٤٥٥٥٠١٢٣٤');
   await phone.press('Nationality');
@@ -68,10 +68,16 @@ it('a visitor registers with all that can be said, and proves the phone number',
   expect(phone.errors).toEqual([]);
 });
 
-it('without a phone number the way leads back through the sign-in', async () => {
+it.each(['', '55501234'])('a registration leads back to what asked for an account: %j', async (number) => {
   const phone = await startPhone();
+  await phone.sees('Vehicles');
+  await phone.onBench(({ whenSignedIn, openGallery }) => whenSignedIn(openGallery));
   await fillSignUp(phone, 'Amal');
+  await phone.type('Phone Number', number);
   await phone.press('Register');
+  if (number) await phone.press('Skip');
+  await phone.sees('Gallery');
+  await phone.back();
   await phone.sees('Vehicles');
   await phone.back();
   expect(phone.closed).toBe(true);

@@ -45,9 +45,12 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     });
   }, [navigation, isVerifying, t]);
 
-  /** The answer, or a second tap, may find the screen leaving. */
-  const leaveTo = (screen: 'Home' | 'ProfileScreen') => navigation.isFocused() && navigation.popTo(screen);
-  const skip = () => leaveTo(NAVIGATION_SCREENS.home);
+  /** After a registration the sign-in lies below: it leads back to where an account was asked for. */
+  const leave = () => {
+    // The answer, or a second tap, may find the screen leaving.
+    if (navigation.isFocused())
+      navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn);
+  };
   const verification = useRequest({
     success: SmsVerificationType.SMS_VERIFICATION_SUCCESS,
     failure: SmsVerificationType.SMS_VERIFICATION_FAILURE,
@@ -76,7 +79,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
 
   const verify = handleSubmit(({ verifyCode }) =>
     verification.send(SmsVerificationActions.smsVerificationRequest({ code: verifyCode, user_id, isVerifying }), {
-      onSuccess: () => leaveTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.home),
+      onSuccess: leave,
     }),
   );
   return (
@@ -120,7 +123,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: bottom + 10 }]}>
         <ColoredButton title={t('verify')} onPress={verify} />
-        {!isVerifying && <TransparentButton title={t('skip')} onPress={skip} />}
+        {!isVerifying && <TransparentButton title={t('skip')} onPress={leave} />}
       </View>
       <LoadingLogo show={verification.busy || newCode.fetching} />
     </View>
