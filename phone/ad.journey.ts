@@ -164,4 +164,10 @@ it('the mortgage answers each key, and takes a rate in either script', async () 
     await phone.type('Interest Rate', rate);
     expect(phone.texts()).toContain(monthly);
   }
+  await phone.press('Loan Type');
+  await phone.press('5 Years');
+  await phone.press('Done');
+  await phone.sees('5 Years');
+  expect(phone.texts()).toContain('45,719.03 QAR');
+  expect(phone.errors).toEqual([]);
 });

@@ -72,7 +72,12 @@ export function AdPage(props: AdPageProps) {
   return (
     <View style={styles.page}>
       <TransparentStatusBar />
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         <AdGallery {...props} ad={ad} />
         <AdInfoRow
           data={{ category: ad.category, subcategory: ad.subCategory, updated_time: ad.updatedAt }}
