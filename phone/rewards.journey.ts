@@ -71,14 +71,17 @@ it('a customer without a plan subscribes, and claims', async () => {
 });
 
 it('a plan that has ended is renewed with points, and paid', async () => {
-  const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  const { phone, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.sees(/Expired on/);
   await phone.press('Renew');
   await phone.sees('12.5 pts');
   await phone.scrollTo('Redeem points (Save 12 QAR)');
   await phone.press('Redeem points (Save 12 QAR)');
+  // The second tap meets the page while it gives way.
+  await phone.press('Pay Now', 40);
   await phone.press('Pay Now');
   await phone.sees('Pay');
+  expect(await asked('/shared/pay')).toHaveLength(1);
   await phone.back();
   await phone.press('Pay Now');
   await phone.press('Pay');
@@ -113,6 +116,30 @@ it('a gift goes out with its video, or not at all', async () => {
   expect(phone.services.opened).toEqual([
     expect.stringMatching(/^whatsapp:\/\/send\?phone=97455501234&text=Enjoy!%0Ahttp/),
   ]);
+  await phone.sees('Vehicles');
+  expect(phone.errors).toEqual([]);
+});
+
+it('whoever leaves an offer is not called back, and learns that his gift went out', async () => {
+  const { phone } = await openOffer('subscriber', oddOffers.claimable);
+  phone.services.late['offer-redemption/details'] = 3000;
+  await phone.press('Claim Now');
+  await phone.back();
+  await phone.advance(4000);
+  expect(phone.texts()).not.toContain('Claim this offer?');
+
+  delete phone.services.late['offer-redemption/details'];
+  await phone.onBench((bench, id) => bench.navigate('DetailedScreen', { id, categoryId: 102977 }), oddOffers.claimable);
+  await phone.press('Gift Offer');
+  await phone.type('Full Name', 'Fatima');
+  await phone.type('Phone Number', '55501234');
+  await phone.type('Message', 'Enjoy!');
+  phone.services.late['gift-offer'] = 3000;
+  await phone.press('Send');
+  await phone.back();
+  await phone.back();
+  await phone.sees('Offer successfully gifted');
+  await phone.press('Close');
   await phone.sees('Vehicles');
   expect(phone.errors).toEqual([]);
 });

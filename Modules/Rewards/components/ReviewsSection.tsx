@@ -4,34 +4,43 @@ import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { mirrored } from '@/components/icons/mirrored';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { ListFooter } from '@/components/lists/ListFooter';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
+import { showFlashMessage } from '@/utils/flash';
 import { MAX_REVIEWS_ON_DETAIL } from '../config/RewardsConstants';
-import type { OfferReviewRecord } from '../store/records';
+import type { ReviewPage } from '../store/records';
 import { ReviewItem } from './ReviewItem';
 
 type Props = {
   offerId: number;
-  /** The first ones. */
-  reviews?: readonly OfferReviewRecord[];
-  totalCount?: number;
+  /** The first ones, once they are there. */
+  answer?: ReviewPage;
+  isFailed: boolean;
   /** The customer has claimed the offer, and not said yet how it was. */
   canReview?: boolean;
-  onReviewSuccess: () => void;
+  /** Why that could not be checked just now. */
+  refusal?: string;
+  refresh: () => void;
 };
 
 /** What others say of an offer, with the way to say something oneself. */
-export function ReviewsSection({ offerId, reviews = [], totalCount = 0, canReview, onReviewSuccess }: Props) {
+export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, refresh }: Props) {
+  const { reviews = [], totalReviews = 0 } = answer ?? {};
   const navigation = useNavigation();
   const styles = useStyle();
-  const write = useThrottle(() =>
-    navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess }),
-  );
+  const write = useThrottle(() => {
+    if (!refusal)
+      return navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess: refresh });
+    showFlashMessage({ message: refusal, alertType: FlashMessageType.WARNING });
+    refresh();
+  });
   const readAll = useThrottle(() => navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }));
   return (
     <View style={styles.section}>
@@ -49,12 +58,13 @@ export function ReviewsSection({ offerId, reviews = [], totalCount = 0, canRevie
       {reviews.map((review) => (
         <ReviewItem key={review.offerReviewId} {...review} />
       ))}
-      {!reviews.length && !totalCount && (
+      {!answer && <ListFooter loading={!isFailed} failed={isFailed} onRetry={refresh} />}
+      {answer && !reviews.length && !totalReviews && (
         <TextDefault link style={styles.quiet}>
           {t('rewardReviews:noReviews')}
         </TextDefault>
       )}
-      {totalCount > MAX_REVIEWS_ON_DETAIL && (
+      {totalReviews > MAX_REVIEWS_ON_DETAIL && (
         <TransparentButton title={t('rewardsCommon:readMore')} onPress={readAll()} viewProps={styles.more} />
       )}
     </View>

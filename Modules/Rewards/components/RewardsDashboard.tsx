@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -20,6 +21,7 @@ const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 /** Who the customer is, until when the plan runs, and what it has brought so far. */
 export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummary }) {
+  const navigation = useNavigation();
   const styles = useStyle();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
@@ -54,7 +56,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
               <LinkButton
                 title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
                 disabled={isRunning || busy}
-                onPress={() => void run(() => openSubscription([BASIC, TRIAL]))}
+                onPress={() => void run(() => openSubscription(navigation, [BASIC, TRIAL]))}
                 textProps={isRunning && styles.off}
               />
             )}

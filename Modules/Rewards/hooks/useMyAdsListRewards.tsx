@@ -84,7 +84,8 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerDesc
         loading: nextPage !== undefined && !failed,
         failed,
         load: () => void (failed || next()),
-        retry: () => void next(),
+        // Without a next page it was the first one that failed to come again.
+        retry: () => void (nextPage ? next() : load(1)),
       },
       refreshControl: <PullToRefresh refreshing={isPulled} onRefresh={() => void pull()} />,
     },

@@ -49,10 +49,14 @@ export function usePages<Data, Item>(
     return afterInteractions(start);
   }, [search]);
 
+  const refresh = () => void request(1, true);
+  const hasMore = pages.at(-1)?.hasMore ?? true;
   const next = () => {
-    if (!running.current && (pages.at(-1)?.hasMore ?? true)) void request(pages.length + 1);
+    if (!running.current && hasMore) void request(pages.length + 1);
   };
-  const goOn = useEffectEvent(next);
+  /** Without a next page it was a refresh that failed. */
+  const retry = hasMore ? next : refresh;
+  const goOn = useEffectEvent(retry);
   useEffect(() => {
     if (error) return onReconnect(goOn);
   }, [error]);
@@ -65,7 +69,7 @@ export function usePages<Data, Item>(
     /** The first page is on its way. */
     loading: state === 'loading' && !pages.length,
     refreshing: state === 'refreshing',
-    refresh: () => void request(1, true),
-    more: { loading: state === 'loading', failed: !!error, load: next, retry: next },
+    refresh,
+    more: { loading: state === 'loading', failed: !!error, load: next, retry },
   };
 }

@@ -84,6 +84,8 @@ export function useRewardActions() {
   /** The page to pay at opens from the store, which forgets the last one first: the same address may come again. */
   const start = (body: object) =>
     paying.run(async () => {
+      // A second tap, while the next page comes in, would pay twice.
+      if (!navigation.isFocused()) return;
       dispatch(PackagesActions.resetOnCall());
       const { data, error } = await pay({ vertical: NEXT_VERTICALS.REWARDS, ...body });
       if (error) return;

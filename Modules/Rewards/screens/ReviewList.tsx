@@ -14,6 +14,7 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { ReviewItem } from '../components/ReviewItem';
 import { usePages } from '../hooks/usePages';
+import { ANEW } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 /** All that customers say of an offer. */
@@ -24,8 +25,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
   const styles = useStyle();
 
   const reviews = usePages(
-    (curPage) =>
-      dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, { forceRefetch: true, subscribe: false })),
+    (curPage) => dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, ANEW)),
     ({ reviews = [], meta }) => ({ items: reviews, hasMore: !!meta?.nextPage }),
   );
   return (

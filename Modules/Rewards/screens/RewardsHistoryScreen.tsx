@@ -18,7 +18,8 @@ import { themedStyles } from '@/theme/themedStyles';
 import { RewardCard } from '../components/RewardCard';
 import { RewardsDashboard } from '../components/RewardsDashboard';
 import { usePages } from '../hooks/usePages';
-import { freshSummary, type RewardsDashboardSummary } from '../store/OffersApi';
+import { statusOf } from '../store/failures';
+import { ANEW, freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 const PER_PAGE = 10;
@@ -34,7 +35,8 @@ export default function RewardsHistoryScreen() {
 
   const loadSummary = useCallback(async () => {
     const { data, error } = await freshSummary();
-    setSummary(error ? undefined : data);
+    // What is known stays, unless there is no plan any more.
+    if (!error || statusOf(error) === NO_PLAN) setSummary(error ? undefined : data);
     setKnown(true);
   }, []);
   // Whoever comes back from paying finds the new plan.
@@ -50,13 +52,7 @@ export default function RewardsHistoryScreen() {
   );
 
   const claims = usePages(
-    (curPage) =>
-      dispatch(
-        offerQueries.getRewardsHistory.initiate(
-          { curPage, perPage: PER_PAGE },
-          { forceRefetch: true, subscribe: false },
-        ),
-      ),
+    (curPage) => dispatch(offerQueries.getRewardsHistory.initiate({ curPage, perPage: PER_PAGE }, ANEW)),
     ({ data = [], meta }, page) => ({
       items: data,
       hasMore: data.length > 0 && page * PER_PAGE < (meta?.totalResults ?? 0),

@@ -18,7 +18,7 @@ import { pathOf, type SearchValues } from '@/store/search/searchValues';
 import { themedStyles } from '@/theme/themedStyles';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
 import { usePages } from '../hooks/usePages';
-import { useGetFavoriteStatusQuery } from '../store/OffersApi';
+import { ANEW, useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 /** What each choice is called on the way to the rewards service, in both languages. The usual order has no name. */
@@ -36,7 +36,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
 
   const ask = (page: number) => {
     const values: SearchValues = { per_page: OFFERS_PER_PAGE, ...searchValues, cur_page: page };
-    return dispatch(offerQueries.getOfferListing.initiate(values, { forceRefetch: true, subscribe: false }));
+    return dispatch(offerQueries.getOfferListing.initiate(values, ANEW));
   };
   const results = usePages(
     ask,

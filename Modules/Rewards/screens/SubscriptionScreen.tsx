@@ -49,7 +49,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const only = offered.length === 1 && !plans.isFetching ? offered[0] : undefined;
   // The only plan is chosen already, without the points that the customer may want to keep.
   const selected: PaidPlan | undefined =
-    chosen ?? (only && isRenewal && rewardPoints > 0 ? paidPlans(only, rewardPoints)[1] : only);
+    chosen ?? (only && isRenewal && rewardPoints > 0 ? paidPlans(only, rewardPoints).at(-1) : only);
 
   const openPayment = useEffectEvent(() => {
     if (!selected || !navigation.isFocused()) return;
@@ -87,7 +87,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
         />
       </View>
     );
-  const isFree = selected && selected.fee === selected.discountedPrice;
+  const isFree = selected && netFee(selected) === 0;
   const pay = () => {
     if (selected) void purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
   };

@@ -136,9 +136,11 @@ const withoutFavourite = (offerId: number) =>
 
 export const offerEndpoints = OffersApi.endpoints;
 
+/** For one answer that is as it is now: `dispatch(endpoint.initiate(question, ANEW))`. */
+export const ANEW = { forceRefetch: true, subscribe: false } as const;
+
 /** What the signed-in customer has right now, also for the store, which remembers his plan. */
-export const freshSummary = () =>
-  getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, { forceRefetch: true, subscribe: false }));
+export const freshSummary = () => getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, ANEW));
 
 export const {
   useGetFavoriteStatusQuery,

@@ -1,6 +1,5 @@
-import { CommonActions } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { RootNavigation } from '@/services/navigation';
 import { showErrorMessage } from '@/utils/flash';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { statusOf, textOf } from '../store/failures';
@@ -8,18 +7,25 @@ import { freshSummary, NO_PLAN } from '../store/OffersApi';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Leads to the plans that the customer can have now. Whoever has a running one needs none: `onRunning` tells him. */
-export async function openSubscription(plansAfterExpiry: readonly number[], onRunning?: () => void) {
+/**
+ * Leads from a screen to the plans that the customer can have now, unless he has left it meanwhile. Whoever has a running
+ * one needs none: `onRunning` tells him.
+ */
+export async function openSubscription(
+  navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>,
+  plansAfterExpiry: readonly number[],
+  onRunning?: () => void,
+) {
   const { data, error } = await freshSummary();
+  if (!navigation.isFocused()) return;
   if (error && statusOf(error) !== NO_PLAN) return showErrorMessage(textOf(error));
   const summary = error ? undefined : data;
   const plan = summary?.subscriptions[0];
   const isSubscriptionExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
   if (plan?.subscriptionTypeId === BASIC && !isSubscriptionExpired) return onRunning?.();
-  const params = {
+  navigation.navigate(NAVIGATION_SCREENS.subscriptionScreen, {
     subscriptionTypeIdArray: isSubscriptionExpired ? plansAfterExpiry : [BASIC, TRIAL],
     rewardPoints: summary?.rewardsPoints,
     isSubscriptionExpired,
-  };
-  RootNavigation.dispatch(CommonActions.navigate(NAVIGATION_SCREENS.subscriptionScreen, params));
+  });
 }

@@ -14,6 +14,7 @@ it('spends whole points, and never more than a plan costs', () => {
     paidPlans(plan, points).map(({ fee = 0, discountedPrice = 0 }) => fee - discountedPrice);
   expect(left(12.9)).toEqual([87.5, 99.5]);
   expect(left(500)).toEqual([0.5, 99.5]);
+  expect(left(0.5)).toEqual([99.5]);
 });
 
 it.each<[string, Partial<RedemptionHistoryRecord>, string]>([

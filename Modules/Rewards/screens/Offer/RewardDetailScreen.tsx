@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
-import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
@@ -16,11 +16,13 @@ import { ReviewsSection } from '../../components/ReviewsSection';
 import { MAX_REVIEWS_ON_DETAIL } from '../../config/RewardsConstants';
 import { useBusy } from '../../hooks/useBusy';
 import { useRewardActions } from '../../hooks/useRewardActions';
-import { useGetOfferReviewsQuery, useGetRedemptionValidationsQuery } from '../../store/offerQueries';
+import { textOf } from '../../store/failures';
+import { ANEW } from '../../store/OffersApi';
+import { offerQueries, useGetOfferReviewsQuery, useGetRedemptionValidationsQuery } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import { offerPage } from './offerPage';
 import { RewardAdDescription } from './RewardAdDescription';
-import { useClaims } from './useClaims';
+import { freshCheck, useClaims } from './useClaims';
 
 export interface RewardDetailProps {
   itemDetail: OfferDetailRecord;
@@ -40,6 +42,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const { itemDetail: offer, isFavorite = false, selfAd = false, isLoading = false } = props;
   const { isPreview = false, isPreviewDetail = false, publishOffer } = props;
   const { offerId } = offer;
+  const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { getMerchantOfferActions, isPerformingAction } = useRewardActions();
@@ -47,17 +50,16 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const styles = useStyle();
 
   const isNew = isPreview || !offerId;
-  const reviews = useGetOfferReviewsQuery(
-    { offerId, curPage: 1, perPage: MAX_REVIEWS_ON_DETAIL },
-    { skip: isNew, refetchOnMountOrArgChange: true },
-  );
+  const firstReviews = { offerId, curPage: 1, perPage: MAX_REVIEWS_ON_DETAIL };
+  const reviews = useGetOfferReviewsQuery(firstReviews, { skip: isNew, refetchOnMountOrArgChange: true });
   const validation = useGetRedemptionValidationsQuery(
     { offerId, forceRefetch: true },
     { skip: isNew || !isSignedIn, refetchOnMountOrArgChange: true },
   );
+  // The forms that were opened from here call this, and may do so when the page has gone: its queries would throw then.
   const refresh = () => {
-    if (!validation.isUninitialized) void validation.refetch();
-    if (!reviews.isUninitialized) void reviews.refetch();
+    if (isSignedIn) void freshCheck(offerId);
+    void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, ANEW));
   };
   const claims = useClaims(offer, refresh);
 
@@ -90,10 +92,11 @@ export function RewardDetailScreen(props: RewardDetailProps) {
         {!isPreview && (
           <ReviewsSection
             offerId={offerId}
-            reviews={reviews.currentData?.reviews}
-            totalCount={reviews.currentData?.totalReviews}
+            answer={reviews.currentData}
+            isFailed={reviews.isError}
             canReview={validation.currentData?.canReview}
-            onReviewSuccess={refresh}
+            refusal={validation.error && textOf(validation.error)}
+            refresh={refresh}
           />
         )}
         <AdOwner ad={ad} isOwn={selfAd} isPreview={isPreview} />

@@ -12,6 +12,7 @@ import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../../config/RewardsConstants';
 import { useBusy } from '../../hooks/useBusy';
 import { textOf } from '../../store/failures';
+import { ANEW } from '../../store/OffersApi';
 import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
@@ -20,13 +21,8 @@ import { openSubscription } from '../../utils/openSubscription';
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
 /** What the rewards service says now; pages that show the last answer get this one, too. */
-const freshCheck = (offerId: number) =>
-  getStore().dispatch(
-    offerQueries.getRedemptionValidations.initiate(
-      { offerId, forceRefetch: true },
-      { forceRefetch: true, subscribe: false },
-    ),
-  );
+export const freshCheck = (offerId: number) =>
+  getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, ANEW));
 
 /** Claims an offer or gives it away, after asking each time whether the customer may. */
 export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
@@ -39,6 +35,7 @@ export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord,
     whenSignedIn(() =>
       run(async () => {
         const { data, error } = await freshCheck(offerId);
+        if (!navigation.isFocused()) return;
         if (error || !data) return warn(textOf(error));
         goOn(data);
       }),
@@ -63,7 +60,8 @@ export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord,
       title: message,
       cancelBtn: t('detailedScreen:cancel'),
       rightBtnText: t('alertZel:subscribe'),
-      action: () => void run(() => openSubscription([REWARDS_SUBSCRIPTION_TYPE_ID.BASIC], () => warn(message))),
+      action: () =>
+        void run(() => openSubscription(navigation, [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC], () => warn(message))),
       swapColors: true,
     });
 
