@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { startSignedIn } from './signedIn';
-import { choose, fill, photos, startForm } from './writeAd';
+import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
 
 it('a car is written page by page, and stands among the ads of its seller', async () => {
   const phone = await startSignedIn();
@@ -28,5 +28,78 @@ it('a car is written page by page, and stands among the ads of its seller', asyn
   await phone.back();
   await phone.press('Publish Ad');
   await phone.sees('Toyota Corolla GLI 2020');
+  expect(phone.errors).toEqual([]);
+});
+
+it('who looks for a job adds a CV, and may leave out a photo', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Job Seekers', 'Accounting & Finance');
+  await fill(phone, { 'Job Title*': 'Book keeper', 'Profile*': 'I keep the books. '.repeat(12) });
+  await choose(phone, {
+    'Position*': 'Accountant',
+    'Jobseeker Location*': 'Al Sadd, Doha',
+    'Employment Type*': 'Full time',
+    'Job Level*': 'Senior',
+    'Years of Experience*': '1 to 3 years',
+  });
+  await phone.press('Next');
+  await choose(phone, { 'Gender*': 'Male', 'Nationality*': 'Afghan', 'Languages*': 'English' });
+  await phone.press('Next');
+  phone.services.picks = [new File([new Uint8Array(100)], 'me.pdf', { type: 'application/pdf' })];
+  await phone.scrollTo(/^Upload CV/);
+  await phone.press(/^Upload CV/);
+  await phone.press('Next');
+  await phone.press('Next');
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Book keeper');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a form that is left is asked about, and may stay as a draft', async () => {
+  const phone = await startSignedIn();
+  const open = async () => {
+    await startForm(phone, 'Items', 'Living Room');
+    await fill(phone, { 'Title*': 'Green sofa' });
+  };
+  await open();
+  await phone.back();
+  await phone.sees('Are you sure you want to exit?');
+  await phone.press('Close');
+  await phone.sees('Green sofa');
+  await phone.back();
+  await phone.press('Discard Changes');
+  await phone.sees('Bedroom');
+  await phone.back();
+  await phone.back();
+  await open();
+  await phone.back();
+  await phone.press('Save as Draft');
+  await phone.sees('Your draft is saved!');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.sees('Green sofa');
+  expect(phone.errors).toEqual([]);
+});
+
+it('the way forward leads past every page, and the way back keeps them', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Mobile Phones & Tablets', 'Mobile Phones');
+  await fill(phone, { 'Title*': 'iPhone', 'Description*': 'As new', 'Price*': '2500' });
+  await choosePlace(phone, 'West Bay, Doha');
+  await choose(phone, { 'Make*': 'Apple' });
+  await phone.press('Next');
+  await addPhotos(phone, 2);
+  await phone.press('Step 1 of 3');
+  await phone.type('2,500', '');
+  await phone.press('Step 2 of 3');
+  await phone.sees('Please enter a price.');
+  await phone.type('Price*', '2400');
+  await phone.press('Step 3 of 3');
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('2,400 QAR');
   expect(phone.errors).toEqual([]);
 });

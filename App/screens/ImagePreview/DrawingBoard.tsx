@@ -1,14 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  Image,
-  type LayoutChangeEvent,
-  PixelRatio,
-  StyleSheet,
-  TextInput,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Image, PixelRatio, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { Choice } from '@/components/choice/Choice';
@@ -21,10 +12,10 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { saveDrawnPicture } from '@/platform/drawnPicture';
 import { COLORS } from '@/theme/colors';
-import { forText } from '@/theme/forText';
 import { showErrorMessage } from '@/utils/flash';
+import { Canvas } from './Canvas';
 import { Marks } from './Marks';
-import { isAt, type Mark, type Point, type Size, type Tool } from './marks';
+import type { Mark, Size, Tool } from './marks';
 
 const PENS = ['red', 'yellow', 'green', 'blue', 'black', 'white'] as const;
 const GLYPHS = { line: 'brush-outline', oval: 'ellipse-outline', text: 'text-outline', eraser: 'backspace-outline' };
@@ -43,64 +34,34 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [visible, setVisible] = useState(true);
   const [size, setSize] = useState<Size>();
-  const [room, setRoom] = useState<Size>();
-  const [tool, setTool] = useState<Tool>('line');
-  const [color, setColor] = useState<string>(PENS[0]);
-  const [text, setText] = useState('');
+  const [pen, setPen] = useState<{ tool: Tool; color: string; text: string }>({
+    tool: 'line',
+    color: PENS[0],
+    text: '',
+  });
   const [marks, setMarks] = useState<readonly Mark[]>([]);
   const [isSaving, setIsSaving] = useState(false);
-  const copy = useRef<View>(null);
+  const close = () => setVisible(false);
 
-  const fail = () => {
-    showErrorMessage(t('common:somethingWentWrong'));
-    setIsSaving(false);
-  };
   useEffect(() => {
     Image.getSize(uri).then(setSize, () => {
       showErrorMessage(t('common:somethingWentWrong'));
       setVisible(false);
     });
   }, [uri]);
-
-  const scale = size && room ? Math.min(room.width / size.width, room.height / size.height) : 0;
-  const pointAt = ({ nativeEvent }: GestureResponderEvent): Point => [
-    Math.round(nativeEvent.locationX / scale),
-    Math.round(nativeEvent.locationY / scale),
-  ];
-  const begin = (event: GestureResponderEvent) => {
-    const at = pointAt(event);
-    if (tool === 'eraser') return erase(at);
-    if (tool === 'line') return setMarks([...marks, { kind: tool, color, points: [at, at] }]);
-    if (tool === 'oval') return setMarks([...marks, { kind: tool, color, from: at, to: at }]);
-    if (text.trim()) setMarks([...marks, { kind: tool, color, at, text }]);
-  };
-  const move = (event: GestureResponderEvent) => {
-    const at = pointAt(event);
-    if (tool === 'eraser') return erase(at);
-    setMarks((before) => {
-      const last = before.at(-1);
-      if (last?.kind !== tool) return before;
-      return [...before.slice(0, -1), follow(last, at)];
-    });
-  };
-  const erase = (at: Point) => size && setMarks((before) => before.filter((mark) => !isAt(mark, at, size)));
-
-  const save = () => {
-    if (!size) return;
-    saveDrawnPicture({ view: copy, uri, ...size }).then((drawn) => {
-      onDone(drawn);
-      setVisible(false);
-    }, fail);
-  };
-  const close = () => setVisible(false);
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout);
   return (
     <Dialog visible={visible} label={t('spoken:draw')} backdrop={COLORS.black} onBack={close} onHidden={onClosed}>
       {size && isSaving && (
-        <View ref={copy} collapsable={false} style={[styles.copy, inPixels(size)]}>
-          <Image source={{ uri }} onLoad={save} onError={fail} style={StyleSheet.absoluteFill} />
-          <Marks marks={marks} size={size} />
-        </View>
+        <FullSize
+          uri={uri}
+          size={size}
+          marks={marks}
+          onSaved={(drawn) => {
+            setIsSaving(false);
+            if (drawn) onDone(drawn);
+            if (drawn) close();
+          }}
+        />
       )}
       <View style={[styles.board, { ...window, paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
@@ -116,44 +77,31 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
             </TextDefault>
           </Button>
         </View>
-        <View onLayout={measure} style={styles.room}>
-          {size && scale > 0 && (
-            <View
-              role="img"
-              aria-label={t('spoken:picture')}
-              onStartShouldSetResponder={() => true}
-              onResponderTerminationRequest={() => false}
-              onResponderGrant={begin}
-              onResponderMove={move}
-              style={{ width: size.width * scale, height: size.height * scale }}
-            >
-              <View style={[StyleSheet.absoluteFill, styles.deaf]}>
-                <Image source={{ uri }} style={StyleSheet.absoluteFill} />
-              </View>
-              <Marks marks={marks} size={size} />
-            </View>
-          )}
-        </View>
-        {tool === 'text' && (
+        {size ? (
+          <Canvas uri={uri} size={size} marks={marks} setMarks={setMarks} pen={pen} />
+        ) : (
+          <View style={styles.fill} />
+        )}
+        {pen.tool === 'text' && (
           <TextInput
             aria-label={t('spoken:text')}
             placeholder={t('spoken:text')}
             placeholderTextColor={COLORS.white}
-            value={text}
-            onChangeText={setText}
+            value={pen.text}
+            onChangeText={(text) => setPen({ ...pen, text })}
             maxLength={40}
             style={styles.input}
           />
         )}
         <View role="radiogroup" style={styles.bar}>
-          {PENS.map((pen) => (
+          {PENS.map((color) => (
             <Choice
-              key={pen}
+              key={color}
               role="radio"
-              checked={pen === color}
-              aria-label={t(`spoken:${pen}`)}
-              onPress={() => setColor(pen)}
-              style={[styles.pen, { backgroundColor: pen }, pen === color && styles.chosen]}
+              checked={color === pen.color}
+              aria-label={t(`spoken:${color}`)}
+              onPress={() => setPen({ ...pen, color })}
+              style={[styles.pen, { backgroundColor: color }, color === pen.color && styles.chosen]}
             >
               {null}
             </Choice>
@@ -161,16 +109,16 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
         </View>
         {tools.length > 1 && (
           <View role="radiogroup" style={styles.bar}>
-            {tools.map((one) => (
+            {tools.map((tool) => (
               <Choice
-                key={one}
+                key={tool}
                 role="radio"
-                checked={one === tool}
-                aria-label={t(`spoken:${one}`)}
-                onPress={() => setTool(one)}
-                style={[styles.tool, one === tool && styles.chosen]}
+                checked={tool === pen.tool}
+                aria-label={t(`spoken:${tool}`)}
+                onPress={() => setPen({ ...pen, tool })}
+                style={[styles.tool, tool === pen.tool && styles.chosen]}
               >
-                <Glyph name={GLYPHS[one]} />
+                <Glyph name={GLYPHS[tool]} />
               </Choice>
             ))}
           </View>
@@ -181,19 +129,31 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   );
 }
 
-function follow(mark: Mark, at: Point): Mark {
-  if (mark.kind === 'line') return { ...mark, points: [...mark.points, at] };
-  return mark.kind === 'oval' ? { ...mark, to: at } : { ...mark, at };
+type FullSizeProps = { uri: string; size: Size; marks: readonly Mark[]; onSaved: (uri?: string) => void };
+
+/** Behind the board, so many points large that the phone draws each pixel of the picture once. */
+function FullSize({ uri, size, marks, onSaved }: FullSizeProps) {
+  const view = useRef<View>(null);
+  const fail = () => {
+    showErrorMessage(t('common:somethingWentWrong'));
+    onSaved();
+  };
+  const sides = { width: size.width / PixelRatio.get(), height: size.height / PixelRatio.get() };
+  return (
+    <View ref={view} collapsable={false} style={[styles.copy, sides]}>
+      <Image
+        source={{ uri }}
+        onLoad={() => void saveDrawnPicture({ view, uri, ...size }).then(onSaved, fail)}
+        onError={fail}
+        style={StyleSheet.absoluteFill}
+      />
+      <Marks marks={marks} size={size} />
+    </View>
+  );
 }
 
-/** So many points that the phone draws each pixel of the picture once. */
-const inPixels = ({ width, height }: Size) => ({
-  width: width / PixelRatio.get(),
-  height: height / PixelRatio.get(),
-});
-
 const Glyph = ({ name }: { name: string }) => (
-  <VectorIcon iconType={ICON_TYPES.Ionicons} name={name} size={forText(24)} color={COLORS.white} />
+  <VectorIcon iconType={ICON_TYPES.Ionicons} name={name} size={24} color={COLORS.white} />
 );
 
 type ButtonProps = { label?: string; disabled?: boolean; onPress: () => void; children: ReactNode };
@@ -205,11 +165,10 @@ const Button = ({ label, disabled, onPress, children }: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  copy: { position: 'absolute', top: 0, start: 0 },
+  fill: { flex: 1 },
+  copy: { position: 'absolute', top: 0, left: 0 },
   board: { backgroundColor: COLORS.black },
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingVertical: 6 },
-  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  deaf: { pointerEvents: 'none' },
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
   off: { opacity: 0.4 },
   white: { color: COLORS.white },

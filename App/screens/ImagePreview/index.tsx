@@ -32,7 +32,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
   }));
   /** How often a picture was picked on the strip: the pager starts anew from it. */
   const [picks, setPicks] = useState(0);
-  const [isDrawing, setIsDrawing] = useState(false);
+  const [drawn, setDrawn] = useState<FormFile>();
 
   const title = subcategoryName.at(-1) ?? '';
   useLayoutEffect(
@@ -90,7 +90,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           </Touch>
         )}
         {!shown.id && (
-          <Touch aria-label={t('spoken:draw')} onPress={() => setIsDrawing(true)} style={styles.pencil}>
+          <Touch aria-label={t('spoken:draw')} onPress={() => setDrawn(shown)} style={styles.pencil}>
             <VectorIcon name="pencil" size={Metrics.icons.medium} color={styles.glyph.color} />
           </Touch>
         )}
@@ -103,15 +103,15 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
         onRemove={(picture) => setList(without(pictures, picture, shown))}
         onOrder={(ordered) => setList({ pictures: ordered, shown })}
       />
-      {isDrawing && (
+      {drawn && (
         <DrawingBoard
-          uri={addressOf(shown)}
+          uri={addressOf(drawn)}
           tools={toolsFor(Number(categoryId))}
           onDone={(uri) => {
-            const drawn = drawnPicture(uri);
-            setList({ pictures: pictures.map((one) => (one === shown ? drawn : one)), shown: drawn });
+            const picture = drawnPicture(uri);
+            setList({ pictures: pictures.map((one) => (one === drawn ? picture : one)), shown: picture });
           }}
-          onClosed={() => setIsDrawing(false)}
+          onClosed={() => setDrawn(undefined)}
         />
       )}
     </SafeAreaView>

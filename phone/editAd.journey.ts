@@ -1,0 +1,84 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { startSignedIn } from './signedIn';
+import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
+
+it('an edited car opens as it is, and shows its new price', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.sees('My Cars');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.type('185,000', '180000');
+  await phone.press('Step 4 of 4');
+  await phone.press('Update Ad');
+  await phone.sees('Congratulations! Your ad has been updated.');
+  await phone.sees('180,000 QAR');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a property company says who shows the home', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ username: 'agency', backend });
+  await startForm(phone, 'Properties', 'Apartment');
+  await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
+  await choose(phone, { 'Rental Period*': 'One year', Commission: 'Cash' });
+  await phone.sees('Required Field');
+  await phone.type('Amount', '١٥٠٠');
+  await phone.press('Done');
+  await phone.sees('Cash: ١,٥٠٠ QAR');
+  await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
+  await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': 'Studio' });
+  await choose(phone, { 'Bathrooms*': '1' });
+  await phone.press('Next');
+  await phone.press('Skip');
+  await addPhotos(phone, 5);
+  await phone.sees('Agency Demo');
+  await choose(phone, { 'Agent*': 'Emma Clarke' });
+  await phone.sees('emma.clarke@example.com');
+  await phone.press('Publish Ad');
+  await phone.sees(/Congratulations/);
+  const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
+  const sent = JSON.parse(log.findLast(({ path }) => path.endsWith('/properties'))?.body ?? '');
+  expect(sent).toMatchObject({ commissionValue: '1500', contactEmail: 'emma.clarke@example.com' });
+  expect(phone.errors).toEqual([]);
+});
+
+it('pictures are put in order, drawn on, and left alone by whoever goes back', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Items', 'Living Room');
+  await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
+  await choosePlace(phone, 'West Bay, Doha');
+  await phone.press('Next');
+  phone.services.picks = photos(3);
+  await phone.press('Gallery');
+  await phone.sees('3 Selected');
+  await phone.drag('Picture, Cover Photo', { x: 230 }, { hold: 400 });
+  await phone.press('Remove Picture');
+  await phone.sees('2 Selected');
+  await phone.press('Draw');
+  await phone.drag('Picture', { x: 100, y: 50 });
+  await phone.press('Done');
+  await phone.sees('2 Selected');
+  expect(phone.services.files.size).toBe(4);
+  await phone.press('Done');
+
+  const reopen = async () => {
+    await phone.press('Picture, Cover Photo');
+    await phone.press('Edit');
+    await phone.sees('2 Selected');
+    await phone.advance(500);
+  };
+  await reopen();
+  await phone.press('Remove Picture');
+  await phone.sees('1 Selected');
+  await phone.back();
+  await reopen();
+  const opened = await phone.onBench(({ screen }) => screen()?.params);
+  const names = Object(opened).imageArray.map(({ name }: { name: string }) => name);
+  expect(names).toEqual(['1.jpg', expect.stringContaining('shot')]);
+  expect(phone.errors).toEqual([]);
+});
