@@ -22,13 +22,16 @@ export const PriceRow = memo(function PriceRow(props: Props) {
   const styles = useStyle();
   return (
     <View style={[styles.row, props.containerStyle]}>
-      <View style={styles.price}>
-        {isPriceVisible ? (
-          <PriceText words={price_visibility} />
-        ) : (
-          <PriceText price={price} price_measure={price_measure} />
-        )}
-      </View>
+      {/* Without one, nothing keeps the employment type from the edge. */}
+      {!!(isPriceVisible ? price_visibility : String(price ?? '')) && (
+        <View style={styles.price}>
+          {isPriceVisible ? (
+            <PriceText words={price_visibility} />
+          ) : (
+            <PriceText price={price} price_measure={price_measure} />
+          )}
+        </View>
+      )}
       {!!employment_type && (
         <TextDefault
           numberOfLines={1}

@@ -48,8 +48,8 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
             textProps={styles.contactText}
           />
         ))}
-        {/* Fewer keep the places that they have among three. */}
-        {contacts.length > 0 && <View style={{ flex: 3 - contacts.length }} />}
+        {/* Two keep the places that they have among three. */}
+        {contacts.length === 2 && <View style={styles.place} />}
       </View>
       <View style={styles.titleRow}>
         <TextDefault bold role="heading" forceRTL={false} numberOfLines={2} style={styles.title}>
@@ -58,7 +58,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
         {!!lat && !!lng && (
           <Touch hitSlop={10} onPress={showMap} style={styles.map}>
             <VectorIcon name="map-pin" size={Metrics.icons.tiny} />
-            <TextDefault link numberOfLines={1} style={styles.mapText}>
+            <TextDefault link numberOfLines={2} style={styles.mapText}>
               {t('detailedScreen:viewOnMap')}
             </TextDefault>
           </Touch>
@@ -72,8 +72,9 @@ const useStyle = themedStyles(({ colors }) => ({
   banner: { backgroundColor: colors.background, ...Alignment.MBsmall },
   // Over the insets of the list.
   cover: { height: 77, marginHorizontal: -15 },
-  contacts: { flexDirection: 'row', columnGap: 10, ...Alignment.MTsmall },
-  contact: { flex: 1, borderRadius: 15, backgroundColor: colors.lightButtonBackground },
+  contacts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10, ...Alignment.MTsmall },
+  place: { width: 100 },
+  contact: { minWidth: 100, borderRadius: 15, backgroundColor: colors.lightButtonBackground },
   contactText: { color: colors.lightButtonText, fontSize: 15, fontWeight: 'normal' },
   titleRow: {
     flexDirection: 'row',
