@@ -31,7 +31,13 @@ const forVisitors: Screen[] = [
     ],
     /QAR/,
   ],
-  [['FilterScreen', { searchValues: { im_cl_category: 100556, cl_category: [11234] } }], 'Make'],
+  [
+    [
+      'FilterScreen',
+      { searchValues: { im_cl_category: 100556, cl_category: [11234] }, opener: { source: '', target: '' } },
+    ],
+    'Make',
+  ],
   [['FilterOptionListScreen', { key: 'vehicleMakes', options: [{ id: 1, name: 'Toyota' }], headerTitle: 'Make' }]],
   [['FormSubCategoryListScreen', { categoryId: 100556, isFilter: true, index: 0 }], 'Cars'],
   [['DetailedScreen', { id: '901336', categoryId: 100566 }], 'Description'],

@@ -4,6 +4,7 @@ import { extname, join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { makeBackend } from '../dev/backend/backend';
+import type { Size } from '../dev/backend/market';
 import { webBuild } from './build';
 
 type Fault = {
@@ -61,8 +62,8 @@ export class Backend {
     ((await (await this.send('GET', 'log')).json()) as Asked[]).filter((request) => request.path.includes(path));
 }
 
-export function startBackend(build = webBuild) {
-  const market = makeBackend();
+export function startBackend(build = webBuild, size?: Size) {
+  const market = makeBackend(new Date(), size);
   const app = new Hono();
   const own = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
   app.all('*', (c) => (own.test(c.req.path) ? market.fetch(c.req.raw, c.env) : file(build, c.req.path)));

@@ -4,6 +4,7 @@ import type { Browser, BrowserContext, Response } from 'playwright-core';
 import { launchBrowser, phone } from '../../e2e/browser';
 import { exportWeb } from '../../e2e/build';
 import { startBackend } from '../../e2e/server';
+import { scroll, scrollLength } from './scrolling';
 
 const RUNS = 7;
 /** How many times as slow as this machine the browser is. */
@@ -12,6 +13,7 @@ const SLOWED = 4;
 const AT_REST = 3000;
 
 const builds = join(import.meta.dirname, '../../dist/bench');
+export const appBuild = join(builds, 'app');
 
 /** When something was drawn, and when one could see it (ms from the start of the page). */
 type Sight = { drawn: number; seen: number };
@@ -73,7 +75,7 @@ type Opened = Pick<Awaited<ReturnType<typeof open>>, 'context' | 'address'>;
 /** Scrolls the page to its end and back, and says how long its longest frame took (ms). */
 async function longestFrame({ page, tools }: Awaited<ReturnType<typeof visit>>) {
   await page.waitForTimeout(AT_REST);
-  const distance = await page.evaluate(() => {
+  await page.evaluate(() => {
     const frames: number[] = [];
     let last = performance.now();
     const count = (now: number) => {
@@ -83,12 +85,9 @@ async function longestFrame({ page, tools }: Awaited<ReturnType<typeof visit>>) 
     };
     requestAnimationFrame(count);
     Object.assign(window, { frames });
-    return Math.max(...[...document.querySelectorAll('*')].map((box) => box.scrollHeight - box.clientHeight));
   });
-  for (const yDistance of [-distance, distance]) {
-    const gesture = { x: 200, y: 500, yDistance, speed: 2000, gestureSourceType: 'mouse' } as const;
-    await tools.send('Input.synthesizeScrollGesture', gesture);
-  }
+  const distance = await scrollLength(page);
+  for (const way of [-distance, distance]) await scroll(tools, way);
   return page.evaluate<number>('Math.max(...frames)');
 }
 
@@ -113,11 +112,12 @@ async function openAd({ page }: Pick<Awaited<ReturnType<typeof visit>>, 'page'>)
   return page.evaluate<number>('opened');
 }
 
-const middle = (figures: number[]) => figures.toSorted((one, other) => one - other)[Math.floor(figures.length / 2)]!;
+export const middle = (figures: number[]) =>
+  figures.toSorted((one, other) => one - other)[Math.floor(figures.length / 2)]!;
 
 /** The built app in a slow browser, beside an empty app of the same libraries: in turn, so that a busy machine slows both. */
 export async function measureLoad() {
-  exportWeb(join(builds, 'app'));
+  exportWeb(appBuild);
   exportWeb(join(builds, 'empty'), join(import.meta.dirname, 'empty'));
   const browser = await launchBrowser();
   const app = await open(browser, 'app', '[role=button]', 'QAR');

@@ -40,4 +40,11 @@ report('ms in the longest frame while the home scrolls to its end and back', Mat
 report("ms from the tap on a known ad to its page's title and picture", Math.round(ad), 'at most 300');
 report('ms in the longest frame while that page scrolls', Math.round(adFrame), 'at most 50');
 
+console.log('\nA search with 2,000 results, at full speed:');
+const { measureResults } = (await load('/dev/bench/results.ts')) as typeof import('./results.ts');
+const { work, after10, after50 } = await measureResults();
+report('ms of work in the longest frame while 300 ads scroll past', Math.round(work), 'at most 50');
+report('ms of work for one more page after 10 pages', Math.round(after10), 'the same after 50');
+report('ms of work for one more page after 50 pages', Math.round(after50), 'the same after 10');
+
 await app.close();
