@@ -14,7 +14,7 @@ import { Expandable } from './Expandable';
 export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: readonly FeatureRow[] }) {
   const styles = useStyle();
   return (
-    <Expandable title={t('detailedScreen:features')} items={data} first={NUM_OF_FEATURES}>
+    <Expandable title={t('detailedScreen:features')} items={data.filter(({ value }) => value)} first={NUM_OF_FEATURES}>
       {(features) => (
         <View style={styles.columns}>
           {features.map(({ value }, index) => (

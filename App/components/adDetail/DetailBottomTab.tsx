@@ -40,7 +40,7 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
   const contact = useThrottle((action: () => void) => action());
   if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
   return (
-    <View style={[styles.bar, { height: forText(60) + bottom, paddingBottom: bottom }]}>
+    <View style={[styles.bar, { height: 40 + forText(20) + bottom, paddingBottom: bottom }]}>
       {onEdit ? (
         <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={edit()} />
       ) : (

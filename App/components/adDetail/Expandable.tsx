@@ -24,7 +24,7 @@ export function Expandable<Item>({ title, items, first, children }: Props<Item>)
       {items.length > first && (
         <TransparentButton
           title={t(isOpen ? 'detailedScreen:viewLess' : 'detailedScreen:viewMore')}
-          viewProps={{ width: 160, alignSelf: 'center' }}
+          viewProps={{ width: 'auto', minWidth: 160, alignSelf: 'center' }}
           onPress={() => setOpen(!isOpen)}
         />
       )}

@@ -84,7 +84,7 @@ const useStyle = themedStyles(({ colors }) => ({
   box: { overflow: 'hidden', ...Alignment.MHmedium },
   ground: { backgroundColor: colors.background },
   fade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 1.5 * LINE, pointerEvents: 'none' },
-  more: { width: 120, alignSelf: 'center' },
+  more: { width: 'auto', minWidth: 160, alignSelf: 'center' },
   latin: { ...text, color: colors.lightFontColor, fontFamily: FONTS.PublicSans },
   arabic: { ...text, color: colors.lightFontColor, fontFamily: FONTS.IBMArabic },
 }));

@@ -128,7 +128,8 @@ function Field({ label, unit, ...input }: FieldProps) {
         returnKeyType="done"
         selectTextOnFocus
         {...input}
-        style={[platformStyle, styles.input]}
+        // A browser's field does not grow with its text.
+        style={[platformStyle, styles.input, { minWidth: forText(10) * Math.max(6, String(input.value).length) }]}
       />
       <TextDefault description style={styles.unit}>
         {unit}
@@ -174,7 +175,10 @@ const useStyle = themedStyles(({ colors }) => ({
   row: {
     minHeight: forText(50),
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'flex-end',
     columnGap: 8,
     borderBottomWidth: Metrics.thinHorizontalLineHeight,
     borderColor: colors.horizontalLineLight,
@@ -182,9 +186,7 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   label: { flexGrow: 1, flexShrink: 1 },
   input: {
-    minWidth: 60,
-    flexShrink: 1,
-    alignSelf: 'stretch',
+    paddingVertical: 12,
     textAlign: 'right',
     color: colors.primary,
     ...Fonts.style.regular,

@@ -138,9 +138,10 @@ function amountOf(kind?: string, amount?: Id) {
 function amenityGroups(amenities: PropertyAd['nearByAmenities'] = []) {
   const groups = new Map<string, AmenityGroup>();
   for (const { type, displayName } of amenities) {
+    if (!displayName) continue;
     const amenityType = type ?? '';
     const group = groups.get(amenityType) ?? { amenityType, amenityNames: [] };
-    group.amenityNames.push(`- ${displayName ?? ''}`);
+    group.amenityNames.push(`- ${displayName}`);
     groups.set(amenityType, group);
   }
   return [...groups.values()];
