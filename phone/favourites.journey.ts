@@ -63,6 +63,21 @@ it('a row whose ads have gone makes room for those behind them', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('a heart that was refused answers the next press at once', async () => {
+  const { phone, backend, fault } = await signedIn();
+  await phone.press('Browse');
+  await phone.press('Items');
+  await fault({ match: 'POST /site/api/v4/update-favourite', status: 500, times: 1 });
+  await phone.press('Favorite');
+  phone.services.late['update-favourite'] = 3000;
+  await phone.press('Favorite');
+  // While the mark is on its way, the heart shows it, and the next press takes it away.
+  await phone.press('Favorite');
+  await phone.advance(5000);
+  expect(await sentTo(backend, '/update-favourite')).toHaveProperty('action', '0');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a visitor who presses a heart is asked to sign in', async () => {
   const phone = await startPhone({ backend: makeBackend(start) });
   await phone.press('Browse');

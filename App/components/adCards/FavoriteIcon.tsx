@@ -69,8 +69,11 @@ type HeartProps = Pick<Props, 'isFavorite' | 'fromSwiper'> & {
 function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: HeartProps) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const [isMarked, setMarked] = useState(isFavorite);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure takes back what the press had shown
-  useEffect(() => setMarked(isFavorite), [isFavorite, failure]);
+  useEffect(() => setMarked(isFavorite), [isFavorite]);
+  // It takes back what the press had shown. The next press clears it, and keeps what it shows itself.
+  useEffect(() => {
+    if (failure) setMarked(isFavorite);
+  }, [isFavorite, failure]);
   const press = useDebounce(() => {
     if (isSignedIn) setMarked(!isMarked);
     onToggle(!isMarked);
