@@ -3,8 +3,22 @@ import { restartSignedIn } from './account';
 import { type App, expectNoFaults, languages, openApp } from './app';
 
 const words = {
-  en: { items: 'Items', vehicles: 'Vehicles', rooms: 'Car Showrooms', room: 'Dunes Motors', all: 'See all Cars' },
-  ar: { items: 'أغراض', vehicles: 'مركبات', rooms: 'معارض السيارات', room: 'Dunes Motors', all: 'عرض الكل في Cars' },
+  en: {
+    items: 'Items',
+    vehicles: 'Vehicles',
+    rooms: 'Car Showrooms',
+    room: 'Dunes Motors',
+    all: 'See all Cars',
+    remove: 'Delete',
+  },
+  ar: {
+    items: 'أغراض',
+    vehicles: 'مركبات',
+    rooms: 'معارض السيارات',
+    room: 'Dunes Motors',
+    all: 'عرض الكل في Cars',
+    remove: 'حذف',
+  },
 };
 const press = (app: App, name: string) =>
   app.page.getByRole('button', { name }).filter({ visible: true }).first().click();
@@ -38,6 +52,13 @@ it.each(languages)('the favourites, and a seller: %o', async (look) => {
   await press(app, w.all);
   await app.page.getByRole('checkbox').first().waitFor();
   await app.picture('favourites-all');
+  // A mouse that lets go of a card has clicked it, too.
+  await app.page.mouse.move(200, 150);
+  await app.page.mouse.down();
+  await app.page.mouse.move(look.language === 'ar' ? 380 : 20, 150, { steps: 10 });
+  await app.page.mouse.up();
+  await app.sees(w.remove);
+  await app.shows('MyAdsListScreen');
 
   const sellerDetails = { name: 'Sophie Turner', phone: '+97405550112', email: 'sophie.turner@example.com' };
   const seller = { ...sellerDetails, createdDate: '2023-09-16', uid: '5013', drupalUid: '1013' };

@@ -29,6 +29,8 @@ export type AdCardProps = AdCardRecord & {
   /** Lets the pictures be swiped, each `swiperWidth` wide. */
   swipeAble?: boolean;
   swiperWidth?: number;
+  /** A swipe has moved it: a mouse that lets go of it has clicked it too, which does not open the ad. */
+  isAside?: boolean;
   /** The place in a list that hands its cells on to other ads. */
   swiperKey?: string;
   /** Leaves out an offer's kind and branches. */

@@ -32,6 +32,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
       <Touch
         android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
         dimmed={0.8}
+        disabled={card.isAside}
         onPress={open(card, card.listingName)}
         style={[styles.touch, row && styles.row]}
       >

@@ -1,4 +1,5 @@
 import { useToggleFavoriteAdMutation } from '@rewards/store/OffersApi';
+import { useState } from 'react';
 import { View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
@@ -19,10 +20,16 @@ import { detailCategory, isOffer } from './detailParams';
 export const FAVORITE_DELETE = 'FAVORITE_DELETE';
 
 /** A favourite that slides aside to uncover a button, which takes it out of its list. The list needs a gesture root. */
-export function SwipeAbleAdTableCard(card: AdCardProps) {
+export const SwipeAbleAdTableCard = (card: AdCardProps) => (
+  // A list hands its cells on to other ads: the next one comes in closed.
+  <Row key={`${card.zelNextCategory} ${card.id}`} {...card} />
+);
+
+function Row(card: AdCardProps) {
   const dispatch = useAppDispatch();
   const styles = useStyle();
   const [toggleOffer] = useToggleFavoriteAdMutation({ fixedCacheKey: FAVORITE_DELETE });
+  const [isAside, setAside] = useState(false);
   const remove = useDebounce(() => {
     const { id = '', zelNextCategory = '' } = card;
     if (isOffer(card)) return toggleOffer({ offerId: id });
@@ -40,8 +47,6 @@ export function SwipeAbleAdTableCard(card: AdCardProps) {
   );
   return (
     <Swipeable
-      // A list hands its cells on to other ads: the next one comes in closed.
-      key={`${card.zelNextCategory} ${card.id}`}
       friction={2}
       leftThreshold={40}
       rightThreshold={40}
@@ -49,10 +54,12 @@ export function SwipeAbleAdTableCard(card: AdCardProps) {
       overshootRight={false}
       // The library knows left and right, not the start and the end of a line.
       {...(isRTL ? { renderLeftActions: panel } : { renderRightActions: panel })}
+      onSwipeableOpenStartDrag={() => setAside(true)}
+      onSwipeableClose={() => setAside(false)}
       containerStyle={styles.row}
     >
       {/* Its pictures would take the swipe. */}
-      <AdTableCard {...card} swipeAble={false} />
+      <AdTableCard {...card} swipeAble={false} isAside={isAside} />
     </Swipeable>
   );
 }
