@@ -5,15 +5,17 @@ import { themedStyles } from '@/theme/themedStyles';
 import { ZelImage } from './ZelImage';
 
 /** The main site sends its own root address for somebody without a picture. */
-export const portraitOf = (picture?: string) =>
-  picture && picture !== ZELLORA_WEB ? picture : require('@/Images/profilePicPlaceHolder.png');
+export const hasPortrait = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
 
 /** Someone's picture in a circle, or the shape of a person where there is none. */
 export function Portrait({ picture, size = 44 }: { picture?: string; size?: number }) {
   const styles = useStyle();
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
-      <ZelImage imgSource={portraitOf(picture)} imgStyle={styles.picture} />
+      <ZelImage
+        imgSource={hasPortrait(picture) ? picture : require('@/Images/profilePicPlaceHolder.png')}
+        imgStyle={styles.picture}
+      />
     </View>
   );
 }

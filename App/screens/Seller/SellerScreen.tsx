@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Portrait, portraitOf } from '@/components/images/Portrait';
+import { hasPortrait, Portrait } from '@/components/images/Portrait';
 import { ZelImage } from '@/components/images/ZelImage';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
@@ -97,7 +97,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
   ].map(({ title, action }) => ({ title, action: () => whenSignedIn(action) }));
   return (
     <View style={styles.profile}>
-      <ZelImage imgSource={portraitOf(picture)} imgStyle={styles.backdrop} />
+      {hasPortrait(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
       <View style={[styles.backdrop, styles.shade]} />
       <Portrait picture={picture} size={100} />
       <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>
