@@ -115,6 +115,35 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
+it.each([
+  [/^Family villa in Al Waab/, 'Draft', '3', 'Active'],
+  [/^Chevrolet Camaro/, 'Active', '5', 'Draft'],
+])('a changed ad stands on one list alone: %s', async (title, from, state, to) => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await phone.press('Draft');
+  await phone.sees('See all Cars');
+  await phone.press(from);
+  await phone.press(title);
+  await phone.press('Edit Ad');
+  await phone.sees('Next');
+  await backend.request('/dev/next-ads', { method: 'POST', body: JSON.stringify({ states: [state] }) });
+  for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
+  await phone.press('Update Ad');
+  if (state === '3') {
+    await phone.sees('Select a Package');
+    await phone.press(/QAR/);
+    await phone.press('Make Payment');
+    await phone.press('Pay');
+  }
+  for (const tab of ['Active', 'Draft']) {
+    await phone.press(tab);
+    await phone.sees('See all Cars');
+    expect(phone.texts().some((text) => title.test(text))).toBe(tab === to);
+  }
+  expect(phone.errors).toEqual([]);
+});
+
 it('from the page of an ad its owner does the same', async () => {
   const phone = await openMyAds();
   const camaro = 'Chevrolet Camaro SS 2026';

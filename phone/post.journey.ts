@@ -8,8 +8,8 @@ type Backend = ReturnType<typeof makeBackend>;
 const tell = (backend: Backend, path: string, what: object) =>
   backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(what) });
 
-async function writeSofa(backend = makeBackend()) {
-  const phone = await startSignedIn({ backend });
+async function writeSofa(backend = makeBackend(), started?: Awaited<ReturnType<typeof startSignedIn>>) {
+  const phone = started ?? (await startSignedIn({ backend }));
   await startForm(phone, 'Items', 'Living Room');
   await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
   await choosePlace(phone, 'West Bay, Doha');
@@ -61,6 +61,36 @@ it.each([
   await phone.press('Publish Ad');
   await phone.sees(message);
   await phone.sees(next);
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad that could not be paid for waits among the drafts, until it is', async () => {
+  const backend = makeBackend();
+  const started = await startSignedIn({ backend });
+  await started.sees('Vehicles');
+  await started.press('My Ads');
+  await started.press('Draft');
+  await started.sees('See all Cars');
+  await started.press('Home');
+  const phone = await writeSofa(backend, started);
+  await tell(backend, 'next-ads', { states: ['0'] });
+  await phone.press('Publish Ad');
+  const pay = async (end: string) => {
+    await phone.press(/day/i);
+    await phone.press('Make Payment');
+    await phone.press(end);
+    await phone.sees('See all Properties');
+    await phone.press('Draft');
+    await phone.sees('See all Cars');
+    await phone.scrollTo('See all Others');
+    return phone.texts();
+  };
+  expect(await pay('Let it fail')).toContain('Green sofa');
+  await phone.press('See all Others');
+  await phone.sees('My Others');
+  await phone.press('More options');
+  await phone.press('Publish');
+  expect(await pay('Pay')).not.toContain('Green sofa');
   expect(phone.errors).toEqual([]);
 });
 

@@ -15,10 +15,14 @@ export const RootNavigation = {
   resetRoot: (state: NavigationState | PartialState<NavigationState>) => ready()?.resetRoot(state),
 };
 
-/** Shows My Ads, and nothing above it: the active ads, or another of its tabs. */
-export const showMyAds = (tab?: RouteName) => {
-  const myAds = { name: NAVIGATION_SCREENS.myAds, state: tab ? { routes: [{ name: tab }] } : undefined };
-  RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } }] });
+/** A screen above the tabs. */
+export type Above = { name: RouteName; params: object };
+
+/** Shows a tab of My Ads, and nothing above it but what is given. */
+export const showMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...above: Above[]) => {
+  const myAds = { name: NAVIGATION_SCREENS.myAds, state: { routes: [{ name: tab }] } };
+  const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
+  RootNavigation.resetRoot({ index: above.length, routes: [home, ...above] });
 };
 
 /** The route that the user sees, down through the navigators inside it. */

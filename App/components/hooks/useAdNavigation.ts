@@ -2,7 +2,7 @@ import { NavigationContainerRefContext, StackActions } from '@react-navigation/n
 import { useContext } from 'react';
 import type { ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
-import { showMyAds } from '@/services/navigation';
+import { type Above, showMyAds } from '@/services/navigation';
 import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
@@ -26,14 +26,19 @@ const AFTER_CLOSING = 350;
 export function useAdNavigation() {
   const navigation = useContext(NavigationContainerRefContext);
   const dispatch = useAppDispatch();
-  const toMyAds = (load: () => void, tab?: RouteName) => () => {
-    setTimeout(() => {
-      load();
-      showMyAds(tab);
-    }, AFTER_CLOSING);
-  };
+  const toMyAds =
+    (load: () => void, tab: RouteName) =>
+    (...above: Above[]) => {
+      setTimeout(() => {
+        load();
+        showMyAds(tab, ...above);
+      }, AFTER_CLOSING);
+    };
   return {
-    navigateToActiveAds: toMyAds(() => dispatch(UserActiveAdActions.userActiveAdRequest(false))),
+    navigateToActiveAds: toMyAds(
+      () => dispatch(UserActiveAdActions.userActiveAdRequest(false)),
+      NAVIGATION_SCREENS.activeAdScreen,
+    ),
     navigateToDraft: toMyAds(
       () => dispatch(UserDraftAdActions.userDraftAdRequest(false)),
       NAVIGATION_SCREENS.draftAdScreen,

@@ -2,18 +2,14 @@ import { PROPERTIES_USER_TYPE, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesC
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { t } from '@/i18n/translate';
 import type { PropertyPermission } from '@/services/records/properties';
-import type { PostedAdResult } from '@/store/posting/slice';
+import { codeOf, type PostedAdResult, statusOf } from '@/store/posting/slice';
 import type { AdKind } from './adKind';
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 /** An ad that was published before stays so. */
 const UPDATED = '2';
 
-/** Back ends send it as a number, a text or a flag. */
-const textOf = (value: unknown) => (typeof value === 'boolean' ? String(Number(value)) : String(value ?? ''));
-
-export const statusOf = ({ publish_status }: PostedAdResult) => textOf(publish_status);
-const isDraft = ({ is_draft }: PostedAdResult) => textOf(is_draft) === '1';
+const isDraft = ({ is_draft }: PostedAdResult) => codeOf(is_draft) === '1';
 
 /** It waits for a package that is paid for. */
 export const isUnpaid = (posted: PostedAdResult) =>

@@ -1,4 +1,4 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
@@ -6,6 +6,7 @@ import { useAdNavigation } from '@/components/hooks/useAdNavigation';
 import { useGallery } from '@/components/media/useGallery';
 import { PackagesType, PackageTransaction } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { backEndOfCategory } from '@/config/BackEnds';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { PACKAGES_ROUTE } from '@/config/ScreenConstants';
@@ -16,10 +17,10 @@ import { UserActiveAdActions } from '@/store/myAds/slice';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { PackagesActions } from '@/store/packages/slice';
 import { AdPostingSelector } from '@/store/posting/selectors';
-import { AdPostingActions, type PostedAdResult } from '@/store/posting/slice';
+import { AdPostingActions, type PostedAdResult, statusOf } from '@/store/posting/slice';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import type { WrittenAd } from './adContexts';
-import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo, statusOf } from './postResult';
+import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } from './postResult';
 
 /** The dialog that asked has left the screen by then. */
 const AFTER_CLOSING = 350;
@@ -41,7 +42,8 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
   const { error, fetching, isPosted, postedData } = useAppSelector(AdPostingSelector);
 
   const openPackageList = (posted: PostedAdResult, backRoute: string) => {
-    const { categoryId, categoryName, subCategoryId, subCategoryName, zelNextCategory } = ad;
+    const { categoryId, categoryName, subCategoryId, subCategoryName } = ad;
+    const zelNextCategory = backEndOfCategory(categoryId, subCategoryId);
     const { PREVIEW, FORM, ANONYMOUS_USER } = ANALYTICS_EVENT_PARAM;
     const family = familyOf(ad);
     const inCategory = { category_id: String(categoryId ?? ''), subcategory_id: String(subCategoryId.at(-1) ?? '') };
@@ -68,8 +70,9 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
       backRoute,
       close: true,
     };
-    const routes = [{ name: NAVIGATION_SCREENS.home }, { name: NAVIGATION_SCREENS.packageListScreen, params }];
-    setTimeout(() => navigation.dispatch(CommonActions.reset({ index: 1, routes })), AFTER_CLOSING);
+    // Whichever way the user leaves the packages, the ad is there.
+    const toAd = backRoute === PACKAGES_ROUTE.DRAFT ? navigateToDraft : navigateToActiveAds;
+    toAd({ name: NAVIGATION_SCREENS.packageListScreen, params });
   };
 
   const accept = (posted: PostedAdResult) => {

@@ -13,6 +13,11 @@ export interface PostedAdResult {
   userId?: Id;
 }
 
+/** Back ends send what became of an ad as a number, a text or a flag. */
+export const codeOf = (value: unknown) => (typeof value === 'boolean' ? String(Number(value)) : String(value ?? ''));
+
+export const statusOf = ({ publish_status }: PostedAdResult) => codeOf(publish_status);
+
 /** `order` is the picture's place in the ad, from 1. */
 export interface UploadedImageRecord {
   fid: Id;

@@ -2,20 +2,23 @@ import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import type { BackEnd } from '@/config/BackEnds';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { platformName } from '@/platform/flags';
 import { getZelNPropertyPurposeId } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
 import type { Id } from '@/services/records/readers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { lookUp } from '@/utils/ValueHelpers';
 import { topCategory } from '../categories/arguments';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { UserDraftAdActions } from '../myAds/slice';
+import { leaveLists } from '../ownerAd/lists';
 import { reloadOpenList } from '../ownerAd/openList';
 import { reloadOpenPage } from '../ownerAd/openPage';
 import type { RootState } from '../RootReducers';
 import { type AdPayload, adPayload } from './payload';
-import { AdPostingActions, type PostedAdResult, type UploadedImageRecord } from './slice';
+import { AdPostingActions, type PostedAdResult, statusOf, type UploadedImageRecord } from './slice';
 import { uploadCarFiles, uploadCV, uploadPropertyFiles, uploadToSite } from './uploads';
 
 type Posting = ReturnType<typeof AdPostingActions.uploadAdFiles>;
@@ -34,8 +37,20 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
   }
 }
 
-/** What is open below the form shows the ad as it is now. */
-function* showChange(clients: Clients, nid: Id, backEnd: BackEnd) {
+const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
+const NOT_YET = ['active', 'archive'] as const;
+/** The lists on which a changed ad stands no more, by what became of it. One that was just updated stays where it was. */
+const LISTS_LEFT = {
+  [PUBLISHED]: ['draft', 'archive'],
+  [UNPUBLISHED]: NOT_YET,
+  [PAYMENT_PENDING]: NOT_YET,
+  [PENDING_APPROVAL]: NOT_YET,
+} as const;
+
+/** All places that show the ad show it as it is now. */
+function* showChange(clients: Clients, nid: Id, backEnd: BackEnd, posted: PostedAdResult) {
+  const left = lookUp(LISTS_LEFT, statusOf(posted));
+  if (left) yield* leaveLists(nid, backEnd, left);
   yield* reloadOpenList(backEnd);
   yield* reloadOpenPage(clients, nid, backEnd);
 }
@@ -53,8 +68,9 @@ function* postCar(clients: Clients, ad: AdPayload) {
   const { createCarAd, updateCarAd } = clients.vehicles;
   const request = without(yield* uploadCarFiles(clients, ad), ad.nid ? NOT_FOR_CHANGED_CARS : NOT_FOR_CARS);
   const { res } = yield* callServer(ad.nid ? updateCarAd : createCarAd, request);
-  yield* put(AdPostingActions.adPostingSuccess(true, { nid: res.adId, publish_status: res.status }));
-  if (ad.nid) yield* showChange(clients, ad.nid, 'vehicles');
+  const posted = { nid: res.adId, publish_status: res.status };
+  yield* put(AdPostingActions.adPostingSuccess(true, posted));
+  if (ad.nid) yield* showChange(clients, ad.nid, 'vehicles', posted);
 }
 
 function* postProperty(clients: Clients, ad: AdPayload, { categoryId }: Posting) {
@@ -69,7 +85,7 @@ function* postProperty(clients: Clients, ad: AdPayload, { categoryId }: Posting)
   const { res } = yield* callServer(ad.nid ? updatePropertiesAd : createPropertiesAd, request);
   const posted = { nid: String(res.adId ?? ''), publish_status: res.status, userId: res.userId };
   yield* put(AdPostingActions.adPostingSuccess(true, posted));
-  if (ad.nid) yield* showChange(clients, ad.nid, 'properties');
+  if (ad.nid) yield* showChange(clients, ad.nid, 'properties', posted);
 }
 
 function* postToSite(clients: Clients, ad: AdPayload, posting: Posting) {
@@ -94,7 +110,7 @@ function* postToSite(clients: Clients, ad: AdPayload, posting: Posting) {
   if (wasDraft && ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, 'Other'));
   yield* put(AdPostingActions.adPostingSuccess(true, posted));
   yield* logPosting(ad, posted, posting.actionSource, wasDraft);
-  if (ad.nid) yield* showChange(clients, ad.nid, '');
+  if (ad.nid) yield* showChange(clients, ad.nid, '', posted);
 }
 
 /** Whatever was saved before, a draft is created anew, and so is the ad that a draft becomes. */
@@ -116,11 +132,12 @@ const pictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly Upl
 
 function* logPosting(
   ad: AdPayload,
-  { nid, publish_status, is_draft }: PostedAdResult,
+  posted: PostedAdResult,
   actionSource: string,
   wasDraft: boolean,
 ): SagaGenerator<void> {
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
+  const { nid, is_draft } = posted;
   const said = (value: unknown) => String(value ?? '-');
   const about = {
     actionSource: said(actionSource),
@@ -134,10 +151,10 @@ function* logPosting(
   if (is_draft)
     return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_DRAFT, { draftId: String(nid ?? ''), userId, ...about });
   const PROMPTS: Partial<Record<string, string>> = {
-    1: ANALYTICS_EVENT.PROMOTED_TO_PROMOTE,
-    0: ANALYTICS_EVENT.PROMOTED_TO_PUBLISH,
+    [PUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PROMOTE,
+    [UNPUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PUBLISH,
   };
-  const prompt = PROMPTS[Number(publish_status ?? NaN)];
+  const prompt = PROMPTS[statusOf(posted)];
   if (prompt) return firebaseAnalyticsEvent(prompt, { userId, postedType, ...about });
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, { userId, postedType, fromDraft: String(wasDraft), ...about });
 }
