@@ -148,13 +148,23 @@ it('one make has 3,000 models at hand, two have none in common', async () => {
 });
 
 it('filters that did not come are asked for again', async () => {
-  const { phone, mend } = await open({ im_cl_category: 100561, cl_category: [1] }, undefined, {
-    match: 'GET /properties-api/filters/order',
-    status: 500,
-    body: {},
-  });
+  const order = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
+  const { phone, mend } = await open({ im_cl_category: 100561, cl_category: [1] }, undefined, order);
   await phone.sees('Try again');
   await mend();
   await phone.press('Try again');
   await phone.sees('Bedrooms');
+  expect(phone.errors).toEqual([]);
+});
+
+it('models that did not come are told, and come with a tap', async () => {
+  const models = { match: 'GET /vehicles-api/filters/vehicle-models', status: 500, body: {} };
+  const { phone, pick, mend } = await open(cars, undefined, models);
+  await pick('Make', ['Toyota']);
+  await phone.sees('Server is not available.');
+  await mend();
+  await phone.press('Model');
+  await pick('Model', ['Corolla']);
+  await phone.sees('Corolla');
+  expect(phone.errors).toEqual([]);
 });
