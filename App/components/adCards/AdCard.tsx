@@ -8,9 +8,9 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { isEqual } from '@/store/selectors/isEqual';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
+import { HomeTag } from './CardFacts';
 import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
-import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
 import { formattedLocationNames, type OfferBranch, offerKind, priceWords } from './cardTexts';
 import { isOffer } from './detailParams';
@@ -77,12 +77,7 @@ function Card(card: AdCardProps) {
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>
         <CardTitle>{card.title}</CardTitle>
-        <CardTag
-          categoryname={card.zelNextCategory}
-          categoryId={card.propertyCategoryId}
-          isReadyToMove={card.readyToMove}
-          isSearchResults={card.isSearchResults}
-        />
+        <HomeTag card={card} />
         {offer && !isFeaturedRowItem && <CardLine>{offerKind(card)}</CardLine>}
         <View style={styles.price}>
           <CardPrice {...card} />

@@ -2,21 +2,19 @@ import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isEqual } from '@/store/selectors/isEqual';
 import type { AdCardProps } from './AdCard';
+import { HomeTag, WidePrice } from './CardFacts';
 import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
-import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, offerKind, priceWords } from './cardTexts';
+import { formattedLocationNames, offerKind } from './cardTexts';
 import { isOffer } from './detailParams';
 import { ListImagesSwiper } from './ListImagesSwiper';
-import { PriceRow } from './PriceRow';
 import { PromotedText } from './PromotedText';
 
 /** The card as wide as its list: large pictures to swipe through, and little else. */
 export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const { width } = useWindowDimensions();
   const offer = isOffer(card);
-  const words = priceWords(card);
   return (
     <CardFrame card={card} style={{ minHeight: width * 0.9 }} pictures={{ height: width * 0.75 }}>
       <View key={`${card.id} ${card.swiperKey}`} style={[styles.pictures, { height: width * 0.75 }]}>
@@ -25,22 +23,10 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
       <PromotedText labels={card.labels} />
       <View style={styles.texts}>
         <CardTitle>{card.title}</CardTitle>
-        <CardTag
-          categoryname={card.zelNextCategory}
-          categoryId={card.propertyCategoryId}
-          isReadyToMove={card.readyToMove}
-          isSearchResults={card.isSearchResults}
-        />
+        <HomeTag card={card} />
         {offer && <CardLine>{offerKind(card)}</CardLine>}
         <View style={styles.bottom}>
-          <PriceRow
-            isPriceVisible={!!words}
-            price={card.price}
-            price_measure={card.price_measure}
-            price_visibility={words}
-            employment_type={card.employment_type}
-            employmentStyleProps={{ small: true, bold: true }}
-          />
+          <WidePrice card={card} />
           {offer && <CardLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardLine>}
         </View>
       </View>

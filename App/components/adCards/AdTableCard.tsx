@@ -6,14 +6,13 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { isEqual } from '@/store/selectors/isEqual';
 import type { AdCardProps } from './AdCard';
+import { HomeTag, WidePrice } from './CardFacts';
 import { CardFrame } from './CardFrame';
 import { CardLine } from './CardLine';
-import { CardTag } from './CardTag';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, offerKind, priceWords } from './cardTexts';
+import { formattedLocationNames, offerKind } from './cardTexts';
 import { isOffer } from './detailParams';
 import { ListImagesSwiper } from './ListImagesSwiper';
-import { PriceRow } from './PriceRow';
 import { PromotedText } from './PromotedText';
 
 export const TABLE_CARD_HEIGHT = 154;
@@ -26,7 +25,6 @@ const distance = ({ km }: AdCardRecord) =>
 
 /** The wide card of one ad: its pictures, and beside them more than the small card tells. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
-  const words = priceWords(card);
   const offer = isOffer(card);
   return (
     <CardFrame card={card} style={styles.card} row pictures={styles.over}>
@@ -45,24 +43,12 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <View style={card.askToDelete && styles.besideMenu}>
           <CardTitle>{card.title}</CardTitle>
         </View>
-        <CardTag
-          categoryname={card.zelNextCategory}
-          categoryId={card.propertyCategoryId}
-          isReadyToMove={card.readyToMove}
-          isSearchResults={card.isSearchResults}
-        />
+        <HomeTag card={card} />
         {offer && <CardLine>{offerKind(card)}</CardLine>}
         <CardLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardLine>
         <CardLine>{join(card.year, distance(card))}</CardLine>
         <View style={styles.price}>
-          <PriceRow
-            isPriceVisible={!!words}
-            price={card.price}
-            price_measure={card.price_measure}
-            price_visibility={words}
-            employment_type={card.employment_type}
-            employmentStyleProps={{ small: true, bold: true }}
-          />
+          <WidePrice card={card} />
         </View>
         {offer && <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>}
         <CardLine>{join(card.years_of_experience, card.location)}</CardLine>

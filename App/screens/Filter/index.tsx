@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -35,6 +35,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const { searchValues: search, isGlobalSearch = true, opener } = params;
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
+  const page = useRef<ScrollView>(null);
   const sendEvent = useSearchEvent();
   const { categoryName, subcategoryName } = useScopeNames(search);
   const { categoryField } = useAppSelector(CategorySelector);
@@ -60,7 +61,8 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
       const subCategoryId = search.job_role || pathOf(search).at(-1);
       const place = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
       sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, place, { isGlobalSearch: String(isGlobalSearch) });
-      if (years.error) return;
+      // It stands under its filter, near the top.
+      if (years.error) return page.current?.scrollTo({ y: 0 });
       const least = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
       const searchValues = { ...search, ...readTyped(typed), ...least };
       navigation.dispatch({
@@ -81,7 +83,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
         rightButtonStyle={Alignment.MRsmall}
         nextScreen={clearAll}
       />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {!category && (
           <FilterPills title={t('filterScreen:category')}>
             {categoryField.map((one) => (
