@@ -162,9 +162,15 @@ it.each([
   ['RewardReviewListScreen', { offerId: oddOffers.reviewed }, `/reviews/${oddOffers.reviewed}`, 'Dunes Motors'],
   ['RewardsHistoryScreen', undefined, '/offer-redemption/history', 'Three months of gym'],
 ] as const)('%s comes page by page, and a page that failed comes again', async (screen, params, path, last) => {
-  const { phone, asked, fault } = await open('subscriber', screen, params);
+  const { phone, asked, fault, mend } = await open('subscriber', screen, params);
   await phone.advance(1000);
-  await fault({ match: `GET /rewards${path}`, status: 500, body: { message: 'Not now' }, times: 1 });
+  await fault({ match: `GET /rewards${path}`, status: 500, body: { message: 'Not now' } });
+  const before = await asked(path);
+  await phone.scroll(9000);
+  await phone.advance(3000);
+  expect(await asked(path)).toHaveLength(before.length + 1);
+  await mend();
+  await phone.scroll(0);
   await phone.scrollTo(last);
   const pages = (await asked(path)).map(({ curPage }) => curPage);
   expect(pages).toHaveLength(4);

@@ -12,6 +12,9 @@ export interface Page<Item> {
 
 type Answer<Data> = PromiseLike<{ data?: Data; error?: unknown }>;
 
+/** A list says that it is at its end whenever it is drawn, also with a failure: what failed is not asked for at once. */
+const REST = 1000;
+
 /**
  * A list that grows page by page. Each page has its place, so that one that comes again doubles no rows. `search` is
  * another value whenever the list starts anew.
@@ -25,6 +28,7 @@ export function usePages<Data, Item>(
   const [state, setState] = useState<'loading' | 'refreshing' | 'still'>('loading');
   const [error, setError] = useState('');
   const running = useRef<object>(undefined);
+  const failedAt = useRef(0);
 
   const request = async (page: number, isRefresh = false) => {
     const own = {};
@@ -36,7 +40,10 @@ export function usePages<Data, Item>(
     if (running.current !== own) return;
     running.current = undefined;
     setState('still');
-    if (error || data === undefined) return setError(textOf(error));
+    if (error || data === undefined) {
+      failedAt.current = Date.now();
+      return setError(textOf(error));
+    }
     setPages((held) => [...held.slice(0, page - 1), read(data, page)]);
   };
 
@@ -51,11 +58,15 @@ export function usePages<Data, Item>(
 
   const refresh = () => void request(1, true);
   const hasMore = pages.at(-1)?.hasMore ?? true;
-  const next = () => {
-    if (!running.current && hasMore) void request(pages.length + 1);
+  const retry = () => {
+    if (running.current) return;
+    // Without a next page it was a refresh that failed.
+    if (hasMore) void request(pages.length + 1);
+    else refresh();
   };
-  /** Without a next page it was a refresh that failed. */
-  const retry = hasMore ? next : refresh;
+  const next = () => {
+    if (pages.length && hasMore && Date.now() > failedAt.current + REST) retry();
+  };
   const goOn = useEffectEvent(retry);
   useEffect(() => {
     if (error) return onReconnect(goOn);

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -15,6 +15,7 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { afterInteractions } from '@/platform/interactions';
 import { themedStyles } from '@/theme/themedStyles';
+import { onReconnect } from '@/utils/connection';
 import { RewardCard } from '../components/RewardCard';
 import { RewardsDashboard } from '../components/RewardsDashboard';
 import { usePages } from '../hooks/usePages';
@@ -51,6 +52,8 @@ export default function RewardsHistoryScreen() {
     ),
   );
 
+  useEffect(() => onReconnect(() => void loadSummary()), [loadSummary]);
+
   const claims = usePages(
     (curPage) => dispatch(offerQueries.getRewardsHistory.initiate({ curPage, perPage: PER_PAGE }, ANEW)),
     ({ data = [], meta }, page) => ({
@@ -61,6 +64,10 @@ export default function RewardsHistoryScreen() {
   const refresh = () => {
     void loadSummary();
     claims.refresh();
+  };
+  const retry = () => {
+    void loadSummary();
+    claims.more.retry();
   };
   const isLoading = !claims.items.length && (claims.loading || !isKnown);
   return (
@@ -77,7 +84,7 @@ export default function RewardsHistoryScreen() {
           onEndReachedThreshold={0.5}
           ListHeaderComponent={<RewardsDashboard summary={summary} />}
           ListEmptyComponent={
-            <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={claims.more.retry} />
+            <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={retry} />
           }
           ListFooterComponent={
             claims.items.length ? (
