@@ -183,6 +183,22 @@ it('an ad that was changed from its page is another one there, and in the list b
   expect(phone.errors).toEqual([]);
 });
 
+it('a payment whose page is lost with the network goes on with it', async () => {
+  const phone = await openMyAds();
+  await phone.press('Chevrolet Camaro SS 2026');
+  await phone.press('More options');
+  await phone.press('Promote');
+  await phone.press(/1 week/);
+  await phone.press('Make Payment');
+  await phone.sees('Pay');
+  phone.connect(false);
+  await phone.press('Pay');
+  await phone.sees('Try again');
+  phone.connect(true);
+  await phone.sees('Your payment has been received.');
+  expect(phone.errors).toEqual([]);
+});
+
 it('who pays takes part in the raffle of the category', async () => {
   const backend = makeBackend();
   const toggle = [{ name: 'raffle_toggle', value: { 100556: 'https://media.test/car.jpg' } }];

@@ -111,6 +111,9 @@ class WebPage {
       this.#later(() => this.run(this.#props.injectedJavaScript));
       this.#emit('topLoadingFinish');
     } catch (error) {
+      // It can be loaded again.
+      this.#steps.splice(at, Number.POSITIVE_INFINITY, step);
+      this.#at = at;
       this.#emit('topLoadingFinish', { url });
       this.#emit('topLoadingError', { url, code: -2, description: String(error) });
     }

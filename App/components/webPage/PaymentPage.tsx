@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { FailedPage } from './FailedPage';
 import { isWebAddress, mayGoTo } from './pageRules';
 
 export type PaymentPageProps = {
@@ -12,20 +14,25 @@ export type PaymentPageProps = {
 const TELL = 'window.ReactNativeWebView.postMessage(document.documentElement.outerHTML); true;';
 
 /** Pages that leave nothing behind on the phone. */
-export const PaymentPage = ({ address, onPage }: PaymentPageProps) => (
-  <WebView
-    source={isWebAddress(address) ? { uri: address } : undefined}
-    originWhitelist={['*']}
-    onShouldStartLoadWithRequest={({ url }) => mayGoTo(url)}
-    injectedJavaScript={TELL}
-    onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
-    incognito
-    cacheEnabled={false}
-    setSupportMultipleWindows={false}
-    startInLoadingState
-    renderLoading={() => <LoadingLogo show />}
-    style={styles.fill}
-  />
-);
+export function PaymentPage({ address, onPage }: PaymentPageProps) {
+  const view = useRef<WebView>(null);
+  return (
+    <WebView
+      ref={view}
+      source={isWebAddress(address) ? { uri: address } : undefined}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => mayGoTo(url)}
+      injectedJavaScript={TELL}
+      onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
+      incognito
+      cacheEnabled={false}
+      setSupportMultipleWindows={false}
+      startInLoadingState
+      renderLoading={() => <LoadingLogo show />}
+      renderError={() => <FailedPage onRetry={() => view.current?.reload()} />}
+      style={styles.fill}
+    />
+  );
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
+import { FailedPage } from './FailedPage';
 import { isWebAddress, mayGoTo } from './pageRules';
 
 export type WebPageHandle = { goBack: () => void };
@@ -28,6 +29,7 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       startInLoadingState
+      renderError={() => <FailedPage onRetry={() => view.current?.reload()} />}
       pullToRefreshEnabled
       bounces={false}
       allowsFullscreenVideo={false}

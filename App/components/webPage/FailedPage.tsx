@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { somethingWentWrong } from '@/services/failures';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Covers a page that did not load. */
+export function FailedPage({ onRetry }: { onRetry: () => void }) {
+  const styles = useStyle();
+  return (
+    <View style={styles.page}>
+      <EmptyView error={somethingWentWrong()} onRetry={onRetry} />
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  page: { position: 'absolute', inset: 0, backgroundColor: colors.background },
+}));
