@@ -14,6 +14,9 @@ const level = (tab: 'HomeStack' | 'Browse', categoryId: number, ...subCategoryId
 ];
 const seller = { name: 'Sophie Turner', phone: '+97405550112', email: 'sophie@example.com', createdDate: '' };
 
+const westBay = { id: 102, name: 'West Bay', field: 'location', value: 'West Bay' };
+const place = { key: 'location', options: [westBay], selectedValues: [westBay] };
+
 /** Every screen has its line here: in the first list if visitors can open it. */
 const forVisitors: Screen[] = [
   [['Home'], 'Vehicles'],
@@ -41,9 +44,13 @@ const forVisitors: Screen[] = [
   [['FilterOptionListScreen', { key: 'vehicleMakes', options: [{ id: 1, name: 'Toyota' }], headerTitle: 'Make' }]],
   [['FormSubCategoryListScreen', { categoryId: 100556, isFilter: true, index: 0 }], 'Cars'],
   [['DetailedScreen', { id: '901336', categoryId: 100566 }], 'Description'],
+  [['LocationMap', { locationDetails: [westBay] }], 'West Bay'],
+  [['SellStack', { screen: 'LocationPickerScreen', params: { key: 'location', options: [westBay] } }], 'West Bay'],
+  [['SellStack', { screen: 'LocationSelection', params: { ...place, skipPrev: true } }], 'Edit Location'],
   [['RewardReviewListScreen', { offerId: 70001 }], 'Khalid Al Kaabi'],
   [['DetailedScreen', { id: 70001, categoryId: 102977 }], 'Claim Now'],
   [['SignIn']],
+  [['DetailedScreen', { id: '528001', categoryId: 100561, propertyCategoryId: 3 }], 'Mortgage Calculator'],
   [['SignUpScreen']],
   [['CountryPicker'], 'Albanian'],
   [['WebScreen', { externalUrl: '/web/help', title: 'Help' }]],

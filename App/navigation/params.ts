@@ -251,7 +251,13 @@ type Stacks = {
 };
 type SellScreens = Pick<
   Screens,
-  'SellCategoryScreen' | 'SellSubCategoryScreen' | 'CreateAdScreen' | 'PreviewAdScreen' | 'ImagePreviewScreen'
+  | 'SellCategoryScreen'
+  | 'SellSubCategoryScreen'
+  | 'CreateAdScreen'
+  | 'PreviewAdScreen'
+  | 'ImagePreviewScreen'
+  | 'LocationPickerScreen'
+  | 'LocationSelection'
 >;
 
 /** The parameters of every route, in one table. */

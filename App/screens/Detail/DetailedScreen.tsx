@@ -86,6 +86,7 @@ function OpenedAd({ route: { params }, navigation }: Props) {
   if (ad && ad.zelNextCategory !== 'rewards') {
     return (
       <AdPage
+        key={key}
         itemDetail={ad}
         isDraft={which[2]}
         selfAd={isOwnAd(ad, userInfo)}

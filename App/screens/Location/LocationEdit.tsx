@@ -50,7 +50,12 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
       enableOverDrag={false}
       keyboardBlurBehavior="restore"
       handleComponent={null}
-      backgroundStyle={styles.sheet}
+      backgroundComponent={null}
+      style={styles.sheet}
+      // Screen readers find what is in it, not one thing to be dragged.
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
     >
       <View style={styles.header}>
         <Touch aria-label={t('spoken:close')} hitSlop={12} onPress={toggleEditView}>
@@ -78,7 +83,12 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  sheet: { backgroundColor: colors.background, boxShadow: `0px -2px 8px ${colors.lightBorder}` },
+  sheet: {
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: colors.background,
+    boxShadow: `0px -2px 8px ${colors.lightBorder}`,
+  },
   header: { flexDirection: 'row', alignItems: 'center', columnGap: 12, ...Alignment.Pmedium },
   title: { flex: 1, textAlign: 'center', color: colors.mainFontColor },
   rows: Alignment.PHlarge,

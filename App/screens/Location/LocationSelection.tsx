@@ -180,7 +180,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         />
         {isAimed && (
           <View style={styles.aim}>
-            <VectorIcon name="ic_location-fill" size={PIN} color={styles.pin.color} />
+            <VectorIcon name="ic_location-fill" size={PIN} color={styles.pin.color} style={styles.pin} />
           </View>
         )}
       </View>
@@ -224,5 +224,6 @@ const useStyle = themedStyles(({ colors }) => ({
     marginTop: -0.8 * PIN,
     pointerEvents: 'none',
   },
-  pin: { color: colors.mapPinColor },
+  // Its blue would be lost on a dark map.
+  pin: { color: colors.mapPinColor, textShadowColor: colors.white, textShadowRadius: 5 },
 }));

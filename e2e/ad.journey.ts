@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest';
+import { oddAds } from '../dev/backend/data/oddAds';
+import { expectNoFaults, languages, openApp } from './app';
+
+const home = { id: '528001', categoryId: 100561, propertyCategoryId: 3 };
+const westBay = { id: 102, name: 'West Bay', translation: { en: 'West Bay', ar: 'الخليج الغربي' } };
+const w = {
+  en: { more: 'Read More', less: 'Read Less', map: 'View on Map', number: '+974 0555 0199', sheet: 'Edit Location' },
+  ar: {
+    more: 'اقرأ المزيد',
+    less: 'عرض أقل',
+    map: 'عرض على الخريطة',
+    number: '+974 0555 0199',
+    sheet: 'تعديل الموقع',
+  },
+};
+
+it.each(languages)('an ad is read to its end, and leads to a map: %o', async (look) => {
+  const app = await openApp(look);
+  const { page } = app;
+  const words = w[look.language];
+  await app.home();
+  await app.onBench((bench, given) => bench.open('DetailedScreen', given), home);
+  await app.sees('Mortgage Calculator');
+  await app.picture('ad-home');
+
+  await app.onBench((bench, id) => bench.open('DetailedScreen', { id, categoryId: 100566 }), oddAds.richText);
+  await page.getByRole('button', { name: words.more }).click();
+  await app.sees(words.less);
+  // A number is hidden until somebody wants it, in texts alone.
+  await page.getByText('Show Contact').first().click();
+  await app.sees(words.number);
+  await page.getByRole('link', { name: "the maker's page" }).press('Enter');
+  expect(await app.onBench((bench) => bench.links.opened, null)).toEqual(['https://example.com/sofa/05550197']);
+  await app.picture('ad-text');
+
+  await page.getByRole('link', { name: words.map }).press('Enter');
+  await page.getByRole('application').waitFor();
+  await app.picture('map');
+  expectNoFaults(app);
+});
+
+it.each(languages)('a place is told in a sheet over the map: %o', async (look) => {
+  const app = await openApp(look);
+  await app.home();
+  const place = {
+    key: 'location',
+    options: [westBay],
+    selectedValues: [{ ...westBay, field: 'location' }],
+    skipPrev: true,
+  };
+  await app.onBench((bench, params) => bench.open('SellStack', { screen: 'LocationSelection', params }), place);
+  await app.sees(w[look.language].sheet);
+  await app.picture('place');
+  expectNoFaults(app);
+});
