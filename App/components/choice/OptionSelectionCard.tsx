@@ -33,7 +33,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
   return (
     <View style={styles.card}>
       <Choice role={radioBtn ? 'radio' : 'checkbox'} checked={isSelected} onPress={choose} style={styles.row}>
-        <TextDefault numberOfLines={1} style={[styles.title, isSelected && styles.chosen]}>
+        <TextDefault numberOfLines={3} style={[styles.title, isSelected && styles.chosen]}>
           {title}
         </TextDefault>
         <VectorIcon
@@ -50,6 +50,6 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
 const useStyle = themedStyles(({ colors }) => ({
   card: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, backgroundColor: colors.background },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', ...Alignment.PxMedium },
-  title: { flex: 1 },
+  title: { flex: 1, ...Alignment.MRxSmall },
   chosen: { color: colors.primary },
 }));

@@ -81,7 +81,7 @@ function Hint({ text }: { text: string }) {
         size={Metrics.icons.medium}
         color={styles.hintText.color}
       />
-      <TextDefault small style={styles.hintText}>
+      <TextDefault small forceRTL={false} style={styles.hintText}>
         {text}
       </TextDefault>
     </View>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Keyboard, ScrollView, View } from 'react-native';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { FormButtonView } from '@/components/forms/FormButtonView';
 import { Dialog } from '@/components/overlay/Dialog';
@@ -42,6 +42,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
 
   const title = label(inputField?.paperInputProps?.label ?? '');
   const open = () => {
+    Keyboard.dismiss();
     setPending(kept ?? [today()]);
     setVisible(true);
   };
@@ -72,17 +73,19 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
       />
       <Dialog visible={visible} label={title} backdrop={COLORS.blackO6} onPressOutside={close} onBack={close}>
         <View style={styles.card}>
-          <MonthCalendar
-            start={start}
-            end={end}
-            first={first}
-            last={last}
-            onChoose={(day) => setPending([start, day])}
-          />
-          <View style={styles.columns}>
-            {column(t('offerForm:startDate'), start)}
-            {column(t('offerForm:endDate'), end)}
-          </View>
+          <ScrollView bounces={false} style={styles.scroll}>
+            <MonthCalendar
+              start={start}
+              end={end}
+              first={first}
+              last={last}
+              onChoose={(day) => setPending([start, day])}
+            />
+            <View style={styles.columns}>
+              {column(t('offerForm:startDate'), start)}
+              {column(t('offerForm:endDate'), end)}
+            </View>
+          </ScrollView>
           <View style={styles.buttons}>
             <LinkButton title={t('offerForm:close')} onPress={close} />
             <LinkButton title={t('offerForm:ok')} onPress={accept} />
@@ -97,10 +100,12 @@ const useStyle = themedStyles(({ colors }) => ({
   card: {
     width: '90%',
     maxWidth: 380,
+    maxHeight: '90%',
     borderRadius: 15,
     backgroundColor: colors.cardContainer,
     ...Alignment.Plarge,
   },
+  scroll: { flexGrow: 0, flexShrink: 1 },
   columns: { flexDirection: 'row', gap: 20, ...Alignment.PVmedium },
   column: { flex: 1, gap: 4 },
   heading: { color: colors.lightFontColor },

@@ -5,6 +5,7 @@ import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
@@ -44,7 +45,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
             )}
           </TextDefault>
           <View style={styles.end}>
-            <TextDefault description numberOfLines={2} style={styles.values}>
+            <TextDefault description rightAlign numberOfLines={2} style={styles.values}>
               {values.join(', ')}
             </TextDefault>
             {rightIcon?.iconType && (
@@ -60,7 +61,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
         </Pressable>
       </View>
       {!!error && (
-        <TextDefault small forceRTL={false} numberOfLines={1} role="alert" style={styles.wrong}>
+        <TextDefault small forceRTL={false} role="alert" style={styles.wrong}>
           {error}
         </TextDefault>
       )}
@@ -68,10 +69,14 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
   );
 });
 
+/** Large words do not fit beside each other: what was picked then stands below the title. */
+const isLarge = textSize.scale() > 1.2;
+
 const useStyle = themedStyles(({ colors }) => ({
   box: { borderBottomWidth: Metrics.horizontalLineHeight, borderColor: colors.mainFontColor },
   row: {
     flexDirection: 'row',
+    flexWrap: isLarge ? 'wrap' : 'nowrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     flexGrow: 1,
@@ -79,7 +84,15 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   faded: { opacity: 0.5 },
   title: { flexShrink: 1 },
-  end: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '55%', ...Alignment.PLxSmall },
-  values: { flexShrink: 1, ...Alignment.MRxSmall },
+  end: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    maxWidth: isLarge ? '100%' : '55%',
+    marginStart: 'auto',
+    ...Alignment.PLxSmall,
+  },
+  // Browsers would let a long word push the icon out.
+  values: { flexShrink: 1, minWidth: 0, ...Alignment.MRxSmall },
   wrong: { color: colors.errorBox },
 }));

@@ -61,7 +61,7 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
       </View>
       <View aria-hidden style={styles.week}>
         {weeksOf('2026-02-01')[0]?.map((weekday) => (
-          <TextDefault key={weekday} small center style={styles.weekday}>
+          <TextDefault key={weekday} small center maxFontSizeMultiplier={LARGEST} style={styles.weekday}>
             {formatDate(weekday, 'dd')}
           </TextDefault>
         ))}
@@ -88,7 +88,11 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
                   day === end && styles.end,
                 ]}
               >
-                <TextDefault center style={isMarked ? styles.markedText : isOff && styles.off}>
+                <TextDefault
+                  center
+                  maxFontSizeMultiplier={LARGEST}
+                  style={isMarked ? styles.markedText : isOff && styles.off}
+                >
                   {day && String(Number(day.slice(-2)))}
                 </TextDefault>
               </Pressable>
@@ -118,13 +122,15 @@ function Turn({ icon, label, off, onPress }: TurnProps) {
 }
 
 const ROUND = 18;
+/** Seven days of two digits stand beside each other. */
+const LARGEST = 1.6;
 
 const useStyle = themedStyles(({ colors }) => ({
   top: { flexDirection: 'row', alignItems: 'center', ...Alignment.PBmedium },
   month: { flex: 1 },
   week: { flexDirection: 'row', marginBottom: 4 },
   weekday: { flex: 1, color: colors.lightFontColor },
-  day: { flex: 1, minHeight: forText(36), justifyContent: 'center' },
+  day: { flex: 1, minHeight: Math.min(forText(36), 36 * LARGEST), justifyContent: 'center' },
   marked: { backgroundColor: colors.primary },
   start: { borderTopStartRadius: ROUND, borderBottomStartRadius: ROUND },
   end: { borderTopEndRadius: ROUND, borderBottomEndRadius: ROUND },
