@@ -63,9 +63,10 @@ it('a first offer goes from empty to published', async () => {
   await phone.press('Next');
 
   // What could not be stored leaves the offer as it was written.
-  const fault = { match: 'PUT /blob', status: 503, times: 1 };
+  const fault = { match: 'PUT /blob', status: 503, body: { message: 'The store is full.' }, times: 1 };
   await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
   await phone.press('Publish Offer');
+  await phone.sees('The store is full.');
   expect(await sentTo(backend, 'POST', /rewards\/offers$/)).toEqual([]);
   await phone.press('Preview Offer');
   await phone.sees('Dinner for four');

@@ -1,12 +1,14 @@
+import { t } from '@/i18n/translate';
 import { generateMediaData } from '@/services/adapters/uploads';
 import { isFullAddress } from '@/services/http';
 import type { FormFile } from '@/services/records/posting';
 import { getStore } from '@/services/storeHolder';
+import { showErrorMessage } from '@/utils/flash';
 import { offerQueries } from '../store/offerQueries';
 
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
-/** Stores those files that are new. Answers how requests name them all: nothing when one failed, whatever the reason. */
+/** Stores those files that are new. Answers how requests name them all: nothing when one failed, and the user knows why. */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,
   files: readonly FormFile[],
@@ -18,9 +20,13 @@ export async function uploadMedia(
   if (!fresh.length) return plan;
 
   const wanted = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
-  const { data = [] } = await dispatch(offerQueries.getSignedUrl.initiate(wanted, { subscribe: false }));
+  const { data } = await dispatch(offerQueries.getSignedUrl.initiate(wanted, { subscribe: false }));
+  if (!data) return undefined;
   const uploads = fresh.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
-  if (!uploads.every(({ endpoint }) => isFullAddress(endpoint))) return undefined;
+  if (!uploads.every(({ endpoint }) => isFullAddress(endpoint))) {
+    showErrorMessage(t('alertZel:uploadingFailed'));
+    return undefined;
+  }
   const outcomes = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
   return outcomes.some(({ error }) => error) ? undefined : plan;
 }

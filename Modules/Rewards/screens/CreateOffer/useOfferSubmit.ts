@@ -11,7 +11,6 @@ import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
-import { showErrorMessage } from '@/utils/flash';
 import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import { useBusy } from '../../hooks/useBusy';
@@ -37,10 +36,7 @@ export function useOfferSubmit(form: Form, offer?: OfferDetailRecord) {
   async function send(source: OfferSource) {
     const { images, category } = form.state.values;
     const pictures = await uploadMedia('pictures', filesOf(images), offer && String(offer.offerId));
-    if (!pictures) {
-      showErrorMessage(t('alertZel:uploadingFailed'));
-      return false;
-    }
+    if (!pictures) return false;
     const { data } = offer
       ? await updateOffer(changedOffer(form, offer, pictures))
       : await createOffer(newOffer(form, pictures));
@@ -63,18 +59,20 @@ export function useOfferSubmit(form: Form, offer?: OfferDetailRecord) {
     return true;
   }
 
-  function tellSuccess(id: Id = '') {
+  function tellSuccess(id?: Id) {
     const detail = {
       name: NAVIGATION_SCREENS.detailedScreen,
       params: { id: String(id), categoryId: ZelloraRewards, listingName: ENUM_USER_AD_LISTING.ACTIVE },
     };
+    const myAds = { ...home, params: { screen: NAVIGATION_SCREENS.myAds } };
     showAlert({
       title: t(offer ? 'alertMessages:offerUpdated' : 'alertMessages:offerPublished'),
       description: t(offer ? 'alertMessages:offerUpdatedDesc' : 'alertMessages:offerPublishedDesc'),
       rightBtnText: t('alertMessages:viewOffer'),
       cancelBtn: t('offerForm:close'),
       swapColors: true,
-      action: () => RootNavigation.resetRoot({ index: 1, routes: [home, detail] }),
+      // An offer whose number the service did not tell stands first among the merchant's own.
+      action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [home, detail] } : { routes: [myAds] }),
       leftAction: () => RootNavigation.resetRoot({ routes: [home] }),
     });
   }
