@@ -87,10 +87,15 @@ it('a visitor who presses a heart is asked to sign in', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('favourites that cannot be loaded anew stay, and come with the next pull', async () => {
-  const { phone, fault } = await signedIn();
+it('favourites that cannot be loaded can be asked for again, and stay when they cannot be loaded anew', async () => {
+  const { phone, fault, mend } = await signedIn();
+  await fault({ match: 'GET /vehicles-api/favorite/ads', status: 500 });
   await phone.press('More');
   await phone.press('Favorite');
+  await phone.sees('See all Zellora Rewards');
+  await phone.sees('Try again');
+  await mend();
+  await phone.press('Try again');
   await phone.sees('See all Properties');
   await phone.back();
   await fault({ match: 'GET /vehicles-api/favorite/ads', status: 500 });

@@ -8,7 +8,7 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import { My_ADS_SECTION } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { SellerDescriptor } from '@/navigation/params';
@@ -76,9 +76,16 @@ export function MyAdsSectionList(props: Props) {
   ));
   const content = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;
-    if (!isEmptyList) return sections;
+    // Offers come from elsewhere: they must not look like all that there is.
+    const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
+    if (!isEmptyList && (hasAds || !props.error)) return sections;
     const text = sellerAdsList ? t('myAdScreen:sellerEmptyList', { seller: sellerName }) : t('homeScreen:noData');
-    return <EmptyView icon="ads-Inactive" text={text} error={props.error} onRetry={() => load(false)} />;
+    return (
+      <>
+        {sections}
+        <EmptyView icon="ads-Inactive" text={text} error={props.error} onRetry={() => load(false)} />
+      </>
+    );
   };
   return (
     <ScrollView
