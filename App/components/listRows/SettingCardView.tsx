@@ -48,7 +48,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
           style={{ width: iconSize, textAlign: 'center' }}
         />
       )}
-      <View style={styles.content}>
+      <View style={[styles.content, !!end.rightText && styles.wraps]}>
         <View style={[styles.titleBox, titleViewStyle]}>
           <TextDefault style={[styles.title, textStyle]}>{title}</TextDefault>
         </View>
@@ -71,8 +71,8 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: End & { lab
   }
   if (rightText) {
     return (
-      <View style={styles.shrink}>
-        <TextDefault description numberOfLines={1} style={styles.text}>
+      <View style={styles.atEnd}>
+        <TextDefault description numberOfLines={2} style={styles.text}>
           {rightText}
         </TextDefault>
       </View>
@@ -102,8 +102,10 @@ const useStyle = themedStyles(({ colors }) => ({
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titleBox: { flexShrink: 1, ...Alignment.MRxSmall },
   title: Alignment.PHmedium,
-  shrink: { flexShrink: 1 },
-  text: { color: colors.placeholderFontColor, ...Alignment.PLsmall },
+  // A long text takes a line of its own, and leaves the title whole.
+  wraps: { flexWrap: 'wrap' },
+  atEnd: { flexShrink: 1, marginStart: 'auto' },
+  text: { color: colors.placeholderFontColor, ...Alignment.PLmedium },
   arrow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   badge: { color: colors.primary },
 }));

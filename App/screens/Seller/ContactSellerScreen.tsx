@@ -15,6 +15,7 @@ import { isRTL } from '@/platform/flags';
 import { ZelAnalyticsActions } from '@/store/analytics/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
+import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { flashAlert } from '@/utils/alertRequest';
@@ -88,5 +89,5 @@ const useStyle = themedStyles(({ colors }) => ({
   icon: { color: colors.lightFontColor },
   line: { height: Metrics.thinHorizontalLineHeight, marginStart: 58, backgroundColor: colors.horizontalLineSame },
   advice: { alignItems: 'center', gap: 15, ...Alignment.PxLarge },
-  readMore: { height: 35, borderRadius: 5 },
+  readMore: { height: forText(35), borderRadius: 5 },
 }));
