@@ -1,5 +1,5 @@
 import { offerEndpoints } from '@rewards/store/OffersApi';
-import { all, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { all, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { BACK_ENDS, type BackEnd, backEndOfCategory } from '@/config/BackEnds';
 import { ENUM_USER_AD_LISTING, ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
 import { DEFAULT_ADS_LIST, DEFAULT_ZEL_NEXT_ADS_LIST } from '@/config/FilterConstants';
@@ -23,24 +23,18 @@ import { newFavourite } from './newFavourite';
 import { FavoriteActions } from './slice';
 
 const { PROPERTIES, Car, D8 } = ENUM_USER_AD_SECTION_KEY;
-const FIRST_PAGE = { curPage: 1 };
-const { getRewardFavoriteListing } = offerEndpoints;
 
-/** The first favourites of every back end; those among the offers are kept with the offers. */
+const savedOffers = () =>
+  initiateQuery(offerEndpoints.getRewardFavoriteListing, { curPage: 1 }, { forceRefetch: true });
+
+/** The first favourites of every back end. Those among the offers are kept with the offers: nothing waits for them. */
 export function* sendFavoriteItemRequest({ main, vehicles, properties }: Clients) {
+  yield* fork(savedOffers);
   try {
-    const { saved } = yield* all({
-      saved: all({
-        homes: callServer(properties.getPropertiesFavoriteAds, DEFAULT_ZEL_NEXT_ADS_LIST, true, true),
-        cars: callServer(
-          vehicles.getFavoriteAds,
-          { ...DEFAULT_ZEL_NEXT_ADS_LIST, sort_by: 'created_desc' },
-          true,
-          true,
-        ),
-        others: callServer(main.getFavoriteListing, DEFAULT_ADS_LIST, true, true),
-      }),
-      offers: initiateQuery(getRewardFavoriteListing, FIRST_PAGE, { forceRefetch: true }),
+    const saved = yield* all({
+      homes: callServer(properties.getPropertiesFavoriteAds, DEFAULT_ZEL_NEXT_ADS_LIST, true, true),
+      cars: callServer(vehicles.getFavoriteAds, { ...DEFAULT_ZEL_NEXT_ADS_LIST, sort_by: 'created_desc' }, true, true),
+      others: callServer(main.getFavoriteListing, DEFAULT_ADS_LIST, true, true),
     });
     const others = [...(saved.others.res.items ?? [])];
     yield* put(
@@ -64,7 +58,7 @@ export function* getFavoritesCountRequest({ main, vehicles, properties }: Client
       others: callServer(main.getFavoritesCount, undefined, false, true),
     });
     // When it fails, `data` still holds the last good answer.
-    const offers = yield* initiateQuery(getRewardFavoriteListing, FIRST_PAGE, { forceRefetch: true });
+    const offers = yield* savedOffers();
     const counts = [homes.res.meta, cars.res.meta, offers.data?.meta].map((meta) => meta?.totalResults ?? 0);
     const count = counts.reduce((sum, some) => sum + some, others.res.count ?? 0);
     yield* put(FavoriteActions.favoriteItemCountSuccess(count));
