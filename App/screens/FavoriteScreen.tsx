@@ -49,7 +49,7 @@ export default function FavoriteScreen() {
       refreshing={refreshing}
       scrollEnabled={!(isEmpty && fetching)}
       isEmptyList={isEmpty}
-      isLoading={isEmpty && ((isNew && !error) || fetching || offers.isLoading)}
+      isLoading={(isEmpty || !favouriteItems.length) && ((isNew && !error) || fetching || offers.isLoading)}
       error={error}
     />
   );

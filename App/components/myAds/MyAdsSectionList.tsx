@@ -33,6 +33,7 @@ type Props = {
   refreshing: boolean;
   scrollEnabled?: boolean;
   isEmptyList?: boolean;
+  /** More is on its way: shapes stand in for it, under what is there. */
   isLoading?: boolean;
   /** Why the ads could not be loaded. */
   error?: string;
@@ -74,18 +75,13 @@ export function MyAdsSectionList(props: Props) {
       bottomButtonView={<SeeAllButton of={sectionTitle(title)} onPress={() => seeAll(title)} />}
     />
   ));
-  const content = () => {
+  // Offers come from elsewhere: while the ads are missing, they must not look like all that there is.
+  const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
+  const rest = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;
-    // Offers come from elsewhere: they must not look like all that there is.
-    const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
-    if (!isEmptyList && (hasAds || !props.error)) return sections;
+    if (!isEmptyList && (hasAds || !props.error)) return null;
     const text = sellerAdsList ? t('myAdScreen:sellerEmptyList', { seller: sellerName }) : t('homeScreen:noData');
-    return (
-      <>
-        {sections}
-        <EmptyView icon="ads-Inactive" text={text} error={props.error} onRetry={() => load(false)} />
-      </>
-    );
+    return <EmptyView icon="ads-Inactive" text={text} error={props.error} onRetry={() => load(false)} />;
   };
   return (
     <ScrollView
@@ -95,7 +91,8 @@ export function MyAdsSectionList(props: Props) {
       style={styles.page}
       contentContainerStyle={styles.content}
     >
-      {content()}
+      {sections}
+      {rest()}
     </ScrollView>
   );
 }

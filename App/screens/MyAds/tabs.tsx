@@ -51,7 +51,7 @@ function OwnAds({ slice, listingName, select, load }: Tab) {
       refreshing={refreshing}
       scrollEnabled={!(sections.length === 0 && fetching)}
       isEmptyList={sections.every(({ data }) => data.length === 0)}
-      isLoading={sections.length === 0 && ((isNew && !error) || fetching)}
+      isLoading={adItems.length === 0 && ((isNew && !error) || fetching)}
       error={error}
     />
   );

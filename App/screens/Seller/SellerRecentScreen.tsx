@@ -60,7 +60,7 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
       refreshing={refreshing}
       scrollEnabled={!(isEmpty && fetching)}
       isEmptyList={isEmpty}
-      isLoading={isEmpty && ((isNew && !error) || fetching || offers.isFetching)}
+      isLoading={(isEmpty || !adItems.length) && ((isNew && !error) || fetching || offers.isFetching)}
       error={error}
     />
   );
