@@ -58,14 +58,13 @@ it.each<[string, object, Steps, object]>([
     {
       Make: ['Toyota'],
       Model: ['Corolla', 'Prado'],
-      'Min Year': ['2015'],
       'Max Price': '200000',
       'Fuel Type': ['Petrol'],
     },
     {
       vehicleMakes: 'Toyota',
       vehicleModels: ['Corolla', 'Prado'],
-      yearMin: '2015',
+      yearMin: '0',
       priceMin: '0',
       priceMax: '200000',
       fuelTypeIds: '1',
@@ -105,6 +104,8 @@ it.each<[string, object, Steps, object]>([
   const { phone, apply } = await open(search);
   expect(await apply(steps)).toMatchObject(query);
   await phone.press('Filter');
+  // The year that nobody chose is sent as 0.
+  expect(phone.texts()).not.toContain('0');
   for (const value of Object.values(steps))
     await phone.scrollTo(typeof value === 'string' ? Number(value).toLocaleString('en') : value.join(', '));
   expect(phone.errors).toEqual([]);

@@ -70,7 +70,8 @@ export function readOptionFilter(
 
   const key = searchKeyOf(entry, source);
   const valueKey = entry.valueKey === 'name' ? 'name' : 'id';
-  const given = idsIn(search[key]);
+  // A search up to a year is sent from the year 0, which nobody has chosen.
+  const given = idsIn(search[key]).filter((id) => id !== '0' || !YEARS.includes(entry.name));
   const chosen = given.length ? given : idsIn(entry.default_value);
   const labels = chosen.flatMap((value) => {
     const option = options.find((one) => String(one[valueKey]) === String(value));
