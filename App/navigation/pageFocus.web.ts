@@ -3,13 +3,13 @@ import { afterInteractions } from '@/platform/interactions';
 /** How often a page is asked for its title, every 100 ms, before its first button does. */
 const PATIENCE = 15;
 
-/** What had the focus last in each page. */
+/** What had the focus last in each page. Text fields do not count: they would open their keyboard, or suggestions. */
 const places = new Map<string | undefined, HTMLElement>();
 let shown: string | undefined;
 
 if (typeof document !== 'undefined') {
   document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof HTMLElement) places.set(shown, target);
+    if (target instanceof HTMLElement && !target.matches(':read-write')) places.set(shown, target);
   });
 }
 
