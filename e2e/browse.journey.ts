@@ -12,7 +12,7 @@ const words = {
     remove: 'Delete',
   },
   ar: {
-    items: 'أغراض',
+    items: 'سلع',
     vehicles: 'مركبات',
     rooms: 'معارض السيارات',
     room: 'Dunes Motors',

@@ -21,7 +21,7 @@ const words = {
     sort: 'ترتيب حسب',
     cheapest: 'السعر: من الأقل إلى الأعلى',
     filter: 'تصفية',
-    make: 'الشركة',
+    make: 'الماركة',
     toyota: 'تويوتا',
     done: 'تم',
     least: 'أدنى سعر',

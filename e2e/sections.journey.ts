@@ -20,7 +20,7 @@ const words = {
     remove: 'إزالة',
     add: 'إضافة',
     vehicles: 'مركبات',
-    items: 'أغراض',
+    items: 'سلع',
   },
 };
 

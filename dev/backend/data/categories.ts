@@ -5,8 +5,8 @@ import type { OptionRow } from '../words';
 export const topCategories: readonly OptionRow[] = [
   [ids.Vehicles, 'Vehicles', 'مركبات'],
   [ids.Properties, 'Properties', 'عقارات'],
-  [ids.MobileDevices, 'Mobile Phones & Tablets', 'هواتف وأجهزة لوحية'],
-  [ids.Items, 'Items', 'أغراض'],
+  [ids.MobileDevices, 'Mobile Phones & Tablets', 'جوالات وأجهزة لوحية'],
+  [ids.Items, 'Items', 'سلع'],
   [ids.Services, 'Services', 'خدمات'],
   [ids.Classifieds, 'Classifieds', 'إعلانات مبوبة'],
   [ids.Jobs, 'Jobs', 'وظائف'],

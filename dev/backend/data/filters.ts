@@ -57,21 +57,21 @@ export const siteFilters: Record<number, Filter[]> = {
   [ids.Vehicles]: [
     category,
     type,
-    select('Make', 'الشركة'),
-    select('Model', 'الموديل'),
+    select('Make', 'الماركة'),
+    select('Model', 'الطراز'),
     select('Trim', 'الفئة', { exclude_from: [MOTORCYCLES] }),
     select('Min Year', 'من سنة'),
     select('Max Year', 'إلى سنة'),
     price,
-    range('Max Mileage', 'الممشى'),
+    range('Max Mileage', 'المسافة المقطوعة'),
     place,
     adType,
   ],
   [ids.MobileDevices]: [
     category,
     type,
-    select('Device Make', 'الشركة'),
-    select('Device Model', 'الموديل'),
+    select('Device Make', 'الماركة'),
+    select('Device Model', 'الطراز'),
     price,
     place,
     adType,
@@ -85,10 +85,10 @@ export const siteFilters: Record<number, Filter[]> = {
 
 /** Of what has wheels or a keel and stands in a showroom; the app itself puts the category and the type before them. */
 export const showroomFilters: Filter[] = [
-  select('Make', 'الشركة'),
-  select('Model', 'الموديل'),
+  select('Make', 'الماركة'),
+  select('Model', 'الطراز'),
   price,
-  range('Max Mileage', 'الممشى'),
+  range('Max Mileage', 'المسافة المقطوعة'),
 ];
 
 const named = (paramKey: string, dataKey = paramKey): Partial<Filter> => ({
@@ -101,14 +101,14 @@ const named = (paramKey: string, dataKey = paramKey): Partial<Filter> => ({
 export const carFilters: Filter[] = [
   category,
   type,
-  select('Make', 'الشركة', named('vehicleMakes')),
-  select('Model', 'الموديل', named('vehicleModels')),
+  select('Make', 'الماركة', named('vehicleMakes')),
+  select('Model', 'الطراز', named('vehicleModels')),
   select('Trim', 'الفئة', named('vehicleTrims')),
   select('Min Year', 'من سنة', { paramKey: 'yearMin', dataKey: 'years', valueKey: 'name' }),
   select('Max Year', 'إلى سنة', { paramKey: 'yearMax', dataKey: 'years', valueKey: 'name' }),
   range('Price', 'السعر', 'priceMax'),
-  range('Mileage', 'الممشى', 'milageMax'),
-  range('Engine Size', 'حجم المحرك', 'engineSizeMax'),
+  range('Mileage', 'المسافة المقطوعة', 'milageMax'),
+  range('Engine Size', 'سعة المحرك', 'engineSizeMax'),
   select('Color', 'اللون', { paramKey: 'colorIds', dataKey: 'color', multiple: true }),
   select('Fuel Type', 'الوقود', { paramKey: 'fuelTypeIds', dataKey: 'fuelType', multiple: true }),
   select('Gear Type', 'ناقل الحركة', { paramKey: 'gearTypeIds', dataKey: 'gearType', multiple: true }),
