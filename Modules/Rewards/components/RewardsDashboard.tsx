@@ -15,7 +15,7 @@ import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../co
 import { useBusy } from '../hooks/useBusy';
 import type { RewardsDashboardSummary } from '../store/OffersApi';
 import { writtenDay } from '../utils/days';
-import { openSubscription } from '../utils/openSubscription';
+import { hasPaidPlan, openSubscription } from '../utils/openSubscription';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
@@ -30,7 +30,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
   const plan = summary?.subscriptions[0];
   const isExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
   const isTrial = plan?.subscriptionTypeId === TRIAL;
-  const isRunning = plan?.subscriptionTypeId === BASIC && !isExpired;
+  const isRunning = summary !== undefined && hasPaidPlan(summary);
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
   const { rewardsPoints = 0, redemptionsOffers = 0 } = summary ?? {};
   return (

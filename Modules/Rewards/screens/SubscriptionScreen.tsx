@@ -26,6 +26,7 @@ import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { useRewardActions } from '../hooks/useRewardActions';
 import { textOf } from '../store/failures';
 import { freshSummary } from '../store/OffersApi';
+import { hasPaidPlan } from '../utils/openSubscription';
 import { netFee, type PaidPlan, paidPlans } from '../utils/paidPlans';
 
 /** Subscribes to a plan of the rewards market, or renews one. */
@@ -62,6 +63,13 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   useEffect(() => {
     if (gatewayURL) openPayment();
   }, [gatewayURL]);
+  // Whoever closes the payment page after he has paid is not asked to pay again.
+  const comeBack = useEffectEvent(async () => {
+    if (!gatewayURL) return;
+    const { data, error } = await freshSummary();
+    if (!error && data && hasPaidPlan(data) && navigation.isFocused()) navigation.goBack();
+  });
+  useEffect(() => navigation.addListener('focus', () => void comeBack()), [navigation]);
   useEffect(() => {
     if (!error) return;
     showErrorMessage(error, () => dispatch(PackagesActions.resetError()));

@@ -3,9 +3,13 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { showErrorMessage } from '@/utils/flash';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { statusOf, textOf } from '../store/failures';
-import { freshSummary, NO_PLAN } from '../store/OffersApi';
+import { freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/OffersApi';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
+
+/** Whether the customer has paid for a plan that still runs, and so needs no other. */
+export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) =>
+  plan?.subscriptionTypeId === BASIC && plan.status !== REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
 
 /**
  * Leads from a screen to the plans that the customer can have now, unless he has left it meanwhile. Whoever has a running
@@ -22,7 +26,7 @@ export async function openSubscription(
   const summary = error ? undefined : data;
   const plan = summary?.subscriptions[0];
   const isSubscriptionExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
-  if (plan?.subscriptionTypeId === BASIC && !isSubscriptionExpired) return onRunning?.();
+  if (summary && hasPaidPlan(summary)) return onRunning?.();
   navigation.navigate(NAVIGATION_SCREENS.subscriptionScreen, {
     subscriptionTypeIdArray: isSubscriptionExpired ? plansAfterExpiry : [BASIC, TRIAL],
     rewardPoints: summary?.rewardsPoints,
