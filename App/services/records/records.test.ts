@@ -15,6 +15,7 @@ import {
   record,
   text,
 } from './readers';
+import { siteItem } from './siteAds';
 import { session } from './users';
 
 const label = record({ label: needed(text), weight: number });
@@ -38,6 +39,7 @@ const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknow
   ['a lone record for a list', listOrOne(label), { label: 'A' }, [{ label: 'A' }]],
   ['a record that holds the list', listOrMap(label), { 3: { label: 'A' }, 5: null }, [{ label: 'A' }]],
   ['values by key', byKey(number), { a: '1', b: {}, c: 3 }, { a: 1, c: 3 }],
+  ['the path to a category as its end', siteItem, { id: 1, subcategory_id: [12, 34] }, { id: 1, subcategory_id: 34 }],
   ['a sign-in without its token', session, { token: '', user: { uid: 1 } }, undefined],
   ['a page without rows for the home', wholeHome, { message: 'Busy' }, undefined],
   [

@@ -13,6 +13,7 @@ import {
   type Reader,
   record,
   text,
+  turned,
   value,
 } from './readers';
 
@@ -47,7 +48,8 @@ const ofEveryAd = {
 export const siteItem = record({
   ...ofEveryAd,
   id: needed(id),
-  subcategory_id: id,
+  /** May come as the whole path to it. */
+  subcategory_id: turned(listOrOne(id), (path) => path.at(-1)),
   user_id: id,
   user: adUser,
   pictures: listOrOne(address),
