@@ -13,6 +13,8 @@ it('an edited car opens as it is, and shows its new price', async () => {
   await phone.press('More options');
   await phone.press('Edit');
   await phone.type('185,000', '180000');
+  await phone.back();
+  await phone.press('No');
   await phone.press('Step 4 of 4');
   await phone.press('Update Ad');
   await phone.sees('Congratulations! Your ad has been updated.');

@@ -4,7 +4,7 @@ import { jobRoles, offerCategories, propertyCategories, subCategories, topCatego
 import { showroomOf } from './data/item';
 import { isOnSale } from './data/offers';
 import type { Market } from './market';
-import type { OptionRow, Translation } from './words';
+import { type OptionRow, type Translation, Words } from './words';
 
 export interface Category {
   id: number;
@@ -15,7 +15,7 @@ export interface Category {
   purposeId?: number;
   state?: 'expanded';
   isDrupal8?: 0 | 1;
-  priceType?: Record<string, Record<string, string>>;
+  priceType?: Record<string, Record<string, Words>>;
   subCategories: Category[];
 }
 
@@ -31,7 +31,11 @@ const node = ([id, en, ar]: OptionRow, count: number, subCategories: Category[] 
 const total = (nodes: readonly Category[]) => nodes.reduce((sum, one) => sum + one.count, 0);
 
 /** Sellers of services name a price for these, not one for the whole job. */
-const servicePrices = { 1: 'Fixed price', 2: 'Per hour', 3: 'Per visit' };
+const servicePrices = {
+  1: new Words('Fixed price', 'سعر ثابت'),
+  2: new Words('Per hour', 'بالساعة'),
+  3: new Words('Per visit', 'لكل زيارة'),
+};
 
 /** The categories with their live counts, in the order in which the home shows them. */
 export function categories(market: Market): Category[] {

@@ -3,6 +3,7 @@ import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useDebounce } from '@/components/hooks/useDebounce';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { ProgressView } from '@/components/steps/ProgressView';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -37,17 +38,28 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
     setCurrent(page);
     setFurthest((before) => Math.max(before, page));
   };
+  /** Goes to a page, or to the first one before it that is not right yet. True on arrival, and past the last page. */
+  const goTo = (target: number) => {
+    const wrong = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
+    if (wrong >= 0 || target < pages.length) show(wrong < 0 ? target : wrong);
+    const message = pages[wrong]?.problem ?? (wrong >= 0 && wrong !== current && t('alertZel:fillRequired'));
+    if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
+    return wrong < 0;
+  };
+  // A second tap on a button belongs to no other page.
+  const once = useDebounce((act: () => void) => act());
   return {
     current,
+    isLast: current === pages.length - 1,
     reached: startsReached ? pages.length : furthest,
-    show,
-    /** Goes to a page, or to the first one before it that is not right yet. True on arrival, and past the last page. */
-    goTo(target: number) {
-      const wrong = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
-      if (wrong >= 0 || target < pages.length) show(wrong < 0 ? target : wrong);
-      const message = pages[wrong]?.problem ?? (wrong >= 0 && wrong !== current && t('alertZel:fillRequired'));
-      if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
-      return wrong < 0;
+    goTo,
+    next: () => once(() => goTo(current + 1)),
+    /** Sends the form once all of it is right. */
+    finish: (send: () => void) => once(() => goTo(pages.length) && send()),
+    /** Shows the page before, if there is one. */
+    back() {
+      if (current > 0) show(current - 1);
+      return current > 0;
     },
   };
 }

@@ -25,6 +25,7 @@ export function TypeRows({ isUnfinished }: { isUnfinished: boolean }) {
     return count > 1 ? t('adForm:subSection', { index: row + 1 }) : t('adForm:subCategory');
   };
   const choose = (index: number) =>
+    navigation.isFocused() &&
     navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
       index,
       categoryId,

@@ -26,7 +26,8 @@ export function sectionsOf(
   const own = at(BasicFields);
   return {
     types: isUnfinished ? [deeperType] : [],
-    basic: [CommonFields[categoryId ?? ''] ?? none, at(PriceFrequencyFields) ?? none, own ?? none],
+    /** What all ads of the category have, the price where that takes more than a number, and what is the type's own. */
+    basic: [CommonFields[categoryId ?? ''] ?? none, at(PriceFrequencyFields) ?? none, own ?? none] as const,
     additional: own?.additionalInfo ? [at(OptionalFields) ?? none, at(UploadDocFields) ?? none] : [],
     images: at(ImageInfoFields) ?? none,
     seller: at(SellerInfoFields) ?? none,

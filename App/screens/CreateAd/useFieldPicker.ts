@@ -38,6 +38,8 @@ export function useFieldPicker(
   const [awaited, setAwaited] = useState<FormFieldSpec>();
 
   const open = (field: FormFieldSpec) => {
+    // Another row may be tapped while a picker comes in.
+    if (!navigation.isFocused()) return;
     const { values, options: held } = form.state;
     const missing = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
     if (missing) return warn(t(`formValidation:${missing.message}`));
@@ -80,7 +82,6 @@ export function useFieldPicker(
   const onLoaded = useEffectEvent(() => {
     if (isLoading || !awaited) return;
     setAwaited(undefined);
-    if (!navigation.isFocused()) return;
     if (form.state.options?.[awaited.dataKey ?? '']) open(awaited);
     else warn(t('common:somethingWentWrong'));
   });

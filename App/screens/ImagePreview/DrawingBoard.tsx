@@ -29,7 +29,7 @@ type Props = {
 
 /** A picture on the whole screen, to draw on. */
 export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
-  const window = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const top = useSafeAreaTop();
   const { bottom } = useSafeAreaInsets();
   const [visible, setVisible] = useState(true);
@@ -44,10 +44,12 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const close = () => setVisible(false);
 
   useEffect(() => {
-    Image.getSize(uri).then(setSize, () => {
+    const fail = () => {
       showErrorMessage(t('common:somethingWentWrong'));
       setVisible(false);
-    });
+    };
+    // A browser knows no promise here.
+    Image.getSize(uri, (wide, high) => setSize({ width: wide, height: high }), fail);
   }, [uri]);
   return (
     <Dialog visible={visible} label={t('spoken:draw')} backdrop={COLORS.black} onBack={close} onHidden={onClosed}>
@@ -63,7 +65,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
           }}
         />
       )}
-      <View style={[styles.board, { ...window, paddingTop: top, paddingBottom: bottom }]}>
+      <View style={[styles.board, { width, height, paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <Button label={t('spoken:close')} onPress={close}>
             <Glyph name="close" />
@@ -181,7 +183,7 @@ const styles = StyleSheet.create({
     color: COLORS.white,
     fontSize: 16,
   },
-  pen: { width: 34, height: 34, borderRadius: 17, borderWidth: 2, borderColor: 'transparent' },
+  pen: { width: 34, height: 34, borderRadius: 17, borderWidth: 2, borderColor: COLORS.darkGrey },
   tool: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
   chosen: { borderColor: COLORS.white },
 });

@@ -103,22 +103,17 @@ export function OfferForm(start: OfferStart) {
     },
   ];
   const pager = useFormPager(pages, isEditing);
-  const isLast = pager.current === pages.length - 1;
 
   useExitGuard({
     isSending,
     isSent,
-    back: () => {
-      if (pager.current === 0) return false;
-      pager.show(pager.current - 1);
-      return true;
-    },
+    back: pager.back,
     isEmpty: () => false,
   });
 
   const finished = (go: () => unknown) => () => {
     Keyboard.dismiss();
-    if (pager.goTo(pages.length)) go();
+    pager.finish(go);
   };
   const preview = () =>
     navigation.navigate(NAVIGATION_SCREENS.previewAdScreen, {
@@ -134,7 +129,7 @@ export function OfferForm(start: OfferStart) {
         heading={REWARD_CATEGORY[ZelloraRewards]}
         busy={isSending || picker.isWaiting}
       >
-        {isLast ? (
+        {pager.isLast ? (
           <>
             <LightButton title={t('offerForm:previewOffer')} onPress={finished(preview)} />
             <ColoredButton
@@ -143,7 +138,7 @@ export function OfferForm(start: OfferStart) {
             />
           </>
         ) : (
-          <ColoredButton title={t('adForm:next')} onPress={() => void pager.goTo(pager.current + 1)} />
+          <ColoredButton title={t('adForm:next')} onPress={pager.next} />
         )}
       </FormPager>
     </FormContext>

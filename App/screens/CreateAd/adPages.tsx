@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import type { FormPagerPage } from '@/components/formPages/FormPager';
+import { type FormFieldSpec, type FormStepSpec, filesOf, pickedId } from '@/components/formPages/formSpec';
+import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import { t } from '@/i18n/translate';
+import type { CreateAdState } from './adContexts';
+import { isProperty, PREFIX } from './adFacts';
+import { fieldsOf } from './adSections';
+import { FieldsPage } from './FieldsPage';
+import { ImagePage } from './ImagePage';
+import { SellerPage } from './SellerPage';
+import { TypeRows } from './TypeRows';
+import type { useAdForm } from './useAdForm';
+
+/** The pages of the form, each with what lets the user pass it. */
+export function adPages(
+  { form, sections, agent }: ReturnType<typeof useAdForm>,
+  ad: CreateAdState,
+  saveDraft?: () => void,
+): FormPagerPage[] {
+  const { types, basic, additional, images, seller } = sections;
+  const { minImages = 0, maxImages } = images;
+
+  const ofFields = (key: string, steps: readonly FormStepSpec[], more: readonly FormFieldSpec[], head?: ReactNode) => ({
+    key,
+    submitAction: () => form.check([...more, ...fieldsOf(steps)]),
+    headerButton: ICONS_NAME.CLEAR_ALL,
+    headerAction: () => form.clear(fieldsOf(steps)),
+    content: <FieldsPage steps={steps}>{head}</FieldsPage>,
+  });
+  const hasPictures = () => {
+    const { images: held, company_type: company } = form.state.values;
+    return filesOf(held).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(pickedId(company)));
+  };
+  const clearContacts = () => {
+    form.clear(seller.fields);
+    if (ad.zelNextCategory === 'vehicles') form.fill({ contactMobile: [PREFIX] });
+  };
+  return [
+    ofFields('basic', basic, types, <TypeRows isUnfinished={types.length > 0} />),
+    ...(additional.length ? [ofFields('additional', additional, [])] : []),
+    {
+      key: 'images',
+      submitAction: hasPictures,
+      problem: t('alertZel:imagesAlert', { count: minImages }),
+      content: <ImagePage maxImages={maxImages} />,
+    },
+    {
+      key: 'seller',
+      submitAction: () => form.check(seller.fields),
+      headerButton: saveDraft && ICONS_NAME.SAVE_DRAFT,
+      headerAction: saveDraft,
+      content: (
+        <SellerPage step={seller} isWarned={agent.isIncomplete} clear={isProperty(ad) ? undefined : clearContacts} />
+      ),
+    },
+  ];
+}
