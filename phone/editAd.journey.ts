@@ -22,6 +22,18 @@ it('an edited car opens as it is, and shows its new price', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('an edited home opens with the choices of its kind', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press('See all Properties');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.sees('Flexible');
+  await phone.sees('Per Day');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a property company says who shows the home', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agency', backend });

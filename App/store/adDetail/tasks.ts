@@ -1,4 +1,4 @@
-import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail';
@@ -20,6 +20,7 @@ import { getZelNextModelTrims } from '../adOptions/tasks';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { Clients } from '../clients';
 import { recordFailure } from '../failureMessage';
+import { checkPropertiesPermission } from '../posting/permissionTasks';
 import type { RootState } from '../RootReducers';
 import { endFailedLoad, GONE } from './failedLoad';
 import { loadRelatedCars, loadRelatedProperties } from './relatedAds';
@@ -119,7 +120,21 @@ export function* getPropertiesPreviewDetail(
 ) {
   try {
     const ad = yield* askOwnProperty(clients, id, adUserId);
-    yield* put(IAdDetailActions.adItemsPreview(yield* transformPropertiesPreviewDetail(ad)));
+    const kind = {
+      category_id: ad.category?.id ?? '',
+      purpose_id: ad.purpose?.id,
+      property_type_id: ad.propertyType?.id,
+    };
+    // The check brings the form's option lists and agents, too.
+    const { values } = yield* all({
+      values: transformPropertiesPreviewDetail(ad),
+      mayEdit: checkPropertiesPermission(clients, kind, {
+        defaultAgentUid: ad.user?.id,
+        rethrow: true,
+        isEditing: true,
+      }),
+    });
+    yield* put(IAdDetailActions.adItemsPreview(values));
   } catch (error) {
     yield* put(IAdDetailActions.resetPreviewState());
     yield* endFailedLoad([id, 'properties'], error);
