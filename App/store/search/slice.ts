@@ -91,7 +91,9 @@ export const {
     },
     updateSearchItemsData: (state, { id, zelNextCategory }) => {
       settled(state);
-      state.searchItems = state.searchItems.filter((ad) => !isAd(id, zelNextCategory)(ad));
+      const left = state.searchItems.filter((ad) => !isAd(id, zelNextCategory)(ad));
+      if (left.length < state.searchItems.length) state.count -= 1;
+      state.searchItems = left;
     },
     markSearchItemFavorite: (state, { adIds }) => {
       for (const ad of state.searchItems) if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;
