@@ -84,7 +84,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
             title={title}
             showCount={showCount}
             countText={String(count ?? 0)}
-            btnStyle={Alignment.PLmedium}
+            btnStyle={showCount ? Alignment.PLmedium : Alignment.PLlarge}
             onTapped={navigate?.(subCategoryId, title, children)}
           />
         );
