@@ -49,7 +49,9 @@ function pathOf(ad: Placed & Record<string, unknown>, isJob: boolean, isJobSeeke
 
 function nameOf(ad: Placed, isJob: boolean, isJobSeeker: boolean) {
   if (isJob) return t('common:job');
-  return isJobSeeker ? t('common:jobseeker') : (ad.categoryName ?? ad.category ?? '');
+  if (isJobSeeker) return t('common:jobseeker');
+  // The record of a newer back end's ad names it in English, for servers and analytics.
+  return t([`category:${ad.categoryId ?? ad.category_id}`, ad.categoryName ?? ad.category ?? '']);
 }
 
 export function adKindOf(params: CreateAdParams, edited?: object): AdKind {
