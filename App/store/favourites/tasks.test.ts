@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { IAdDetailActions } from '../adDetail/slice';
 import { SubCategoryFeaturedActions } from '../categories/slice';
 import { signInBefore, startApp } from '../harness';
+import { UserAdsListActions } from '../myAds/slice';
 import { FavoriteActions } from './slice';
 
 const car = {
@@ -51,4 +52,22 @@ test('a refused mark changes nothing but the heart that asked', async () => {
   store.dispatch(FavoriteActions.updateFavoriteItemRequest(marked));
   await expect.poll(() => store.getState().favouriteItems).toMatchObject({ adId: 5, error: 'No', count: 0 });
   expect(marks(store.getState())).toEqual(['Car false', 'Sofa false', 'Car false', 'Sofa false']);
+});
+
+test('what is no favourite any more leaves the full list of them, and no other list', async () => {
+  const body = { message: 'Done' };
+  const { store } = await start({
+    'POST vehicles-api/favorite/mark': { body },
+    'POST vehicles-api/favorite/un-mark': { body },
+  });
+  const { userAdListRequest, userAdListSuccess } = UserAdsListActions;
+  const left = async (listing: 'favourite' | 'active', action: '0' | '1') => {
+    store.dispatch(userAdListRequest(false, 0, '', '', '', '', '', 'Cars', listing));
+    await expect.poll(() => store.getState().userAdList.fetching).toBe(false);
+    store.dispatch(userAdListSuccess([{ ...car, price_measure: '' }], 1, false));
+    store.dispatch(FavoriteActions.updateFavoriteItemRequest({ ...marked, action }));
+    await expect.poll(() => store.getState().favouriteItems.fetching).toBe(false);
+    return store.getState().userAdList.items.length;
+  };
+  expect([await left('favourite', '1'), await left('active', '0'), await left('favourite', '0')]).toEqual([1, 1, 0]);
 });

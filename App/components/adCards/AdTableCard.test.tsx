@@ -1,0 +1,50 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { AdActionContext } from '@/components/adActions/AdActionContext';
+import { onScreen } from '@/components/testing/onScreen';
+import { AdTableCard } from './AdTableCard';
+
+const actions = {
+  editAction: jest.fn(),
+  promoteAction: jest.fn(),
+  refreshAction: jest.fn(),
+  deleteAction: jest.fn(),
+  customAdAction: jest.fn(),
+  publishSubscriberAction: jest.fn(),
+  promoteSubscriberAction: jest.fn(),
+};
+
+test('an owner edits and promotes a home as its back end knows it', () => {
+  onScreen(
+    <AdActionContext value={actions}>
+      <AdTableCard
+        id={7}
+        title="Flat"
+        zelNextCategory="properties"
+        categoryId={100561}
+        propertyCategoryId={3}
+        propertyTypeId={11}
+        user_id={5013}
+        actions={[
+          { id: 1, name: 'Edit' },
+          { id: 6, name: 'Promote' },
+        ]}
+        askToDelete={jest.fn()}
+      />
+    </AdActionContext>,
+  );
+  for (const name of ['Edit', 'Promote']) {
+    fireEvent.press(screen.getByRole('button', { name: 'More options' }));
+    fireEvent.press(screen.getByRole('menuitem', { name }));
+  }
+  expect(actions.editAction.mock.calls[0][0]).toMatchObject({ itemId: '7', adUserId: 5013 });
+  expect(actions.promoteAction.mock.calls[0][0]).toMatchObject({ categoryId: 100561, subCategoryId: 11 });
+});
+
+test.each([
+  [{ year: '2019' }, '2019'],
+  [{ km: 12500 }, '12,500km'],
+  [{ year: '2019', km: 0 }, '2019, 0km'],
+])('a car tells of its age and use what is known: %o', (known, line) => {
+  onScreen(<AdTableCard id={1} title="Kia" {...known} />);
+  expect(screen.getByText(line)).toBeOnTheScreen();
+});
