@@ -69,6 +69,23 @@ it('a deleted ad is asked about first, and gone everywhere', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('an ad that is opened while another one is deleted stays open', async () => {
+  const phone = await openMyAds();
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.sees('My Cars');
+  phone.services.late['dashboard/remove'] = 3000;
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.press('Remove');
+  await phone.back();
+  await phone.press('Hyundai Elantra Smart 2023');
+  await phone.sees('Your car has been deleted.');
+  await phone.advance(1000);
+  await phone.sees('Cars Details');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a search goes through all ads of a section, and a failed one can be tried again', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);

@@ -5,6 +5,7 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import { ACTIVE_ACTION, ARCHIVE_ACTION } from '@/config/OwnerActionConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { RootNavigation } from '@/services/navigation';
+import type { Id } from '@/services/records/readers';
 import { UserActiveAdActions, UserHistoryAdActions } from '@/store/myAds/slice';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
@@ -12,10 +13,16 @@ import { showFlashMessage } from '@/utils/flash';
 
 const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
 
+/** Whether the user sees the ad's page; another one may have been opened meanwhile. */
+function isPageOf(nid: Id) {
+  const { name, params } = RootNavigation.getCurrentRoute() ?? {};
+  return name === detailedScreen && String(Object(params).id) === String(nid);
+}
+
 /** Tells the user once how an action on an ad ended, and goes on from there. */
 export function useActionResult() {
   const dispatch = useAppDispatch();
-  const { fetching, error, message, actionName, adType } = useAppSelector(OwnerAdSelector);
+  const { fetching, error, message, actionName, adType, nid } = useAppSelector(OwnerAdSelector);
 
   const tell = useEffectEvent(() => {
     const text = error || message;
@@ -29,7 +36,7 @@ export function useActionResult() {
     } else if (ACTIVE_ACTION.includes(actionName)) dispatch(UserActiveAdActions.userActiveAdRequest(false));
 
     const isGone = actionName === 'REMOVE' || actionName === 'UNPUBLISH';
-    if (isGone && RootNavigation.getCurrentRoute()?.name === detailedScreen) RootNavigation.goBack();
+    if (isGone && isPageOf(nid)) RootNavigation.goBack();
     else if (actionName === 'AVAILABLE') {
       const toActive = { screen: myAds, params: { screen: activeAdScreen } };
       RootNavigation.dispatch(CommonActions.navigate(home, toActive, { pop: true }));

@@ -25,10 +25,10 @@ export function PackageRow({ offered, isChosen, onPress }: Props) {
         size={Metrics.icons.medium}
         color={styles.price.color}
       />
-      <View style={styles.label}>
-        <TextDefault style={styles.words}>{(isRTL && arabic) || label}</TextDefault>
+      <View style={styles.texts}>
+        <TextDefault style={styles.label}>{(isRTL && arabic) || label}</TextDefault>
+        <TextDefault semiBold style={styles.price}>{`${price} ${t('common:currency')}`}</TextDefault>
       </View>
-      <TextDefault semiBold style={styles.price}>{`${price} ${t('common:currency')}`}</TextDefault>
     </Choice>
   );
 }
@@ -41,8 +41,10 @@ const useStyle = themedStyles(({ colors }) => ({
     borderBottomWidth: Metrics.thinHorizontalLineHeight,
     borderColor: colors.horizontalLineLight,
     ...Alignment.PHlarge,
+    ...Alignment.PVxSmall,
   },
-  label: { flex: 1, ...Alignment.PHsmall },
-  words: { textTransform: 'capitalize' },
+  // Large letters need a line each.
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', ...Alignment.PLsmall },
+  label: { textTransform: 'capitalize', ...Alignment.PRsmall },
   price: { color: colors.primary },
 }));

@@ -3,11 +3,23 @@ import { BACK_ENDS, type BackEnd } from '@/config/BackEnds';
 import { UserAdsListActions } from '../myAds/slice';
 import type { RootState } from '../RootReducers';
 
-/** Loads the full list of the user's own ads on a back end again, if it is open: one of them looks different now. */
+/** Loads the full list of a back end's ads again, if one is open that may hold an ad of the user: it looks different now. */
 export function* reloadOpenList(backEnd: BackEnd) {
   const asked = yield* select((state: RootState) => state.userAdList.asked);
-  if (!asked || asked.section !== BACK_ENDS[backEnd].section || asked.user_id || asked.listingName === 'favourite')
-    return;
-  const { keyword = '', section, listingName } = asked;
-  yield* put(UserAdsListActions.userAdListRequest(false, 0, '', '', '', '', keyword, section, listingName));
+  if (!asked || asked.section !== BACK_ENDS[backEnd].section || asked.listingName === 'favourite') return;
+  const { user_id = '', userDrupalId = '', username = '', companyUserId = '', keyword = '' } = asked;
+  const { section, listingName } = asked;
+  yield* put(
+    UserAdsListActions.userAdListRequest(
+      false,
+      0,
+      user_id,
+      userDrupalId,
+      username,
+      companyUserId,
+      keyword,
+      section,
+      listingName,
+    ),
+  );
 }

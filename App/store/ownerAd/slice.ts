@@ -10,6 +10,8 @@ const idle = {
   /** The action that runs or ran last; one without a name of its own runs as "CUSTOM". */
   actionName: null as OwnerAdAction | 'CUSTOM' | null,
   adType: null as string | null,
+  /** The ad that is deleted or taken back. */
+  nid: '' as Id,
 };
 
 const start = (state: typeof idle) => {
@@ -86,8 +88,9 @@ export const {
       state.actionName = names[actionId ?? 0] ?? 'CUSTOM';
       state.adType = adType;
     },
-    deleteAd: (state, { adType }) => {
+    deleteAd: (state, { adType, nid }) => {
       start(state);
+      state.nid = nid;
       state.actionName = 'REMOVE';
       state.adType = adType;
     },
@@ -95,8 +98,9 @@ export const {
       start(state);
       state.actionName = 'REFRESH';
     },
-    publishSubscriberAd: (state, { publish }) => {
+    publishSubscriberAd: (state, { publish, nid }) => {
       start(state);
+      state.nid = nid;
       state.actionName = publish ? 'PUBLISH' : 'UNPUBLISH';
     },
     promoteSubscriberAd: start,
