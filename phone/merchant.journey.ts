@@ -57,6 +57,8 @@ it('a search finds offers by their titles, and can be tried again', async () => 
   await phone.press('Try again');
   await phone.sees(/^Pizza/);
   expect(phone.texts().filter((text) => /^(Burger|Sushi)/.test(text))).toEqual([]);
+  await phone.type('Search', 'unicorn\n');
+  await phone.sees('No results found.');
   await phone.press('Clear');
   await phone.scrollTo(/^Burger/);
   expect(phone.errors).toEqual([]);

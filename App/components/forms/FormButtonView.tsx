@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { Platform, Pressable, View } from 'react-native';
 import { mirrored } from '@/components/icons/mirrored';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { changesWhenPressed } from '@/components/pressFeedback';
@@ -92,7 +92,11 @@ const useStyle = themedStyles(({ colors }) => ({
     marginStart: 'auto',
     ...Alignment.PLxSmall,
   },
-  // Browsers would let a long word push the icon out.
-  values: { flexShrink: 1, minWidth: 0, ...Alignment.MRxSmall },
+  values: {
+    flexShrink: 1,
+    ...Alignment.MRxSmall,
+    // Browsers would let a long word push the icon out, and draw the "…" of this text beyond its line.
+    ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
+  },
   wrong: { color: colors.errorBox },
 }));

@@ -3,6 +3,7 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { emptyText } from '@/components/myAds/emptyText';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import type { ListingName } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
 import type { SellerDescriptor } from '@/navigation/params';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
 import { textOf } from '../store/failures';
@@ -75,7 +76,7 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerDesc
       loading: isEmpty && !failed && (isFetching || isUsedUp || !currentData),
       empty: (
         <EmptyView
-          text={emptyText(listingName, seller)}
+          text={title ? t('myAdScreen:noResult') : emptyText(listingName, seller)}
           error={failed ? textOf(error) : undefined}
           onRetry={() => void load(1)}
         />
