@@ -1,11 +1,18 @@
 import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 
-/** Goes back, and leaves what was chosen in the parameters of the screen below. */
-export function answerBelow(navigation: Omit<NavigationProp<ParamListBase>, 'getParent'>, answer: object) {
+type Navigation = Omit<NavigationProp<ParamListBase>, 'getParent'>;
+
+/** Leaves what was chosen in the parameters of the screen below. */
+export function tellBelow(navigation: Navigation, answer: object) {
   const { routes, index } = navigation.getState();
   const below = routes[index - 1];
+  if (below) navigation.dispatch({ ...CommonActions.setParams(answer), source: below.key });
+}
+
+/** Does so, and goes back. */
+export function answerBelow(navigation: Navigation, answer: object) {
   // A second tap finds a screen that is leaving already.
-  if (!below || !navigation.isFocused()) return;
-  navigation.dispatch({ ...CommonActions.setParams(answer), source: below.key });
+  if (!navigation.isFocused()) return;
+  tellBelow(navigation, answer);
   navigation.goBack();
 }

@@ -1,4 +1,4 @@
-import { CommonActions, useTheme } from '@react-navigation/native';
+import { useTheme } from '@react-navigation/native';
 import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +11,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import { answerBelow } from '@/navigation/answerBelow';
 import type { ScreenProps } from '@/navigation/params';
 import { CountryPickerSelector } from '@/store/adOptions/selectors';
 import { Alignment } from '@/theme/alignment';
@@ -34,11 +35,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
   const list = useRef<FlatList>(null);
 
   useLayoutEffect(() => {
-    const done = () => {
-      const { routes, index } = navigation.getState();
-      navigation.dispatch({ ...CommonActions.setParams({ countryId }), source: routes[index - 1]?.key });
-      navigation.goBack();
-    };
+    const done = () => answerBelow(navigation, { countryId });
     navigation.setOptions({
       header: () => (
         <SimpleHeader

@@ -1,4 +1,4 @@
-import { CommonActions, usePreventRemove } from '@react-navigation/native';
+import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,6 +18,7 @@ import { around, STREETS, spotOf } from '@/components/map/places';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import { tellBelow } from '@/navigation/answerBelow';
 import type { PlaceEntry, ScreenProps } from '@/navigation/params';
 import type { MapHandle } from '@/platform/mapTypes';
 import { PlaceMap } from '@/platform/PlaceMap';
@@ -99,9 +100,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const handBack = () => {
     toggleSheet(false);
     setParts(form.parts);
-    const { routes, index } = navigation.getState();
-    const source = routes[index - 1]?.key;
-    if (source) navigation.dispatch({ ...CommonActions.setParams({ value: form.answer }), source });
+    tellBelow(navigation, { value: form.answer });
   };
   const lookUp = (request: NonNullable<typeof form.lookUp>) =>
     send(request, {

@@ -31,6 +31,7 @@ function nextBase(ad: VehicleDetail | PropertyDetail, viewing: Viewing) {
     actions: ad.actions ?? [],
     price: ad.price,
     price_measure: ad.price_measure,
+    viewer: viewing.uid,
   };
 }
 
@@ -72,7 +73,6 @@ export function carPage(ad: VehicleDetail, viewing: Viewing): AdPageModel {
       { medium: 'call', to: calls },
       { medium: 'whatsapp', to: chats.length ? chats : calls },
     ],
-    viewer: viewing.uid,
     analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewing),
   };
 }
@@ -151,7 +151,6 @@ export function propertyPage(ad: PropertyDetail, viewing: Viewing): AdPageModel 
       subscriptionTypeId: ad.subscriptionTypeId,
       publishedDate: ad.publishedDate,
     },
-    viewer: viewing.uid,
     analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category }, viewing),
   };
 }

@@ -18,6 +18,7 @@ export function siteBase(ad: SiteAdDetail, viewing: Viewing) {
     actions: ad.actions ?? [],
     title: ad.title ?? '',
     leadsToSeller: true,
+    viewer: viewing.uid,
   } as const;
 }
 
@@ -65,7 +66,6 @@ export function sitePage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
       { medium: 'call', to: numbers },
       { medium: 'whatsapp', to: numbers },
     ],
-    viewer: viewing.uid,
     analytics: analyticsOf(
       { id: ad.id, category: ad.category, categoryId: ad.category_id, subCategory, subCategoryId },
       viewing,

@@ -12,22 +12,43 @@ import { siteBase } from './site';
 const rowsOf = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
   filled(fields.map(([label, value], id) => ({ id, label: t(label), value })));
 
-export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
-  const [category, categoryId] = [t('common:job'), CATEGORIES_IDS.Jobs];
-  const employer = typeof ad.poster === 'string' ? ad.poster : ad.poster?.name;
-  const logo = ad.company_logo?.url ?? '';
-  const place = ad.employer_location ?? '';
+interface Kind {
+  category: string;
+  categoryId: number;
+  subCategory?: string;
+  subCategoryId?: Id;
+  /** A logo or a portrait. */
+  picture?: string;
+}
+
+/** What jobs and those who look for one have in common. */
+function workBase(ad: SiteAdDetail, viewing: Viewing, { picture = '', ...kind }: Kind) {
   return {
     ...siteBase(ad, viewing),
-    categoryId,
-    subCategoryId: Number(ad.role_id) || undefined,
-    category,
-    subCategory: ad.role ?? '',
-    pictures: [logo],
-    originals: logo ? [logo] : [],
+    ...kind,
+    subCategory: kind.subCategory ?? '',
+    subCategoryId: Number(kind.subCategoryId) || undefined,
+    pictures: [picture],
+    originals: picture ? [picture] : [],
     isWholePicture: true,
     isUnpublished: ad.pay_to_publish,
     employmentType: ad.employment_type,
+    analytics: analyticsOf({ id: ad.id, ...kind }, viewing),
+  };
+}
+
+export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
+  const category = t('common:job');
+  const employer = typeof ad.poster === 'string' ? ad.poster : ad.poster?.name;
+  const place = ad.employer_location ?? '';
+  return {
+    ...workBase(ad, viewing, {
+      category,
+      categoryId: CATEGORIES_IDS.Jobs,
+      subCategory: ad.role,
+      subCategoryId: ad.role_id,
+      picture: ad.company_logo?.url,
+    }),
     place: {
       name: place,
       coordinates: pointOf(ad.employer_map_location),
@@ -65,11 +86,6 @@ export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
     seller: { ...siteSeller(ad.user), username: ad.user?.name ?? '' },
     owner: { name: ad.user?.name, picture: ad.user?.picture },
     contacts: waysToApply(ad),
-    viewer: viewing.uid,
-    analytics: analyticsOf(
-      { id: ad.id, category, categoryId, subCategory: ad.role, subCategoryId: ad.role_id },
-      viewing,
-    ),
   };
 }
 
@@ -82,8 +98,7 @@ function waysToApply({ email_address, application_url, url = '' }: SiteAdDetail)
 }
 
 export function jobSeekerPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
-  const [category, categoryId] = [t('common:jobseeker'), CATEGORIES_IDS.JobSeeker];
-  const photo = ad.jobseeker_photo?.url ?? '';
+  const category = t('common:jobseeker');
   const seller = siteSeller(ad.poster);
   const numbers = numbersOf(ad.phone || seller.phone);
   const showsCV = viewing.mayReadCVs || viewing.isOwn || viewing.isPreview;
@@ -100,16 +115,13 @@ export function jobSeekerPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
   ]);
   const cv = { id: 'cv', label: t('adForm:cv'), field: 'cv', value: ad.cv?.split('/').at(-1), link: ad.cv };
   return {
-    ...siteBase(ad, viewing),
-    categoryId,
-    subCategoryId: Number(ad.job_category_id) || undefined,
-    category,
-    subCategory: ad.job_category ?? '',
-    pictures: [photo],
-    originals: photo ? [photo] : [],
-    isWholePicture: true,
-    isUnpublished: ad.pay_to_publish,
-    employmentType: ad.employment_type,
+    ...workBase(ad, viewing, {
+      category,
+      categoryId: CATEGORIES_IDS.JobSeeker,
+      subCategory: ad.job_category,
+      subCategoryId: ad.job_category_id,
+      picture: ad.jobseeker_photo?.url,
+    }),
     sections: [
       { part: 'text', title: 'detailedScreen:professionalProfile', html: ad.content ?? '' },
       { part: 'rows', title: category, rows: showsCV ? [...rows, ...filled([cv])] : rows },
@@ -121,10 +133,5 @@ export function jobSeekerPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
       { medium: 'call', to: numbers },
       { medium: 'email', label: 'adForm:email', to: numbersOf(ad.email_address) },
     ],
-    viewer: viewing.uid,
-    analytics: analyticsOf(
-      { id: ad.id, category, categoryId, subCategory: ad.job_category, subCategoryId: ad.job_category_id },
-      viewing,
-    ),
   };
 }
