@@ -232,6 +232,19 @@ it('saved offers stand among the favourites, and leave them at once', async () =
   expect(phone.errors).toEqual([]);
 });
 
+it('a list is not asked for again when its answer promises more than it has', async () => {
+  const { phone, asked, fault } = await open('demo', 'Home', { screen: 'More' });
+  const body = { offers: [], meta: { curPage: 1, nextPage: 2, totalResults: 30 } };
+  await fault({ match: 'GET /rewards/favorite/offers', status: 200, body });
+  const saved = { sectionName: 'Zellora Rewards', listingName: 'favourite' };
+  await phone.onBench((bench, params) => bench.navigate('MyAdsListScreen', params), saved);
+  await phone.sees(/have any Favorite ads/);
+  await phone.advance(2000);
+  const pages = (await asked('/favorite/offers')).filter(({ perPage }) => perPage);
+  expect(pages).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+});
+
 it("a merchant's page has the offers, and all of them one tap away", async () => {
   const { phone, backend, asked } = await openOffer('demo', 70109);
   const reply = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&curPage=3&perPage=20');

@@ -2,12 +2,13 @@ import { FavoriteListing } from '@rewards/components/FavoriteListing';
 import { MyAdsListRewards } from '@rewards/components/MyAdsListRewards';
 import { MyAdsList } from '@/components/myAds/MyAdsList';
 import { MyFavoriteAdsList } from '@/components/myAds/MyFavoriteAdsList';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
 
 /** All ads of one section of the user's lists, the favourites or a seller's page. */
 export default function MyAdsListScreen({ route: { params } }: ScreenProps<'MyAdsListScreen'>) {
-  const { sectionName, listingName = 'active', searchValues } = params;
-  const isRewards = sectionName === 'Zellora Rewards';
+  const { sectionName, listingName = 'active', categoryId, searchValues } = params;
+  const isRewards = sectionName === 'Zellora Rewards' || Number(categoryId) === CATEGORIES_IDS.ZelloraRewards;
   if (isRewards && listingName === 'favourite') return <FavoriteListing />;
   if (isRewards) return <MyAdsListRewards listingName={listingName} searchValues={searchValues} />;
   if (listingName === 'favourite') return <MyFavoriteAdsList sectionName={sectionName} />;

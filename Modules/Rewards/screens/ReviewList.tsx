@@ -26,7 +26,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
 
   const reviews = usePages(
     (curPage) => dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, ANEW)),
-    ({ reviews = [], meta }) => ({ items: reviews, hasMore: !!meta?.nextPage }),
+    ({ reviews = [], meta }) => ({ items: reviews, hasMore: reviews.length > 0 && !!meta?.nextPage }),
   );
   return (
     <View style={styles.page}>

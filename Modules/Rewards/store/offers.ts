@@ -74,9 +74,13 @@ export interface OfferListingPage {
 }
 
 export const toCards = (
-  { offers, meta = {} }: Read<typeof offerPage>,
+  { offers = [], meta = {} }: Read<typeof offerPage>,
   ...look: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
-): OfferListingPage => ({ offers: transformOfferListing(offers, ...look), meta });
+): OfferListingPage => ({
+  offers: transformOfferListing(offers, ...look),
+  // Whatever an empty page says of a next one, lists would ask for it without end.
+  meta: offers.length ? meta : { ...meta, nextPage: undefined },
+});
 
 const logoOf = (uri = '') =>
   getImageUrl(uri, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
