@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { startPhone } from './phone';
+import { startSignedIn } from './signedIn';
 
 const [cars, items] = [{ categoryId: 100556, zelNextCategory: 'vehicles' }, { categoryId: 100566 }];
 const homes = { categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 3 };
@@ -169,5 +170,25 @@ it('the mortgage answers each key, and takes a rate in either script', async () 
   await phone.press('Done');
   await phone.sees('5 Years');
   expect(phone.texts()).toContain('45,719.03 QAR');
+  expect(phone.errors).toEqual([]);
+});
+
+it('owners act on their ad from its page, and leave it with the ad', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press(/^Chevrolet Camaro/);
+  await phone.sees('Edit Ad');
+  expect(phone.texts()).not.toContain('Call');
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.press('Cancel');
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.sees('Do you really want to remove this ad?');
+  await phone.press('Remove');
+  await phone.sees('See all Properties');
+  await phone.advance(1000);
+  expect(phone.texts()).not.toContain('Chevrolet Camaro SS 2026');
   expect(phone.errors).toEqual([]);
 });
