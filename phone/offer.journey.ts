@@ -85,11 +85,14 @@ it('a first offer goes from empty to published', async () => {
 it('an edited offer keeps its new pictures, and says what has gone', async () => {
   const backend = makeBackend();
   const { phone } = await start('merchant', backend);
-  await phone.press('My Ads');
-  await phone.press('See all Zellora Rewards');
-  await phone.press('More options');
-  await phone.press('Edit');
-  await phone.scrollTo('Title*');
+  const edit = async () => {
+    await phone.press('My Ads');
+    await phone.press('See all Zellora Rewards');
+    await phone.press('More options');
+    await phone.press('Edit');
+    await phone.scrollTo('Title*');
+  };
+  await edit();
   await phone.type('Title*', 'Fresh croissants');
   await phone.press('Next');
 
@@ -111,7 +114,8 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
   });
   expect(kept).toEqual([first + 1, first + 2, undefined]);
   await phone.press('Close');
-  await phone.sees('Vehicles');
+  await edit();
+  await phone.sees('Fresh croissants');
   expect(phone.errors).toEqual([]);
 });
 

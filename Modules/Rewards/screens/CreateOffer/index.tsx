@@ -24,14 +24,17 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
     refetchOnMountOrArgChange: true,
   });
   const [start, setStart] = useState<OfferStart>();
+  // Until the first effects have run, these are the answers of an earlier visit, from before the last change.
+  const [isAsked, setAsked] = useState(!editId);
+  useEffect(() => setAsked(true), []);
   const hasAll =
-    !merchant.isUninitialized && !merchant.isFetching && (!editId || edited.isSuccess) && !edited.isFetching;
+    isAsked && !merchant.isUninitialized && !merchant.isFetching && (!editId || edited.isSuccess) && !edited.isFetching;
   if (!start && hasAll) {
     const { subscription: plans = [], user } = merchant.data ?? {};
     setStart({ offer: edited.data, plans, agency: user?.agency ?? edited.data?.agency ?? { agencyLogoUri: '' } });
   }
 
-  const isLost = edited.isError && !start;
+  const isLost = isAsked && edited.isError && !start;
   useEffect(() => {
     // The message has been shown.
     if (isLost) RootNavigation.goBack();
