@@ -95,8 +95,8 @@ export const {
       state.showroomFilterValues = others;
     },
     getOptionsFailure: fail,
+    // The start brings these while a screen may be loading, or have failed to load, options of its own.
     addFeatures: (state, { features, filters, carFilters }) => {
-      end(state);
       Object.assign(state, filters, carFilters && { carFilters }, { options: { ...state.options, ...features } });
     },
     addShowroomFilterOrders: (state, { filterOrder }) => {
