@@ -29,7 +29,8 @@ export function* getCategory(clients: Clients, { refreshing }: ReturnType<typeof
   if (failure) yield* put(CategoryActions.getCategoryFailure(failure));
 }
 
-function* loadCounts(refreshing: boolean) {
+/** The tree of categories, with the numbers of ads. */
+export function* loadCounts(refreshing: boolean) {
   const counts = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: refreshing });
   yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data, refreshing) : failed(counts));
 }

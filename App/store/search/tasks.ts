@@ -13,6 +13,7 @@ import type { SiteResults } from '@/services/records/siteAds';
 import { AdOptionsActions } from '../adOptions/slice';
 import { countBanners, recordImpressions } from '../analytics/impressions';
 import { childIds } from '../categories/levelSelectors';
+import { loadCounts } from '../categories/tasks';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { savedAmong } from '../favourites/savedAmong';
@@ -105,6 +106,8 @@ const newer = {
   },
   *properties({ properties }: Clients, request: SearchRequest, page: number): SagaGenerator<Found<AdListItemRecord>> {
     const category = Number(request.im_cl_category);
+    // A link can be ahead of the categories, without which it would find every kind of property.
+    if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCounts(false);
     const state: RootState = yield* select();
     const query = propertyQuery(request, page, (sub) => childIds(state, category, sub ? [sub] : []));
     const { res } = yield* callServer(properties.getPropertiesSearch, query);
