@@ -49,6 +49,7 @@ it('a search from the home is sorted, laid out anew, and left where it was for a
 
 it.each([
   ['a role', { im_cl_category: '900000001', job_role: '115766' }, /./, /Results [1-9]/],
+  ['every home', { im_cl_category: 100561 }, 'Properties', 'Results 102'],
   ['rent', { im_cl_category: 100561, cl_category: [1] }, 'Rent', 'Results 68'],
   ['sale', { im_cl_category: 100561, cl_category: [3] }, 'Sale', 'Results 34'],
   [
@@ -91,12 +92,17 @@ it('the next page is there before one reaches it; one that fails costs nothing b
   expect(phone.errors).toEqual([]);
 });
 
-it('a search that fails leads back; words typed over results stay, and are searched with the network', async () => {
+it('a search that fails leads back; words that were typed stay, and are searched with the network', async () => {
   const { phone, fault, mend } = await open();
   await fault({ match: 'GET /vehicles-api/vehicles', status: 500, body: {} });
   await find(phone, cars);
   await phone.sees('Server is not available.');
   await phone.sees('Vehicles');
+
+  await phone.type('Search', 'toyota\n');
+  await phone.sees('Try again');
+  await phone.sees('toyota');
+  await phone.back();
 
   await mend();
   await find(phone, cars);

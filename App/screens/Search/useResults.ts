@@ -60,8 +60,8 @@ export function useResults(values: SearchValues, search: object | undefined, set
   const fail = useEffectEvent(() => {
     if (!navigation.isFocused()) return;
     showErrorMessage(error);
-    // What the user has typed or chosen here stays.
-    if (isEmpty && search === opened && navigation.canGoBack()) navigation.goBack();
+    // What the user has typed, or chosen here, stays.
+    if (isEmpty && search === opened && !values.keyword && navigation.canGoBack()) navigation.goBack();
   });
   const retry = () => ask(isEmpty ? 0 : 1);
   const goOn = useEffectEvent(retry);
