@@ -45,7 +45,8 @@ export function FilterEntry(props: Props) {
           </FilterPills>
         );
       }
-      if (entry.name === 'Type') return <FilterLevels search={search} />;
+      // Back ends name it each in their own way, and show it in one.
+      if ((entry.translation?.en || entry.name) === 'Type') return <FilterLevels search={search} />;
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 
     case FILTER_TYPE.INPUT:

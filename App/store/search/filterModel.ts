@@ -5,6 +5,7 @@ import {
   FILTER_API_PARAM,
   FILTER_NAME,
   FILTER_TYPE,
+  SELECTION_OPTIONS,
 } from '@/config/FilterConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
@@ -32,9 +33,10 @@ export function filterSourceOf(idPath: readonly number[]): FilterSource {
   return ZELNP_PROPERTIES_IDS.includes(idPath[0] ?? 0) ? 'properties' : 'site';
 }
 
-/** The search value that a filter writes. */
+/** The search value that a filter writes. The category is the app's own value, whatever a back end calls it. */
 export const searchKeyOf = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
-  ((source === 'cars' || source === 'properties') && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
+  ((source === 'cars' || source === 'properties') && !SELECTION_OPTIONS.includes(name) && paramKey) ||
+  (lookUp(FILTER_API_PARAM, name) ?? '');
 
 type Options = RootState['optionsList'];
 type Read = (entry: FilterOrderEntry, options: Options, last: number) => OptionTree | undefined;
