@@ -61,6 +61,27 @@ it('a property company says who shows the home', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it("a company changes an agent's home, which stays the agent's", async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ username: 'agency', backend });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press('See all Properties');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.sees('Description*');
+  for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
+  await phone.press('Update Ad');
+  await phone.press('Refresh');
+  await phone.sees('Your property stands at the top again.');
+  const log: { path: string; query: object; body: string }[] = await (await backend.request('/dev/log')).json();
+  const refreshed = log.findLast(({ path }) => path.endsWith('/properties/refresh'))?.query;
+  const updated = JSON.parse(log.findLast(({ path }) => /properties\/\d+$/.test(path))?.body ?? '');
+  expect(refreshed).toMatchObject({ userId: String(updated.userId) });
+  expect(updated.contactEmail).not.toBe('agency@example.com');
+  expect(phone.errors).toEqual([]);
+});
+
 it('pictures are put in order, drawn on, and left alone by whoever goes back', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Items', 'Living Room');

@@ -4,7 +4,7 @@ import type { Home } from './data/homes';
 import type { Item } from './data/item';
 import type { Offer } from './data/offers';
 import { newerActions, offerActions, type Shelf, siteActions } from './data/ownerActions';
-import type { Person } from './data/people';
+import { looksAfter, type Person } from './data/people';
 import type { Market } from './market';
 import type { Asked } from './request';
 
@@ -15,8 +15,10 @@ const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
 const shelfOf = (status: string): Shelf =>
   status === PUBLISHED || status === APPROVED ? 'active' : status === SOLD || status === REJECTED ? 'archive' : 'draft';
 
-function actionsOf(asked: Asked, ad: Car | Home) {
-  if (asked.person?.uid !== ad.ownerUid) return [];
+function actionsOf({ market, person }: Asked, ad: Car | Home) {
+  const owner = market.people.find(({ uid }) => uid === ad.ownerUid);
+  const isKept = owner && ('milage' in ad ? person === owner : looksAfter(person, owner));
+  if (!isKept) return [];
   const isPromoted = ad.isFeatured || ad.isPromoted === true;
   return newerActions({ shelf: shelfOf(ad.status), isCar: 'milage' in ad, isPromoted, isPaid: ad.adId % 2 === 0 });
 }

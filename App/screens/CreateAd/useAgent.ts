@@ -4,6 +4,7 @@ import { pick, pickedId } from '@/components/formPages/formSpec';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
+import { id } from '@/services/records/readers';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';
 import type { WrittenAd } from './adContexts';
@@ -14,10 +15,12 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
  * Buyers of a property that an agent offers are given the agent's profile: what it holds is changed there and not in the
  * form, and what it lacks is added to it before an ad is posted.
  */
-export function useAgent(form: Form, { permission }: WrittenAd) {
+export function useAgent(form: Form, { permission, editedAd }: WrittenAd) {
   const { userType, agent } = permission ?? {};
+  // A colleague's ad stays his until another one is chosen.
+  const offeredBy = id(Object(editedAd?.user).id) ?? agent?.userId;
   const chosen = useSyncExternalStore(form.subscribe, () => pickedId(form.state.values.userId));
-  const colleague = useAppSelector((state) => GetPropertiesAgentDetail(state, chosen ?? agent?.userId));
+  const colleague = useAppSelector((state) => GetPropertiesAgentDetail(state, chosen ?? offeredBy));
 
   const isForOthers = userType === SUPER_USER;
   const profile = isForOthers
@@ -28,11 +31,11 @@ export function useAgent(form: Form, { permission }: WrittenAd) {
   const contactWhatsapp = removeSpaces(whatsapp);
   const hasProfile = Boolean(profile);
 
-  const { user_id: id, name } = colleague ?? {};
+  const { user_id: userId, name } = colleague ?? {};
   useEffect(() => {
-    if (!isForOthers || chosen !== undefined || id === undefined) return;
-    form.fill({ userId: pick([{ id, value: name, label: t('adForm:userAgent'), field: 'userId' }]) });
-  }, [form, isForOthers, chosen, id, name]);
+    if (!isForOthers || chosen !== undefined || userId === undefined) return;
+    form.fill({ userId: pick([{ id: userId, value: name, label: t('adForm:userAgent'), field: 'userId' }]) });
+  }, [form, isForOthers, chosen, userId, name]);
   useEffect(() => {
     if (hasProfile) form.fill({ userName, contactEmail, contactMobile, contactWhatsapp });
   }, [form, hasProfile, userName, contactEmail, contactMobile, contactWhatsapp]);

@@ -158,3 +158,10 @@ export const makeAccounts = (): Person[] =>
       ...more,
     }),
   );
+
+const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
+export const worksForAgency = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;
+
+/** Who leads the agency looks after the homes of all its agents. */
+export const looksAfter = (person: Person | undefined, owner: Person) =>
+  person === owner || (person?.propertyUser === SUPER_USER && worksForAgency(owner));

@@ -6,6 +6,7 @@ import type { Home } from '../data/homes';
 import type { Item } from '../data/item';
 import { type Label, labels } from '../data/labels';
 import { siteActions } from '../data/ownerActions';
+import { looksAfter } from '../data/people';
 import { type Asked, type Env, Refusal } from '../request';
 
 // What owners do with their ads, on the three back ends that serve them.
@@ -103,12 +104,19 @@ export const vehicleOwners = new Hono<Env>()
     return told(c.var.asked, on ? 'Your car is published.' : 'Your car is taken back.');
   });
 
-/** Requests name the owner as well, who may be an agent of who asks. */
-export function ownHome(asked: Asked, id: number): Home {
+/** A home of the person who asks, or of an agent whom he leads. */
+export function keptHome(asked: Asked, id: number) {
   const home = asked.market.homes.find(({ adId }) => adId === id);
   if (!home) throw new Refusal(404, 'This property is no longer here.');
   const owner = asked.market.people.find(({ uid }) => uid === home.ownerUid);
-  if (!asked.person || owner?.nextId !== asked.id('userId')) throw notYours();
+  if (!owner || !looksAfter(asked.signedIn, owner)) throw notYours();
+  return { home, owner };
+}
+
+/** The same, for requests that name the owner as well. */
+export function ownHome(asked: Asked, id: number): Home {
+  const { home, owner } = keptHome(asked, id);
+  if (owner.nextId !== asked.id('userId')) throw notYours();
   return home;
 }
 

@@ -7,7 +7,7 @@ import type { Home } from '../data/homes';
 import { type Asked, type Env, Refusal } from '../request';
 import type { Address } from '../words';
 import { checkout } from './checkout';
-import { ownCar, ownItem, promote, promoteItem } from './owners';
+import { keptHome, ownCar, ownItem, promote, promoteItem } from './owners';
 
 // What owners pay for: an ad that is to be published, or promoted.
 
@@ -60,8 +60,5 @@ const PUBLISH_PROPERTY = 100;
 
 export const propertyPayments = new Hono<Env>().post('/pay', (c) => {
   const { asked } = c.var;
-  const id = asked.id('adId');
-  const home = asked.market.homes.find(({ adId, ownerUid }) => adId === id && ownerUid === asked.signedIn.uid);
-  if (!home) throw new Refusal(404, 'This property is no longer here.');
-  return payFor(asked, home, PUBLISH_PROPERTY);
+  return payFor(asked, keptHome(asked, asked.id('adId')).home, PUBLISH_PROPERTY);
 });

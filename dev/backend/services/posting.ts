@@ -6,12 +6,13 @@ import type { nextPostedAd, postedAd, uploadedFile } from '@/services/records/po
 import type { Read } from '@/services/records/readers';
 import { categories } from '../catalogue';
 import { makes, yearOptions } from '../data/carModels';
+import type { Home } from '../data/homes';
 import type { Item } from '../data/item';
-import type { Person } from '../data/people';
+import { looksAfter, type Person } from '../data/people';
 import type { Market } from '../market';
 import { type Asked, type Env, Refusal } from '../request';
 import type { Address } from '../words';
-import { ownCar, ownHome } from './owners';
+import { keptHome, ownCar } from './owners';
 import { keepPicture, pictureOf } from './uploads';
 
 // Ads come in here. Of what a form holds, the lists and the ad's page show what stands in these tables.
@@ -212,8 +213,10 @@ export const vehiclePosting = new Hono<Env>()
     return postCar(c.var.asked, ownCar(c.var.asked));
   });
 
-function postHome(asked: Asked, before?: ReturnType<typeof ownHome>) {
-  const { market, signedIn: person, body } = asked;
+function postHome(asked: Asked, before?: Home) {
+  const { market, signedIn, body } = asked;
+  const chosen = market.people.find(({ nextId }) => nextId === asked.number('userId'));
+  const person = chosen && looksAfter(signedIn, chosen) ? chosen : signedIn;
   const category = asked.number('purposeId') === undefined ? undefined : asked.number('categoryId');
   const type = asked.number('propertyTypeId');
   const likeIt = market.homes.filter((home) => home.propertyType.id === type);
@@ -247,7 +250,5 @@ function postHome(asked: Asked, before?: ReturnType<typeof ownHome>) {
 export const propertyPosting = new Hono<Env>()
   .post('/properties', (c) => postHome(c.var.asked))
   .post('/properties/:id{\\d+}', (c) => {
-    const { asked } = c.var;
-    asked.fields.userId = [asked.signedIn.nextId];
-    return postHome(asked, ownHome(asked, Number(c.req.param('id'))));
+    return postHome(c.var.asked, keptHome(c.var.asked, Number(c.req.param('id'))).home);
   });

@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
-import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import type { Person } from '../data/people';
+import { worksForAgency } from '../data/people';
 import { type Asked, type Env, Refusal } from '../request';
 
 /** Who may post where. An own file, for the three back ends that are asked. */
@@ -25,9 +24,6 @@ export const vehicleRights = new Hono<Env>().post('/vehicles/ads/can-create', (c
 
 /** The one agency that has agents with accounts. */
 const agency = { companyUserId: 9001, subscriptionTypeId: 1, userSubscriptionId: 77 };
-
-const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
-const worksForAgency = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;
 
 export const propertyRights = new Hono<Env>()
   .post('/properties/precreate', (c) => {

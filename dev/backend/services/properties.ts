@@ -6,11 +6,12 @@ import type { Read } from '@/services/records/readers';
 import { homeFilters } from '../data/filters';
 import { homeOptions } from '../data/homeKinds';
 import type { Home } from '../data/homes';
+import { looksAfter } from '../data/people';
 import { citiesAbroad, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendHome, sendHomeDetail } from '../sends';
 import { type Option, options, type Translation, Words, type Written, words } from '../words';
-import { propertyOwners } from './owners';
+import { keptHome, propertyOwners } from './owners';
 import { propertyPayments } from './payments';
 import { propertyPosting } from './posting';
 import { propertyRights } from './postingRights';
@@ -151,10 +152,10 @@ export const properties = new Hono<Env>()
   })
   .get('/dashboard', (c) => {
     const { asked } = c.var;
-    const { uid } = asked.signedIn;
+    const kept = asked.market.people.filter((owner) => looksAfter(asked.signedIn, owner)).map(({ uid }) => uid);
     const status = asked.texts('status');
     const own = asked.market.homes.filter(
-      (home) => home.ownerUid === uid && (status.length === 0 || status.includes(home.status)),
+      (home) => kept.includes(home.ownerUid) && (status.length === 0 || status.includes(home.status)),
     );
     return list(
       asked,
@@ -163,8 +164,7 @@ export const properties = new Hono<Env>()
   })
   .get('/dashboard/:id/preview', (c) => {
     const { asked } = c.var;
-    const home = homeOf(asked, Number(c.req.param('id')));
-    if (home.ownerUid !== asked.signedIn.uid) throw new Refusal(403, 'Only its owner sees this preview.');
+    const { home } = keptHome(asked, Number(c.req.param('id')));
     const { location, ...sent } = sendHomeDetail(asked, home);
     const { geo, ...named } = location;
     return asked.reply<PropertyAd>({
