@@ -103,3 +103,29 @@ it('the way forward leads past every page, and the way back keeps them', async (
   await phone.scrollTo('2,400 QAR');
   expect(phone.errors).toEqual([]);
 });
+
+it('another type is another form with what was typed, and has to be chosen to its end', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Properties', 'Apartment');
+  await fill(phone, { 'Title*': 'Bright flat' });
+  await choose(phone, { 'Rental Period*': 'One year', 'Type 1*': 'Sale' });
+  await phone.press('Next');
+  await phone.sees('Please choose a Type');
+  await choose(phone, { 'Type 2*': 'Apartment' });
+  await phone.sees('Down Payment');
+  expect(phone.texts()).toContain('Bright flat');
+  expect(phone.texts()).not.toContain('Rental Period*');
+  expect(phone.errors).toEqual([]);
+});
+
+it('who is not verified is led to it', async () => {
+  const phone = await startSignedIn({ username: 'unverified' });
+  await phone.sees('Vehicles');
+  await phone.press('Create Ad');
+  await phone.press('Items');
+  await phone.press('Living Room');
+  await phone.sees('Please verify your account before you post an ad.');
+  await phone.press('Verify');
+  await phone.sees('Resend OTP in 59s');
+  expect(phone.errors).toEqual([]);
+});

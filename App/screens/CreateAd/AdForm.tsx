@@ -1,10 +1,10 @@
-import { useContext } from 'react';
+import { type RefObject, useContext } from 'react';
 import { Keyboard } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { isEmpty } from '@/components/formPages/checkField';
-import { isRequired } from '@/components/formPages/Form';
+import { type Form, isRequired } from '@/components/formPages/Form';
 import { FormContext } from '@/components/formPages/FormContext';
 import { FormPager, useFormPager } from '@/components/formPages/FormPager';
 import { type FormFieldSpec, pickedId } from '@/components/formPages/formSpec';
@@ -23,9 +23,9 @@ const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
 /** An ad is written on three or four pages, and posted from the last. */
-export function AdForm({ ad }: { ad: CreateAdState }) {
+export function AdForm({ ad, last }: { ad: CreateAdState; last: RefObject<Form | undefined> }) {
   const actions = useContext(CreateAdActionContext);
-  const written = useAdForm(ad);
+  const written = useAdForm(ad, last);
   const { form, sections, userInfo, agent } = written;
   const picker = useFieldPicker(form, ad.categoryId, label);
   useAnswers(form);

@@ -1,17 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useContext, useLayoutEffect } from 'react';
+import { useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
+import type { Form } from '@/components/formPages/Form';
 import { BASIC_AD_FORM, PROGRESS_BAR } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { Alignment } from '@/theme/alignment';
 import { AdForm } from './AdForm';
 import { CreateAdStateContext } from './adContexts';
 
-/** Another type of ad is another form. An edited ad has to be there first. */
+/** Another type of ad is another form, which takes over what fits. An edited ad has to be there first. */
 export function CreateAdForm() {
   const ad = useContext(CreateAdStateContext);
+  const last = useRef<Form>(undefined);
   if (ad.editAdId && !ad.editedAd) return <LoadingForm title={ad.categoryName} />;
-  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} />;
+  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} last={last} />;
 }
 
 export function LoadingForm({ title }: { title: string }) {

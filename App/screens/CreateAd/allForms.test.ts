@@ -94,6 +94,7 @@ test('the smallest ad of every type passes its form, and is posted', { timeout: 
     const choices = form.fields.filter(
       (field) => field.type === IFieldTypes.BUTTON && !field.dependency && isShown(field, form.state),
     );
+    expect(payload.price ?? '2500').toBe('2500');
     const names = form.fields.map(({ props }) => props.name);
     expect({
       path,

@@ -1,6 +1,8 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { Form } from '@/components/formPages/Form';
+import { type FormValues, filesOf } from '@/components/formPages/formSpec';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { IFieldTypes } from '@/config/AdFormConstants';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -11,8 +13,15 @@ import { allFields, sectionsOf } from './adSections';
 import { fillFrom } from './editedValues';
 import { useAgent } from './useAgent';
 
+/** What was typed for another type of ad, and its pictures, serve for this one too; what was chosen does not. */
+function takeOver(form: Form, before: FormValues, mostPictures?: number) {
+  const typed = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ props }) => props.name);
+  const texts = typed.flatMap((name) => (typeof before[name] === 'string' ? [[name, before[name]]] : []));
+  form.fill({ ...Object.fromEntries(texts), images: filesOf(before.images).slice(0, mostPictures) });
+}
+
 /** The form of the ad, which lives as long as its type stays the same. */
-export function useAdForm(ad: CreateAdState) {
+export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
   const isCar = ad.zelNextCategory === 'vehicles';
@@ -31,9 +40,13 @@ export function useAdForm(ad: CreateAdState) {
   const [form] = useState(() => {
     const made = new Form(allFields(sections), facts, dispatch);
     made.fill(contactsOf(userInfo, ad));
+    if (last.current) takeOver(made, last.current.state.values, sections.images.maxImages);
     if (editedAd) fillFrom(made, editedAd, ad);
     return made;
   });
+  useEffect(() => {
+    last.current = form;
+  }, [last, form]);
   const agent = useAgent(form, ad);
   useLayoutEffect(() => form.know({ ...facts, locked: [...facts.locked, ...agent.locked] }));
   useEffect(() => {

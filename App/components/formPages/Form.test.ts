@@ -1,0 +1,105 @@
+import { expect, test, vi } from 'vitest';
+import { carContacts, carDetails, carFields, carPapers } from '@/components/adForms/vehicleForms';
+import { AdOptionsActions } from '@/store/adOptions/slice';
+import { entryOf, Form, isLocked, isRequired } from './Form';
+import { type FormFieldSpec, type OptionSource, pick, pickedId } from './formSpec';
+
+const named = (...ids: number[]) => ids.map((id) => ({ id, name: `No. ${id}` }));
+const lists: OptionSource = { vehicleMakes: named(1, 2), vehicleModels: named(11, 12), years: named(1, 7) };
+
+function open(fields: readonly FormFieldSpec[], options: OptionSource = lists) {
+  const dispatch = vi.fn();
+  const facts = { path: [100556, 11234], isEditing: false, locked: [], options };
+  const form = new Form(fields, facts, dispatch);
+  const field = (name: string) => {
+    const found = fields.find(({ props }) => props.name === name);
+    if (!found) throw new Error(`There is no field ${name}`);
+    return found;
+  };
+  const choose = (name: string, id: number) => form.change(name, pick([entryOf(field(name), { id, name: '' })]));
+  const know = (more: OptionSource) => form.know({ ...facts, options: { ...options, ...more } });
+  return { form, dispatch, field, choose, know, idOf: (name: string) => pickedId(form.state.values[name]) };
+}
+
+test('a new make takes the model away and asks for others, the same one again takes nothing', () => {
+  const { choose, dispatch, idOf } = open(carFields);
+  choose('makeId', 1);
+  choose('modelId', 11);
+  expect(dispatch.mock.calls.flat()).toEqual([
+    AdOptionsActions.getZelNextCarOptionsRequest('1'),
+    AdOptionsActions.getZelNextCarOptionsRequest('1', '11'),
+  ]);
+  choose('makeId', 1);
+  expect(idOf('modelId')).toBe(11);
+  choose('makeId', 2);
+  expect(idOf('modelId')).toBeUndefined();
+});
+
+test('a model without trims asks for none; while its trims have not come, they are asked for', () => {
+  const { form, field, know, choose } = open(carFields);
+  choose('makeId', 1);
+  choose('modelId', 11);
+  const trim = field('trimId');
+  form.check([trim]);
+  expect([isRequired(trim, form.state), isLocked(trim, form.state), form.errors]).toEqual([
+    true,
+    false,
+    { trimId: 'vehicleTrim' },
+  ]);
+  know({ vehicleTrims: [] });
+  form.check([trim]);
+  expect([isRequired(trim, form.state), isLocked(trim, form.state), form.errors]).toEqual([false, true, {}]);
+});
+
+test('what "brand new" has filled in goes with the year that allowed it', () => {
+  const { form, field, choose } = open(carFields);
+  choose('yearId', 1);
+  form.change('isBrandNew', true);
+  expect([form.state.values.milage, isLocked(field('milage'), form.state)]).toEqual(['0', true]);
+  choose('yearId', 7);
+  expect([form.state.values.isBrandNew, form.state.values.milage, isLocked(field('milage'), form.state)]).toEqual([
+    false,
+    '',
+    false,
+  ]);
+});
+
+test('a first choice is made once its list is there, and stays away when the user takes it back', () => {
+  const { form, know, idOf } = open(carDetails, {});
+  expect(form.state.values.fuelTypeId).toBeUndefined();
+  know({ fuelType: named(1, 2), gearType: named(5) });
+  expect([idOf('fuelTypeId'), form.state.values.gearTypeId]).toEqual([1, undefined]);
+  form.change('fuelTypeId', null);
+  know({ fuelType: named(1, 2, 3) });
+  expect(form.state.values.fuelTypeId).toBeNull();
+  form.clear(carDetails);
+  expect(idOf('fuelTypeId')).toBe(1);
+});
+
+test('papers are asked for only where they are said to exist', () => {
+  const { form } = open(carPapers, { insuranceTypes: named(1) });
+  form.change('underWarranty', true);
+  form.change('isComputerChecked', true);
+  form.check(carPapers);
+  expect(Object.keys(form.errors)).toEqual(['insuranceTypeId', 'warrantyExpireMonth', 'warrantyExpireYear', 'reports']);
+  form.change('reports', [{ name: 'check.pdf' }]);
+  form.change('isComputerChecked', false);
+  form.change('underWarranty', false);
+  form.check(carPapers);
+  expect([Object.keys(form.errors), form.state.values.reports]).toEqual([['insuranceTypeId'], undefined]);
+});
+
+test.each([
+  ['+97455501234', undefined],
+  ['+٩٧٤٥٥٥٠١٢٣٤', undefined],
+  ['55501234', 'qatarPhonePrefixMissing'],
+  ['+974555o1234', 'invalidPhone'],
+])('the first number of a car is one of Qatar, any other may be from anywhere: %s', (number, message) => {
+  const { form, field } = open(carContacts, {});
+  form.change('contactMobile', [number, '+4915112345678', '0151']);
+  form.check([field('contactMobile')]);
+  expect(form.errors).toEqual({
+    ...(message && { 'contactMobile.0': message }),
+    'contactMobile.2': 'internationalPhoneError',
+  });
+});
