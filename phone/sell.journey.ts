@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
 
@@ -127,5 +128,25 @@ it('who is not verified is led to it', async () => {
   await phone.sees('Please verify your account before you post an ad.');
   await phone.press('Verify');
   await phone.sees('Resend OTP in 59s');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a list that did not come is asked for again, and opens when it is there', async () => {
+  const backend = makeBackend();
+  const fail = (match: string) =>
+    backend.request('/dev/faults', {
+      method: 'POST',
+      body: JSON.stringify({ match, status: 500, body: { message: 'Out of order' }, times: 1 }),
+    });
+  await fail('GET /vehicles-api/filters');
+  const phone = await startSignedIn({ backend });
+  await startForm(phone, 'Vehicles', 'Cars');
+  await phone.press('Make*');
+  await phone.press('Toyota');
+  await fail('GET /vehicles-api/filters/vehicle-models');
+  await phone.press('Done');
+  await phone.sees('Out of order');
+  await phone.press('Model*');
+  await phone.press('Corolla');
   expect(phone.errors).toEqual([]);
 });

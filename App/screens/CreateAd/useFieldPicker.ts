@@ -1,20 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { isEmpty } from '@/components/formPages/checkField';
 import type { Form } from '@/components/formPages/Form';
 import { optionsOf } from '@/components/formPages/fieldOptions';
 import { entriesOf, type FormFieldSpec, pickedId } from '@/components/formPages/formSpec';
-import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import { CategoryActions } from '@/store/categories/slice';
+import { AdOptionsTypes } from '@/store/adOptions/slice';
+import { hearAnswers } from '@/store/answers';
+import { CategoryActions, CategoryTypes } from '@/store/categories/slice';
 import { showFlashMessage } from '@/utils/flash';
 import { placeEntries } from './placeEntries';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
+
+const isThere = (form: Form, { dataKey = '' }: FormFieldSpec) => form.state.options?.[dataKey] !== undefined;
+
+/** How a request for lists of the store ends when they do not come. */
+const FAILURES: readonly string[] = [CategoryTypes.GET_CATEGORY_FAILURE, AdOptionsTypes.GET_OPTIONS_FAILURE];
 
 /** Where the options of a form come from, when that is not the store. */
 interface Lists {
@@ -31,19 +39,15 @@ export function useFieldPicker(
 ) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const isStoreLoading = useAppSelector(
-    ({ optionsList, categoryData }) => optionsList.fetching || categoryData.refreshing === true,
-  );
-  const isLoading = lists?.isLoading ?? isStoreLoading;
   const [awaited, setAwaited] = useState<FormFieldSpec>();
 
   const open = (field: FormFieldSpec) => {
     // Another row may be tapped while a picker comes in.
     if (!navigation.isFocused()) return;
-    const { values, options: held } = form.state;
+    const { values } = form.state;
     const missing = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
     if (missing) return warn(t(`formValidation:${missing.message}`));
-    if (!held?.[field.dataKey ?? '']) {
+    if (!isThere(form, field)) {
       setAwaited(field);
       if (lists) lists.load(field);
       else if (!form.load(field)) dispatch(CategoryActions.getCategories(true));
@@ -79,13 +83,23 @@ export function useFieldPicker(
       });
   };
 
-  const onLoaded = useEffectEvent(() => {
-    if (isLoading || !awaited) return;
+  const giveUp = (message: string) => {
     setAwaited(undefined);
-    if (form.state.options?.[awaited.dataKey ?? '']) open(awaited);
-    else warn(t('common:somethingWentWrong'));
+    warn(message);
+  };
+  const onLoaded = useEffectEvent(() => {
+    if (!awaited) return;
+    if (isThere(form, awaited)) {
+      setAwaited(undefined);
+      open(awaited);
+    } else if (lists && !lists.isLoading) giveUp(t('common:somethingWentWrong'));
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the options are there, or not, when loading ends.
-  useEffect(onLoaded, [isLoading]);
+  // Whoever shows the form is drawn again when its lists come.
+  useEffect(onLoaded);
+
+  const onFailed = useEffectEvent(({ type, error }: UnknownAction) => {
+    if (awaited && FAILURES.includes(type)) giveUp(String(error));
+  });
+  useEffect(() => hearAnswers(onFailed), []);
   return { open, isWaiting: awaited !== undefined };
 }
