@@ -34,7 +34,7 @@ async function start(username: string, backend = makeBackend()) {
 
 it('a first offer goes from empty to published', async () => {
   const backend = makeBackend();
-  const { phone, choose, startOffer } = await start('merchant', backend);
+  const { phone, choose, startOffer } = await start('nomail', backend);
   await startOffer();
   await choose(/^Subcategory/, 'Restaurants');
   await choose(/^Offer Type/, 'Discount');
@@ -49,7 +49,7 @@ it('a first offer goes from empty to published', async () => {
   await phone.scrollTo('Title*');
   await phone.type('Title*', 'Dinner for four');
   await phone.type('Description*', 'Starters, mains and dessert');
-  await choose(/^Branches\*/, 'Corner Kitchen - The Pearl', 'Corner Kitchen - Najma');
+  await choose(/^Branches\*/, 'Quiet Tea Room - The Pearl', 'Quiet Tea Room - Najma');
   await phone.press('Next');
 
   phone.services.picks = photos('a.jpg', 'b.jpg', 'c.jpg');

@@ -48,6 +48,7 @@ const accounts: Record<string, Partial<Person>> = {
   leaver: {},
   taken: {},
   ...Object.fromEntries(Object.keys(rewardsAccounts).map((name) => [name, {}])),
+  nomail: { mail: '' },
 };
 
 /** What nobody has said anything else about. */

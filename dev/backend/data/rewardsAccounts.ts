@@ -31,7 +31,6 @@ export interface RewardsAccount {
   merchantPlans: MerchantPlan[];
   /** The business profile still lacks something. */
   isIncomplete?: boolean;
-  hasMail?: false;
 }
 
 interface Row {
@@ -41,7 +40,6 @@ interface Row {
   /** Each merchant plan: its kind, the offers it still allows, and the days to its end, if it has one. */
   plans?: [kind: number, budget: number, days?: number][];
   isIncomplete?: boolean;
-  hasMail?: false;
 }
 
 /** Accounts to try the rewards market with. Whoever is not here has no plan and sells nothing there. */
@@ -61,7 +59,7 @@ export const rewardsAccounts: Readonly<Record<string, Row>> = {
   spent: { merchant: 'Sold Out Sweets', plans: [[REGULAR, 0, 90]] },
   ended: { merchant: 'Last Season', plans: [[REGULAR, 10, -20]] },
   incomplete: { merchant: 'New Corner', plans: [[REGULAR, 10, 300]], isIncomplete: true },
-  nomail: { merchant: 'Quiet Tea Room', plans: [[REGULAR, 10, 300]], hasMail: false },
+  nomail: { merchant: 'Quiet Tea Room', plans: [[REGULAR, 10, 300]] },
 };
 
 export function makeRewardsAccount(start: Date, username: string): RewardsAccount {

@@ -16,8 +16,7 @@ function merchantOf(asked: Asked) {
   const { merchant } = account;
   if (!merchant) throw new Refusal(NO_MERCHANT_SUBSCRIPTION, 'You need a merchant plan to sell offers.');
   if (account.isIncomplete) throw new Refusal(INCOMPLETE_PROFILE, 'Please complete your business profile first.');
-  const agency = agencyOf(merchant, asked.signedIn, joined(asked.market, asked.signedIn));
-  return { ...account, agency: account.hasMail === false ? { ...agency, agencyEmail: '' } : agency };
+  return { ...account, agency: agencyOf(merchant, asked.signedIn, joined(asked.market, asked.signedIn)) };
 }
 
 const named = (row: OptionRow | undefined): { id: number; name: Words } => {
