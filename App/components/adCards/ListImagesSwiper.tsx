@@ -46,9 +46,10 @@ function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props
     swiperImages.map(({ url }, index) => ({ url, preview: addressOf(look.pictures?.[index]) })),
   );
   const originals = lowDataUsage ? [] : swiperImages;
+  const onPress = swiperImages.length ? loadImageViewer : undefined;
   return (
     <>
-      <Pictures {...look} originals={originals} swipes={swipeAble} onPress={loadImageViewer} waits />
+      <Pictures {...look} originals={originals} swipes={swipeAble} onPress={onPress} waits />
       {viewer}
     </>
   );

@@ -16,6 +16,7 @@ test.each([
   ],
   ['Salary < 5550 1234', 'Salary < [5550 1234]'],
   ['<p>One</p>\n  <p>Two\nThree</p>\n', '<p>One</p> <p>Two<br>Three</p><br>'],
+  ['Sofa\n<b>As new</b>\n<a href="#">More</a>', 'Sofa<br><b>As new</b><br><a href="#">More</a>'],
 ])('%j is drawn as %j', (html, expected) => {
   expect(drawn(html)).toBe(expected);
 });

@@ -4,15 +4,19 @@ const MARKUP = String.raw`<!--[\s\S]*?-->|<\/?[a-z!](?:"[^"]*"|'[^']*'|[^'">])*>
 /** Three groups of digits, apart by a blank or a hyphen at most: 7 to 15 of them. */
 const PHONE = String.raw`(?:\+|00)?\d{1,3}(?:[^\S\r\n]|-)?\d{3,5}(?:[^\S\r\n]|-)?\d{3,7}`;
 
-const PARTS = new RegExp(`${MARKUP}|(${PHONE})|(\\s*\\n\\s*(?=<))|(\\n)`, 'gi');
+/** Tags that begin a line by themselves. */
+const BLOCK = String.raw`<\/?(?:p|div|[uo]l|li|table|t(?:head|body|foot|r|h|d)|h[1-6]|br|hr|blockquote)\b`;
+
+const PARTS = new RegExp(`${MARKUP}|(${PHONE})|(\\s*\\n\\s*(?=${BLOCK}))|(\\n)`, 'gi');
 
 /**
  * An ad's text as markup to draw: each phone number stands in an element of its own, which shows it when it is asked for,
- * and lines break where the seller has broken them. Between tags, and in texts that come as pages, line feeds mean nothing.
+ * and lines break where the seller has broken them. Before a paragraph, and in texts that come as pages, line feeds mean
+ * nothing.
  */
 export const descriptionMarkup = (html: string, breaksLines = true) =>
-  html.replace(PARTS, (part, phone?: string, beforeTag?: string, line?: string) => {
+  html.replace(PARTS, (part, phone?: string, beforeBlock?: string, line?: string) => {
     if (phone) return `<contact-detail contact='${phone}'>${phone}</contact-detail>`;
-    if (beforeTag) return ' ';
+    if (beforeBlock) return ' ';
     return line && breaksLines ? '<br>' : part;
   });

@@ -14,8 +14,10 @@ export function pointOf(text = '') {
 
 export const filled = (rows: readonly DetailTableRow[] = []) => rows.filter(({ value }) => textOf(value) !== '');
 
-export const numbersOf = (...numbers: (string | undefined)[]) =>
-  numbers.map((number = '') => number.trim()).filter(Boolean);
+/** Nobody is asked to choose between a number and itself. */
+export const numbersOf = (...numbers: (string | undefined)[]) => [
+  ...new Set(numbers.map((number = '') => number.trim()).filter(Boolean)),
+];
 
 type Named = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
 

@@ -42,7 +42,7 @@ export function sitePage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
     subCategory,
     // The lists' small cover stands in until the first picture is here.
     pictures: cover ? [cover, ...pictures.slice(1)] : pictures,
-    originals: pictures,
+    originals: !pictures.length && cover ? [cover] : pictures,
     price: ad.price,
     price_measure: ad.price_measure,
     price_visibility: ad.category_id === CATEGORIES_IDS.Services ? ad.price_visibility : undefined,
