@@ -60,5 +60,5 @@ export const ZelDropDown = memo(function ZelDropDown(props: Props) {
 });
 
 const useStyle = themedStyles(() => ({
-  header: { height: 30, justifyContent: 'center', ...Alignment.MBxSmall, ...Alignment.PHlarge },
+  header: { minHeight: 30, justifyContent: 'center', ...Alignment.MBxSmall, ...Alignment.PHlarge },
 }));

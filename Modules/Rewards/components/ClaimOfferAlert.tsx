@@ -20,19 +20,26 @@ type Props = {
 /** Asks at which branch an offer shall be claimed. No branch is chosen for the customer. */
 export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Props) {
   const [branch, choose] = useState<DropDownOption>();
+  const [width, setWidth] = useState<number>();
   const styles = useStyle();
   const options = offerBranches.map((one) => ({ label: branchName(one), value: String(one.id) }));
   return (
     <View style={styles.body}>
-      <ZelDropDown
-        options={options}
-        selectedOption={branch}
-        onSelection={choose}
-        title={t('rewardDetail:selectBranch')}
-        placeholderText={t('rewardDetail:chooseBranch')}
-        dropdownSelectedContainerStyle={styles.field}
-        selectProps={{ optionTextProps: { numberOfLines: 0 } }}
-      />
+      <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={Alignment.MHlarge}>
+        <ZelDropDown
+          options={options}
+          selectedOption={branch}
+          onSelection={choose}
+          title={t('rewardDetail:selectBranch')}
+          placeholderText={t('rewardDetail:chooseBranch')}
+          dropdownSelectedContainerStyle={styles.field}
+          // The list stands under its field, as wide as that.
+          dropdownStyle={{ width }}
+          headerStyle={Alignment.PHmedium}
+          optionStyle={styles.option}
+          selectProps={{ optionTextProps: { numberOfLines: 0 } }}
+        />
+      </View>
       <View style={styles.buttons}>
         <Pressable role="button" onPress={onCancel} style={[styles.button, styles.divided]}>
           <TextDefault link semiBold center style={styles.quiet}>
@@ -63,9 +70,9 @@ const useStyle = themedStyles(({ colors }) => ({
     borderRadius: 8,
     borderWidth: 1,
     borderColor: colors.lightBorder,
-    ...Alignment.MHlarge,
     ...Alignment.PHsmall,
   },
+  option: { minHeight: 44 },
   buttons: {
     flexDirection: 'row',
     borderTopWidth: Metrics.thinHorizontalLineHeight,
