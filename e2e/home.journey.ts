@@ -80,7 +80,7 @@ it.each(languages)('a row takes its second page at its end: %o', async (look) =>
   const scroll = (distance: number) => app.page.mouse.wheel(look.language === 'ar' ? -distance : distance, 0);
 
   await scroll(200);
-  await placeOf(card(app, 'QAR'));
+  await placeOf(card(app, look.language === 'ar' ? 'ر.ق' : 'QAR'));
   expect(await pages()).toBe(0);
 
   const release = await app.hold(`${featuredAds}?*`);

@@ -10,7 +10,7 @@ const cut = (boxes: (HTMLElement | SVGElement)[]) =>
 it.each(languages)('with text twice as large, prices, tabs and sections keep their letters: %o', async (look) => {
   const app = await openApp({ ...look, largeText: true });
   await app.home();
-  const prices = app.page.getByRole('button').getByText(/[\d,]+ QAR|QAR [\d,]+/);
+  const prices = app.page.getByRole('button').getByText(/[\d,]+ (QAR|ر\.ق)/);
   await expect.poll(() => prices.count()).toBeGreaterThan(10);
   await expect.poll(() => prices.evaluateAll(cut)).toEqual([]);
   expect(await app.page.getByRole('tab').locator('[dir]').evaluateAll(cut)).toEqual([]);

@@ -32,7 +32,7 @@ const forVisitors: Screen[] = [
       'Home',
       { screen: 'Browse', params: { screen: 'SearchScreen', params: { searchValues: { im_cl_category: 7213 } } } },
     ],
-    /QAR/,
+    /QAR|ر\.ق/,
   ],
   [
     [

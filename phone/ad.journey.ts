@@ -24,7 +24,7 @@ it.each<[string, number, Way, en: string[], ar: string[]]>([
     oddAds.carWithTwoNumbers,
     cars,
     ['90,000 QAR', 'Cars Details', 'Rear camera', 'user1007', 'Related Ads'],
-    ['QAR', 'تفاصيل سيارات', 'كاميرا خلفية', 'user1007', 'إعلانات مشابهة'],
+    ['ر.ق', 'تفاصيل سيارات', 'كاميرا خلفية', 'user1007', 'إعلانات مشابهة'],
   ],
   [
     'a motorcycle',
@@ -34,7 +34,7 @@ it.each<[string, number, Way, en: string[], ar: string[]]>([
     ['دراجات نارية', 'Helmet size M goes with it.', 'معروض', 'Noor Demo'],
   ],
   ['a phone', 900322, { categoryId: 7236 }, ['Storage', '256 GB', 'Offered'], ['السعة', '256 GB', 'معروض']],
-  ['a service', 902038, { categoryId: 100576 }, ['350 QAR', 'All of Qatar'], ['QAR', 'كل قطر']],
+  ['a service', 902038, { categoryId: 100576 }, ['350 QAR', 'All of Qatar'], ['ر.ق', 'كل قطر']],
   [
     'a job',
     902636,

@@ -15,7 +15,9 @@ export function priceTexts({ price, price_measure }: Pick<AdCardRecord, 'price' 
   if (number === 'NaN') return { amount: digits };
   const [unit, ...periods] = (price_measure ?? '').split('/').map((part) => part.trim());
   const period = periods.at(-1);
-  return { amount: `${number} ${unit || t('common:currency')}`, period: period && `/${period}` };
+  // Servers name the currency in English alone.
+  const currency = unit && unit !== 'QAR' ? unit : t('common:currency');
+  return { amount: `${number} ${currency}`, period: period && `/${period}` };
 }
 
 /** What an offer without a price of its own shows in its place. */
