@@ -58,6 +58,8 @@ const forVisitors: Screen[] = [
 ];
 const forMembers: Screen[] = [
   [['Home', { screen: 'MyAds' }], 'Draft'],
+  [['MyAdsListScreen', { sectionName: 'Cars', listingName: 'active' }], 'My Cars'],
+  [['PackageListScreen', { adDetail: { adId: '1' } }], 'Make Payment'],
   [['Home', { screen: 'More', params: { screen: 'AccountManageScreen' } }]],
   [['Home', { screen: 'More', params: { screen: 'FavoriteScreen' } }], 'See all Cars'],
   [['MyAdsListScreen', { sectionName: 'Cars', listingName: 'favourite' }], /BMW X5/],
