@@ -28,6 +28,8 @@ it('a search from the home is sorted, laid out anew, and left where it was for a
   await phone.type('Search', 'toyota\n');
   await phone.sees('Results 3');
   await phone.press('SORT BY');
+  // Two quick taps are one.
+  await phone.press('Price-Highest to Lowest', 50);
   await phone.press('Price-Highest to Lowest');
   const shown = prices(phone);
   expect(shown).toEqual(shown.toSorted((one, other) => other - one));

@@ -43,7 +43,7 @@ function choicesOf(kind: SortKind, byDate: boolean, isCars: boolean): readonly S
 const DURATION = 250;
 
 /** The ways to sort, which slide down over the results. */
-export function ResultSortView({ visible, ...choices }: Props) {
+export function ResultSortView({ visible, selectSort, ...choices }: Props) {
   const shown = useAnimatedValue(0);
   const [open, setOpen] = useState(visible);
   if (visible && !open) setOpen(true);
@@ -57,7 +57,8 @@ export function ResultSortView({ visible, ...choices }: Props) {
     });
     return () => move.stop();
   }, [visible, open, shown]);
-  return open && <Choices {...choices} shown={shown} />;
+  // A second quick tap meets choices that are leaving, and must not call them back.
+  return open && <Choices {...choices} selectSort={(key) => visible && selectSort(key)} shown={shown} />;
 }
 
 function Choices(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
