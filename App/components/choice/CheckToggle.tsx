@@ -46,7 +46,7 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
           color={selectedFilter ? colors.primary : colors.lightFontColor}
           size={isOffPlan ? Metrics.icons.small : Metrics.icons.tiny}
         />
-        <TextDefault {...flags} numberOfLines={isOffPlan ? 3 : 1} style={[styles.title, customTextStyle]}>
+        <TextDefault {...flags} numberOfLines={isOffPlan ? 3 : 2} style={[styles.title, customTextStyle]}>
           {checkTitle}
         </TextDefault>
       </Choice>

@@ -103,7 +103,15 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
       )}
       {!!categoryInfo && (
         <View style={styles.info}>
-          <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.infoText}>
+          <TextDefault
+            medium
+            small
+            upperCase
+            forceRTL={false}
+            numberOfLines={1}
+            maxFontSizeMultiplier={1.3}
+            style={styles.infoText}
+          >
             {categoryInfo}
           </TextDefault>
         </View>

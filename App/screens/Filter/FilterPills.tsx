@@ -25,12 +25,21 @@ type PillProps = { title: string; onPress?: () => void; onClear?: () => void };
 export function Pill({ title, onPress, onClear }: PillProps) {
   const styles = useStyle();
   return (
-    <LightButton title={title} onPress={onPress} showCross={!!onClear} crossAction={onClear} viewProps={styles.pill} />
+    <LightButton
+      title={title}
+      onPress={onPress}
+      showCross={!!onClear}
+      crossAction={onClear}
+      viewProps={styles.pill}
+      btnStyle={styles.touch}
+    />
   );
 }
 
 const useStyle = themedStyles(() => ({
   group: { ...Alignment.PVmedium, gap: 12 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  pill: { height: 40, borderRadius: 20 },
+  // Long names take a second line in large text.
+  pill: { height: 'auto', borderRadius: 20 },
+  touch: { flex: 0, minHeight: 40, ...Alignment.PTxSmall, ...Alignment.PBxSmall },
 }));
