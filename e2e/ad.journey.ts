@@ -5,13 +5,21 @@ import { expectNoFaults, languages, openApp } from './app';
 const home = { id: '528001', categoryId: 100561, propertyCategoryId: 3 };
 const westBay = { id: 102, name: 'West Bay', translation: { en: 'West Bay', ar: 'الخليج الغربي' } };
 const w = {
-  en: { more: 'Read More', less: 'Read Less', map: 'View on Map', number: '+974 0555 0199', sheet: 'Edit Location' },
+  en: {
+    more: 'Read More',
+    less: 'Read Less',
+    map: 'View on Map',
+    number: '+974 0555 0199',
+    sheet: 'Edit Location',
+    picture: 'Picture',
+  },
   ar: {
     more: 'اقرأ المزيد',
     less: 'عرض أقل',
     map: 'عرض على الخريطة',
     number: '+974 0555 0199',
     sheet: 'تعديل الموقع',
+    picture: 'صورة',
   },
 };
 
@@ -33,6 +41,14 @@ it.each(languages)('an ad is read to its end, and leads to a map: %o', async (lo
   await page.getByRole('link', { name: "the maker's page" }).press('Enter');
   expect(await app.onBench((bench) => bench.links.opened, null)).toEqual(['https://example.com/sofa/05550197']);
   await app.picture('ad-text');
+
+  // A large picture says that it loads until it is here.
+  await page.getByRole('button', { name: `${words.picture} 1` }).press('Enter');
+  const viewer = page.getByRole('dialog');
+  await viewer.getByRole('img', { name: `${words.picture} 1` }).waitFor();
+  await viewer.getByRole('progressbar').waitFor({ state: 'detached' });
+  await page.keyboard.press('Escape');
+  await viewer.waitFor({ state: 'detached' });
 
   await page.getByRole('link', { name: words.map }).press('Enter');
   await page.getByRole('application').waitFor();

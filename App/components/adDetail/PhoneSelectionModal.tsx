@@ -51,7 +51,9 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
                 color={iconProp.iconColor ?? COLORS.white}
               />
             </View>
-            <TextDefault forceRTL={false}>{label}</TextDefault>
+            <TextDefault forceRTL={false} style={styles.number}>
+              {label}
+            </TextDefault>
           </Touch>
         ))}
         <CrossBadge spoken={t('spoken:close')} onPress={closeModal} />
@@ -61,9 +63,17 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  card: { width: '75%', borderRadius: 15, backgroundColor: colors.cardContainer, ...Alignment.PVmedium },
+  // Large numbers need more of the screen.
+  card: {
+    minWidth: '75%',
+    maxWidth: '92%',
+    borderRadius: 15,
+    backgroundColor: colors.cardContainer,
+    ...Alignment.PVmedium,
+  },
   title: { ...Alignment.PHlarge, ...Alignment.PBxSmall },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, ...Alignment.PHlarge, ...Alignment.PVsmall },
+  number: { flexShrink: 1 },
   badge: {
     width: 28,
     height: 28,

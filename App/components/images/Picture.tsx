@@ -2,8 +2,9 @@ import { Image, type ImageProps } from 'expo-image';
 
 export type PictureProps = Pick<
   ImageProps,
-  'contentFit' | 'placeholderContentFit' | 'priority' | 'recyclingKey' | 'onLoad' | 'onError' | 'style'
+  'contentFit' | 'placeholderContentFit' | 'priority' | 'recyclingKey' | 'onError' | 'style'
 > & {
+  onLoad?: () => void;
   source: { uri: string; headers?: Record<string, string> } | number;
   /** A picture of the app's own that stands in until the source is here. */
   placeholder?: number;

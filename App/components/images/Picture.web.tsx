@@ -8,7 +8,7 @@ type PictureProps = Omit<phone.PictureProps, 'style'> & { style?: StyleProp<View
 const addressOf = (source: PictureProps['source']) => (typeof source === 'object' ? source.uri : String(source));
 
 /** A browser keeps pictures and loads those that come near by itself. It sends no headers of ours with them. */
-export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onError, ...props }: PictureProps) {
+export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onLoad, onError, ...props }: PictureProps) {
   const address = addressOf(props.source);
   const [arrived, setArrived] = useState<string>();
   const standIn = props.placeholder && addressOf(props.placeholder);
@@ -22,7 +22,10 @@ export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onError,
         src={address}
         loading="lazy"
         fetchPriority={props.priority === 'normal' ? 'auto' : (props.priority ?? 'auto')}
-        onLoad={standIn ? () => setArrived(address) : undefined}
+        onLoad={() => {
+          if (standIn) setArrived(address);
+          onLoad?.();
+        }}
         onError={() => onError?.({ error: address })}
         style={{ ...fill, objectFit: contentFit, visibility: waits ? 'hidden' : undefined }}
       />
