@@ -56,7 +56,14 @@ const forVisitors: Screen[] = [
   [['WebScreen', { externalUrl: '/web/help', title: 'Help' }]],
   [['Gallery'], 'Skeletons'],
 ];
+const car = { categoryId: 100556, subcategoryId: [11234], subcategoryName: ['Cars'] };
+const pictures = ['1-1', '1-2'].map((name, at) => ({ id: String(at + 1), url: `/media/site/phone/${name}.webp` }));
 const forMembers: Screen[] = [
+  [['SellStack'], 'Choose Type'],
+  [['SellStack', { screen: 'SellSubCategoryScreen', params: { categoryId: 100561 } }], 'Apartment'],
+  [['SellStack', { screen: 'CreateAdScreen', params: car }], 'About Vehicle'],
+  [['SellStack', { screen: 'ImagePreviewScreen', params: { imageArray: pictures } }], '2 Selected'],
+  [['FormOptionListScreen', { key: 'makeId', options: [{ id: 1, name: 'Toyota' }] }], 'Toyota'],
   [['Home', { screen: 'MyAds' }], 'Draft'],
   [['MyAdsListScreen', { sectionName: 'Cars', listingName: 'active' }], 'My Cars'],
   [['PackageListScreen', { adDetail: { adId: '1' } }], 'Make Payment'],

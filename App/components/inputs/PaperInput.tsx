@@ -46,7 +46,8 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
   const keyboard = useSoftInputKeyboard(props.scrollRef, props.scrollYRef);
   // Read from the right, a number's code stands behind it.
   const code = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
-  const counter = `${paperInputProps.value?.length ?? 0} / ${characterCount} ${props.characterCountHelper ?? ''}`;
+  const counter =
+    `${paperInputProps.value?.length ?? 0} / ${characterCount} ${props.characterCountHelper ?? ''}`.trim();
   return (
     <View style={[Alignment.MTsmall, props.mainContainerProps]}>
       <View

@@ -64,15 +64,12 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           key={[picks, ...pictures.map(keyOf)].join()}
           pages={pictures.length}
           first={at + 1}
+          // The strip below names them all.
+          aria-hidden
           onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}
         >
           {(page) => (
-            <Picture
-              source={{ uri: addressOf(pictures[page] ?? shown) }}
-              contentFit="contain"
-              alt={`${t('spoken:picture')} ${page + 1}`}
-              style={styles.picture}
-            />
+            <Picture source={{ uri: addressOf(pictures[page] ?? shown) }} contentFit="contain" style={styles.picture} />
           )}
         </PicturePager>
         {at > 0 && (
