@@ -4,8 +4,8 @@ import { type App, expectNoFaults, languages, openApp } from './app';
 
 const featuredAds = '/shared/featured-ads';
 const words = {
-  en: { vehicles: 'Vehicles', recent: 'Recently Viewed', back: 'Back' },
-  ar: { vehicles: 'مركبات', recent: 'شوهدت مؤخرًا', back: 'رجوع' },
+  en: { vehicles: 'Vehicles', recent: 'Recently Viewed' },
+  ar: { vehicles: 'مركبات', recent: 'شوهدت مؤخرًا' },
 };
 
 interface Sent {
@@ -51,7 +51,10 @@ it.each(languages)('the home shows the ads that were sent, and those opened last
   for (const { id, title } of [first, second]) {
     await card(app, title).click();
     await app.shows('DetailedScreen', { id: String(id) });
-    await press(app, w.back);
+    // A second tap on a header within half a second counts as a slip.
+    await app.page.waitForTimeout(500);
+    await app.goBack();
+    await app.shows('HomeScreen');
   }
   await heading(app, w.recent).waitFor();
   const [latest, earlier] = [

@@ -64,7 +64,7 @@ const forMembers: Screen[] = [
   [['SellStack', { screen: 'CreateAdScreen', params: car }], 'About Vehicle'],
   [['SellStack', { screen: 'ImagePreviewScreen', params: { imageArray: pictures } }], '2 Selected'],
   [['FormOptionListScreen', { key: 'makeId', options: [{ id: 1, name: 'Toyota' }] }], 'Toyota'],
-  [['Home', { screen: 'MyAds' }], 'Draft'],
+  [['Home', { screen: 'MyAds' }], 'See all Cars'],
   [['MyAdsListScreen', { sectionName: 'Cars', listingName: 'active' }], 'My Cars'],
   [['PackageListScreen', { adDetail: { adId: '1' } }], 'Make Payment'],
   [['Home', { screen: 'More', params: { screen: 'AccountManageScreen' } }]],
