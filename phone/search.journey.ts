@@ -95,7 +95,7 @@ it('the next page is there before one reaches it; one that fails costs nothing b
 });
 
 it('a search that fails leads back; words that were typed stay, and are searched with the network', async () => {
-  const { phone, fault, mend } = await open();
+  const { phone, asked, fault, mend } = await open();
   await fault({ match: 'GET /vehicles-api/vehicles', status: 500, body: {} });
   await find(phone, cars);
   await phone.sees('Server is not available.');
@@ -115,6 +115,7 @@ it('a search that fails leads back; words that were typed stay, and are searched
   await phone.sees('kia');
   await phone.connect(true);
   await phone.sees(/Kia/);
+  expect((await asked('/vehicles')).filter(({ keyword }) => keyword === 'kia')).toHaveLength(1);
   expect(phone.errors).toEqual([]);
 });
 

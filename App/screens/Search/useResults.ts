@@ -59,12 +59,17 @@ export function useResults(values: SearchValues, search: object | undefined, set
   const [opened] = useState(search);
   const fail = useEffectEvent(() => {
     if (!navigation.isFocused()) return;
-    showErrorMessage(error);
     // What the user has typed, or chosen here, stays.
-    if (isEmpty && search === opened && !values.keyword && navigation.canGoBack()) navigation.goBack();
+    const isLeaving = isEmpty && search === opened && !values.keyword && navigation.canGoBack();
+    // The empty list tells it by itself.
+    if (isLeaving || !isEmpty) showErrorMessage(error);
+    if (isLeaving) navigation.goBack();
   });
   const retry = () => ask(isEmpty ? 0 : 1);
-  const goOn = useEffectEvent(retry);
+  // An empty list does that by itself.
+  const goOn = useEffectEvent(() => {
+    if (!isEmpty) ask(1);
+  });
   useEffect(() => {
     if (!error || !settled) return;
     fail();
