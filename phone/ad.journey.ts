@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
@@ -101,6 +102,20 @@ it('a picture opens on the whole screen, and a long pull down puts it away', asy
   await phone.drag('Picture 2', { y: 100 });
   expect(phone.texts()).toEqual([]);
   await phone.drag('Picture 2', { y: 250 });
+  expect(phone.texts()).toEqual(page);
+  expect(phone.errors).toEqual([]);
+});
+
+it('what an ad lacks leads nowhere', async () => {
+  const backend = makeBackend();
+  const item = { id: 7, title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' };
+  const body = JSON.stringify({ match: 'POST /site/api/v4/detail-ads', body: { item } });
+  await backend.request('/dev/faults', { method: 'POST', body });
+  const phone = await openAd(7, items, startPhone({ backend }));
+  const page = phone.texts();
+  expect(page).toEqual(['Bare', 'Doha', 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
+  await expect(phone.press('Picture 1')).rejects.toThrow();
+  await phone.press('-');
   expect(phone.texts()).toEqual(page);
   expect(phone.errors).toEqual([]);
 });

@@ -26,11 +26,13 @@ export function AdOwner({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: bool
       logAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
     }),
   );
+  // Whoever has closed their account has no page.
+  const hasPage = ad.leadsToSeller && (isOwn || Boolean(ad.seller.uid));
   return (
     <AdOwnerRow
       ownerName={ad.owner.name || '-'}
       pic={ad.owner.picture}
-      btnProps={{ style: styles.owner, onPress: open(), disabled: isPreview || !ad.leadsToSeller }}
+      btnProps={{ style: styles.owner, onPress: open(), disabled: isPreview || !hasPage }}
     />
   );
 }

@@ -6,10 +6,11 @@ import type { AnalyticsData, Viewing } from './page';
 
 export const textOf = (value: Id | undefined) => String(value ?? '');
 
-/** "POINT (51.5 25.3)" with the longitude first; nothing where a number is missing. */
+/** "POINT (51.5 25.3)" with the longitude first; nothing for an unknown place, which may come as zeros. */
 export function pointOf(text = '') {
-  const [, lng, lat] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
-  return lat && lng ? { lat: Number(lat), lng: Number(lng) } : undefined;
+  const [, ...numbers] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
+  const [lng, lat] = numbers.map(Number);
+  return lat && lng ? { lat, lng } : undefined;
 }
 
 export const filled = (rows: readonly DetailTableRow[] = []) => rows.filter(({ value }) => textOf(value) !== '');
