@@ -149,6 +149,18 @@ it('without words and category nothing is asked for; words that nothing has find
   expect(phone.errors).toEqual([]);
 });
 
+it('a search of everything, once narrowed to a category, can leave it', async () => {
+  const { phone } = await open({ keyword: 'a' });
+  await phone.press('Filter');
+  await phone.press('Vehicles');
+  await phone.press('Apply');
+  await phone.sees('Other Vehicles');
+  await phone.press('Filter');
+  await phone.press('Remove Vehicles');
+  await phone.sees('Jobs');
+  expect(phone.errors).toEqual([]);
+});
+
 it('words are searched again where they were searched before, until one forgets them', async () => {
   const { phone, asked } = await open();
   await phone.press('Browse');

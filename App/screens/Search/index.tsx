@@ -57,7 +57,8 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
         searchValues={searchValues || undefined}
         categoryName={categoryName}
         subcategoryName={subcategoryName}
-        isGlobalSearch={globalSearch}
+        // Whoever chooses a category in the filters can then take it back there.
+        isGlobalSearch={globalSearch || !search.im_cl_category}
       />
     </View>
   );
