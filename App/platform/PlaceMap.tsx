@@ -66,7 +66,7 @@ function PlaceText({ pin, onReady }: PlaceMapProps) {
   useEffect(() => ready.current?.(), []);
   return (
     <View style={[styles.map, styles.text]}>
-      <VectorIcon name="ic_location-fill" size={PIN} />
+      {pin && <VectorIcon name="ic_location-fill" size={PIN} />}
       <TextDefault center>{pin?.title}</TextDefault>
     </View>
   );

@@ -70,6 +70,6 @@ function LargePicture({ url, preview = url, alt }: ViewedPicture & { alt: string
 const styles = StyleSheet.create({
   picture: { backgroundColor: COLORS.black },
   over: { position: 'absolute', width: '100%', height: '100%', pointerEvents: 'none' },
-  close: { position: 'absolute', start: 0 },
+  close: { position: 'absolute', end: 0 },
   button: { padding: 15 },
 });
