@@ -41,7 +41,7 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
   const { categoryId, subCategoryName } = useContext(CreateAdStateContext);
   const gallery = useGallery();
   const sheet = useRef<ActionSheetHandle>(null);
-  const [selected, setSelected] = useState(0);
+  const [selected, setSelected] = useState<number>();
   const styles = useStyle();
   const value = useFormState(({ state }) => state.values.images);
   const isLocked = useFormState(({ state }) => state.locked.includes('images'));
@@ -99,6 +99,7 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
             key={image.id || image.uri || at}
             imgSource={{ uri: image.id && image.url ? image.url : image.uri }}
             isCover={at === 0}
+            isSelected={at === selected}
             imageRemove={() => keep(images.filter((one) => one !== image))}
             btnProps={{
               disabled: isLocked,
@@ -115,7 +116,13 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
         modalTitle={t('adForm:imageOptions')}
         actionArray={[
           { title: t('adForm:edit'), action: () => edit(images, selected) },
-          { title: t('adForm:setCover'), action: () => keep(asCover(images, selected)) },
+          {
+            title: t('adForm:setCover'),
+            action: () => {
+              keep(asCover(images, selected));
+              setSelected(0);
+            },
+          },
           { title: t('common:cancel'), action: () => sheet.current?.closeModal() },
         ]}
       />

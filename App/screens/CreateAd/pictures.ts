@@ -9,7 +9,7 @@ export function withPicked(held: readonly FormFile[], picked: readonly (PickedFi
   return { pictures: [...before, ...fresh].slice(0, most), areAllPictures: fresh.length === picked.length };
 }
 
-export function asCover<Picture>(pictures: readonly Picture[], at: number): readonly Picture[] {
+export function asCover<Picture>(pictures: readonly Picture[], at = 0): readonly Picture[] {
   const cover = pictures.slice(at, at + 1);
   return [...cover, ...pictures.slice(0, at), ...pictures.slice(at + 1)];
 }
