@@ -1,5 +1,4 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { isBackEnd } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { afterInteractions } from '@/platform/interactions';
 import { RootNavigation } from '@/services/navigation';
@@ -8,7 +7,7 @@ import { CustomError } from '@/utils/CustomError';
 import { showErrorMessage } from '@/utils/flash';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
-import { askedAd } from './askedAd';
+import { keyOfPage } from './askedAd';
 import { IAdDetailActions, keyOf, openedAdKey } from './slice';
 
 /** The status with which a back end says that it has no such ad. */
@@ -41,11 +40,5 @@ function waitingScreen(which: Which) {
   if (name === NAVIGATION_SCREENS.createAdScreen)
     return String(params.editId) === String(which[0]) ? 'form' : undefined;
   if (name !== NAVIGATION_SCREENS.detailedScreen) return undefined;
-  const shown = askedAd({
-    id: String(params.id),
-    categoryId: Number(params.categoryId),
-    zelNextCategory: isBackEnd(params.zelNextCategory) ? params.zelNextCategory : '',
-    isDraft: params.isDraft === true,
-  });
-  return openedAdKey(...shown) === openedAdKey(...which) ? 'page' : undefined;
+  return keyOfPage(params) === openedAdKey(...which) ? 'page' : undefined;
 }

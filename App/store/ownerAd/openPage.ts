@@ -1,5 +1,5 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { type BackEnd, isBackEnd } from '@/config/BackEnds';
+import type { BackEnd } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail';
 import { transformSiteDetail } from '@/services/adapters/siteDetail';
@@ -9,7 +9,7 @@ import { navigationRef } from '@/services/navigation';
 import { isRecord } from '@/services/params';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';
-import { askedAd } from '../adDetail/askedAd';
+import { keyOfPage } from '../adDetail/askedAd';
 import { IAdDetailActions, keyOf, openedAdKey } from '../adDetail/slice';
 import type { Clients } from '../clients';
 import { recordFailure } from '../failureMessage';
@@ -18,16 +18,10 @@ import type { RootState } from '../RootReducers';
 /** Whether the page of a published ad is open, on top or below other screens. */
 function isPageOpen(id: Id, backEnd: BackEnd) {
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
-  return routes.some(({ name, params }) => {
-    if (name !== NAVIGATION_SCREENS.detailedScreen || !isRecord(params)) return false;
-    const shown = askedAd({
-      id: String(params.id),
-      categoryId: Number(params.categoryId),
-      zelNextCategory: isBackEnd(params.zelNextCategory) ? params.zelNextCategory : '',
-      isDraft: params.isDraft === true,
-    });
-    return openedAdKey(...shown) === openedAdKey(id, backEnd);
-  });
+  return routes.some(
+    ({ name, params }) =>
+      name === NAVIGATION_SCREENS.detailedScreen && isRecord(params) && keyOfPage(params) === openedAdKey(id, backEnd),
+  );
 }
 
 /** Loads an ad that its owner has changed again, for its open page. When that fails, the page stays as it is. */
