@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
+import { choose, choosePlace, fill, photos, startForm, writeFlat } from './writeAd';
 
 it('an edited car opens as it is, and shows its new price', async () => {
   const phone = await startSignedIn();
@@ -37,19 +37,13 @@ it('an edited home opens with the choices of its kind', async () => {
 it('a property company says who shows the home', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agency', backend });
-  await startForm(phone, 'Properties', 'Apartment');
-  await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
-  await choose(phone, { 'Rental Period*': 'One year', Commission: 'Cash' });
-  await phone.sees('Required Field');
-  await phone.type('Amount', '١٥٠٠');
-  await phone.press('Done');
-  await phone.sees('Cash: ١,٥٠٠ QAR');
-  await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
-  await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': 'Studio' });
-  await choose(phone, { 'Bathrooms*': '1' });
-  await phone.press('Next');
-  await phone.press('Skip');
-  await addPhotos(phone, 5);
+  await writeFlat(phone, async () => {
+    await choose(phone, { Commission: 'Cash' });
+    await phone.sees('Required Field');
+    await phone.type('Amount', '١٥٠٠');
+    await phone.press('Done');
+    await phone.sees('Cash: ١,٥٠٠ QAR');
+  });
   await phone.sees('Agency Demo');
   await choose(phone, { 'Agent*': 'Emma Clarke' });
   await phone.sees('emma.clarke@example.com');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choose, choosePlace, fill, startForm } from './writeAd';
+import { addPhotos, choose, choosePlace, fill, startForm, writeFlat } from './writeAd';
 
 type Backend = ReturnType<typeof makeBackend>;
 
@@ -121,15 +121,7 @@ it('a draft is saved, and becomes an ad', async () => {
 
 it("an agent's flat can be refreshed once it is there", async () => {
   const phone = await startSignedIn({ username: 'agent' });
-  await startForm(phone, 'Properties', 'Apartment');
-  await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
-  await choose(phone, { 'Rental Period*': 'One year' });
-  await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
-  await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': 'Studio' });
-  await choose(phone, { 'Bathrooms*': '1' });
-  await phone.press('Next');
-  await phone.press('Skip');
-  await addPhotos(phone, 5);
+  await writeFlat(phone);
   await fill(phone, { 'WhatsApp*': '+97455501234' });
   await phone.press('Update Contact');
   await phone.press('Preview Ad');

@@ -47,3 +47,17 @@ export async function addPhotos(phone: Phone, count: number) {
   await phone.press('Done');
   await phone.press('Next');
 }
+
+/** An apartment for rent, up to who offers it. */
+export async function writeFlat(phone: Phone, askForMore = async () => {}) {
+  await startForm(phone, 'Properties', 'Apartment');
+  await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
+  await choose(phone, { 'Rental Period*': 'One year' });
+  await askForMore();
+  await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
+  await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': 'Studio' });
+  await choose(phone, { 'Bathrooms*': '1' });
+  await phone.press('Next');
+  await phone.press('Skip');
+  await addPhotos(phone, 5);
+}

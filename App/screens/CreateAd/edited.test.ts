@@ -3,6 +3,7 @@ import { Form } from '@/components/formPages/Form';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
 import { isRecord } from '@/services/params';
+import { removeHtmlTags } from '@/services/sharedHelpers';
 import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -54,13 +55,26 @@ test('an ad that is opened and sent again stays as it is', async () => {
     form.fill(contactsOf(user, kind));
     fillFrom(form, editedAd, kind);
     form.check(form.fields);
-    return { kind, form, payload: buildPostData(collectValues(form, kind, editedAd, user), kind, categories) };
+    return {
+      kind,
+      form,
+      editedAd,
+      payload: buildPostData(collectValues(form, kind, editedAd, user), kind, categories),
+    };
   };
   const warranties = new Set<unknown>();
   for (const params of ads) {
-    const { kind, form, payload } = await open(params);
+    const { kind, form, editedAd, payload } = await open(params);
     const changes = Object.keys(payload).filter((name) => /^(add|remove)[A-Z]/.test(name));
     expect({ params, wrong: form.errors, changes }).toEqual({ params, wrong: {}, changes: [] });
+    // A text that the ad and the request call alike is the same in both.
+    const before = new Map<string, unknown>(Object.entries(editedAd));
+    const others = Object.entries(payload).filter(([name, value]) => {
+      const was = before.get(name);
+      if (typeof value !== 'string' || !['string', 'number'].includes(typeof was)) return false;
+      return !String(was).includes(value) && removeHtmlTags(String(was)) !== value;
+    });
+    expect(others).toEqual([]);
     warranties.add(payload.warrantyExpireDate);
 
     store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', kind.zelNextCategory, kind.categoryId ?? ''));

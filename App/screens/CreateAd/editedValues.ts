@@ -235,7 +235,12 @@ export function fillFrom(form: Form, sent: Sent, kind: AdKind) {
     }
   }
   if (isProperty) {
+    const contacts = ['contactMobile', 'contactWhatsapp', 'contactEmail'].flatMap((name) => {
+      const given = removeSpaces(text(ad[name]) ?? '');
+      return given ? [[name, given]] : [];
+    });
     form.fill({
+      ...Object.fromEntries(contacts),
       street: text(ad.street) ?? '',
       building: text(ad.building) ?? '',
       approximateLocation: Boolean(ad.approximateLocation),
