@@ -43,6 +43,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PVsmall,
     ...Alignment.MHmedium,
   },
-  half: { flex: 1 },
+  // A long word stays in its half.
+  half: { flex: 1, minWidth: 0 },
   label: { textTransform: 'uppercase', color: colors.lightFontColor },
 }));

@@ -91,6 +91,6 @@ const useStyle = themedStyles(({ colors }) => ({
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 12, rowGap: 6 },
   price: { color: colors.priceColor },
   tag: { borderRadius: 6, backgroundColor: colors.lightBackgroundColor, ...Alignment.PHsmall, paddingVertical: 4 },
-  place: { flexShrink: 1, color: colors.lightFontColor },
+  place: { flexShrink: 1, minWidth: 0, color: colors.lightFontColor },
   map: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
 }));
