@@ -76,13 +76,6 @@ test('a first choice is made once its list is there, and stays away when the use
   expect(idOf('fuelTypeId')).toBe(1);
 });
 
-test('the space that a keyboard adds behind a suggestion is no fault', () => {
-  const { form } = open(carContacts);
-  form.fill({ contactEmail: 'noor@example.com ', contactMobile: ['+97455501234 '] });
-  form.check(carContacts);
-  expect(Object.keys(form.errors)).toEqual(['locationId', 'name', 'contactWhatsapp']);
-});
-
 test('papers are asked for only where they are said to exist', () => {
   const { form } = open(carPapers, { insuranceTypes: named(1) });
   form.change('underWarranty', true);

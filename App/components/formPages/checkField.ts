@@ -9,7 +9,7 @@ const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'num
 export const holdsDigits = ({ props }: FormFieldSpec) =>
   NUMERIC_KEYBOARDS.includes(props.inputField?.paperInputProps?.keyboardType);
 
-/** The text that servers get. */
+/** The text that rules judge and servers get. */
 export function plainText(field: FormFieldSpec, text: string) {
   const typed = holdsDigits(field) ? parseArabic(text) : text;
   return field.setValueAs?.(typed) ?? typed;
@@ -40,8 +40,6 @@ export function checkField(field: FormFieldSpec, value: FormValue, rules: FieldR
   if (max && number > max.value) return max.message;
   if (minLength && text.length < minLength.value) return minLength.message;
   if (maxLength && text.length > maxLength.value) return maxLength.message;
-  // Keyboards add a space behind what they suggest.
-  const words = text.trim();
-  if (pattern && !pattern.value.test(words)) return pattern.message;
-  return validate?.(words);
+  if (pattern && !pattern.value.test(text)) return pattern.message;
+  return validate?.(text);
 }
