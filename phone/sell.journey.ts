@@ -150,3 +150,13 @@ it('a list that did not come is asked for again, and opens when it is there', as
   await phone.press('Corolla');
   expect(phone.errors).toEqual([]);
 });
+
+it('whoever sells right after the start finds the categories', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  await phone.press('Create Ad');
+  await phone.sees('Choose Type');
+  expect(phone.texts()).not.toContain('No data found.');
+  await phone.sees('Services');
+  expect(phone.errors).toEqual([]);
+});

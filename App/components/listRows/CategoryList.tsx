@@ -1,3 +1,4 @@
+import { useLayoutEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
@@ -23,6 +24,11 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
   const open = useThrottle(navigate, TAP_WAIT);
+  // Who comes here right after the start does not wait until the app would ask by itself.
+  const [isUnasked] = useState(!categoryField.length && !fetching && !error);
+  useLayoutEffect(() => {
+    if (isUnasked) dispatch(CategoryActions.getCategories());
+  }, [dispatch, isUnasked]);
   if (fetching && !categoryField.length) return <SkeletonPlaceholder>{CATEGORY_LIST}</SkeletonPlaceholder>;
   return (
     <FlatList
