@@ -191,6 +191,8 @@ const numbers = (noNumber: string, noPrefix: string, invalid: string): FieldRule
   validate: numberOfQatar(noPrefix, invalid, '[03-7]'),
 });
 
+const LONGEST_ADDRESS = 50;
+
 const seller: FormStepSpec = {
   title: 'contactInfo',
   fields: [
@@ -207,7 +209,12 @@ const seller: FormStepSpec = {
       PHONE,
       { setValueAs: trim, rightIcon: seen },
     ),
-    mail('contactEmail'),
+    {
+      ...mail('contactEmail'),
+      rulesIn: (): FieldRules => ({
+        validate: (address) => (address.length > LONGEST_ADDRESS ? 'invalidEmail' : undefined),
+      }),
+    },
   ],
 };
 
