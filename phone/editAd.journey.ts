@@ -22,6 +22,25 @@ it('an edited car opens as it is, and shows its new price', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it.each([
+  ['Chevrolet Camaro SS 2026', 'GET /vehicles-api/vehicles/id'],
+  ['شقة فندقية في بن محمود مع خدمة التنظيف', 'GET /properties-api/dashboard'],
+])('a form that cannot be filled leads back without a question: %s', async (title, match) => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press(title);
+  await phone.sees('Edit Ad');
+  const fault = { match, status: 500, body: { message: 'Closed' }, times: 1 };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await phone.press('Edit Ad');
+  await phone.sees('Closed');
+  await phone.press('Edit Ad');
+  await phone.sees('Next');
+  expect(phone.errors).toEqual([]);
+});
+
 it('an edited home opens with the choices of its kind', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');

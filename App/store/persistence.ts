@@ -13,7 +13,7 @@ const VERSION_ENTRY = 'reducerVersion';
 const LEFT_OUT = {
   auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
   categoryData: ['error', 'fetching', 'refreshing', 'subCategoryFetching', 'subCategoryRefreshing', 'subCategories'],
-  itemsDetail: ['loading', 'previewFetching', 'itemPreview'],
+  itemsDetail: ['loading', 'failed', 'previewFetching', 'itemPreview'],
   searchHistory: ['error'],
   homeAdItems: [],
   homeSectionItems: [],

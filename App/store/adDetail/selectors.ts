@@ -41,9 +41,13 @@ export const AdDetailSelector = createAppSelector(
   keepIf(mayKeepDetail),
 );
 
+/** An older copy would undo what has been changed since. */
+const freshAd = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
+  state.itemsDetail.failed === openedAdKey(...which) ? undefined : openedAd(state, ...which);
+
 /** The user's own ad as its edit form takes it. */
 export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
-  [fetching, previewFetching, preview, openedAd],
+  [fetching, previewFetching, preview, freshAd],
   (fetching, previewFetching, preview, ad) => ({
     fetching,
     previewFetching,

@@ -21,6 +21,8 @@ export const keyOf = (ad: AdDetailRecord) =>
 const nothingOpened = {
   /** The ads that are on their way, by the type of the request: a newer one of a type ends the one before. */
   loading: {} as Record<string, string>,
+  /** The ad that could not be loaded last. Its page goes on with what is known of it, a form does not. */
+  failed: '',
   previewFetching: false,
   /** The ads opened last, the latest first: what the detail screen draws and the home shows as recently viewed. */
   itemsDetail: [] as AdDetailRecord[],
@@ -34,6 +36,7 @@ const load =
   (state: Opened, { type, ...asked }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
     state.loading[type] = openedAdKey('id' in asked ? asked.id : asked.entity_id, zelNextCategory, isDraft);
     state.itemPreview = null;
+    state.failed = '';
   };
 
 const endLoad = (state: Opened, key: string) => {
@@ -127,12 +130,16 @@ export const {
     sendPropertiesPreviewRequest: (state) => {
       state.previewFetching = true;
       state.itemPreview = null;
+      state.failed = '';
     },
     adItemsDetail: (state, loaded) => {
       open(state, loaded);
       endLoad(state, loaded.asked);
     },
-    adItemsDetailFailure: (state, { asked }) => endLoad(state, asked),
+    adItemsDetailFailure: (state, { asked }) => {
+      endLoad(state, asked);
+      state.failed = asked;
+    },
     addRewardOfferDetail: open,
     adItemsPreview: (state, { item }) => {
       state.itemPreview = item;

@@ -136,8 +136,8 @@ export function* getPropertiesPreviewDetail(
     });
     yield* put(IAdDetailActions.adItemsPreview(values));
   } catch (error) {
-    yield* put(IAdDetailActions.resetPreviewState());
     yield* endFailedLoad([id, 'properties'], error);
+    yield* put(IAdDetailActions.resetPreviewState());
   }
 }
 
