@@ -13,6 +13,11 @@ it('an edited car opens as it is, and shows its new price', async () => {
   await phone.press('More options');
   await phone.press('Edit');
   await phone.type('185,000', '180000');
+  // A notification leads to another ad, and back.
+  await phone.onBench(({ navigate }) => navigate('DetailedScreen', { id: '901336', categoryId: 100566 }));
+  await phone.sees('Description');
+  await phone.back();
+  await phone.sees('180,000');
   await phone.back();
   await phone.press('No');
   await phone.press('Step 4 of 4');

@@ -100,7 +100,10 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
             imgSource={{ uri: image.id && image.url ? image.url : image.uri }}
             isCover={at === 0}
             isSelected={at === selected}
-            imageRemove={() => keep(images.filter((one) => one !== image))}
+            imageRemove={() => {
+              keep(images.filter((one) => one !== image));
+              setSelected(undefined);
+            }}
             btnProps={{
               disabled: isLocked,
               onPress: () => {

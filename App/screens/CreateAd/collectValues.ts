@@ -17,9 +17,8 @@ import { type Id, id, list, record } from '@/services/records/readers';
 import type { UserRecord } from '@/services/records/users';
 import type { AdFormValues } from './adContexts';
 import type { AdKind } from './adKind';
+import type { Sent } from './editedParts';
 import { picturesOf } from './editedValues';
-
-type Sent = Readonly<Record<string, unknown>>;
 
 /** What an ad had goes out again, also where this user does not get to see it. */
 function handedOn(field: FormFieldSpec, form: FormState): AdFormValues[string] {
@@ -90,7 +89,9 @@ function propertyValues(
     // What the ad had, and the user has emptied.
     else if (edited && dataKey in edited) given[name] = null;
   }
-  const userId = form.state.userType === SUPER_USER ? given.userId : user?.zelnext_user_id;
+  // Whoever changes an ad, it stays its seller's.
+  const seller = id(Object(edited?.user).id) ?? user?.zelnext_user_id;
+  const userId = form.state.userType === SUPER_USER ? given.userId : seller;
   if (!edited) return { ...given, userId };
 
   const { features, ...others } = given;
