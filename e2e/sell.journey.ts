@@ -1,0 +1,69 @@
+import { expect, it } from 'vitest';
+import { restartSignedIn } from './account';
+import { expectNoFaults, languages, openApp } from './app';
+
+const words = {
+  en: {
+    next: 'Next',
+    title: 'Please enter a title.',
+    draw: 'Draw',
+    circle: 'Circle',
+    picture: 'Picture',
+    done: 'Done',
+  },
+  ar: { next: 'التالي', title: 'يرجى إدخال عنوان الإعلان.', draw: 'رسم', circle: 'دائرة', picture: 'صورة', done: 'تم' },
+};
+const car = { categoryId: 100556, categoryName: 'Vehicles', subcategoryId: [11234], subcategoryName: ['Cars'] };
+
+it.each(languages)('a form says what it misses, and leads there: %o', async (look) => {
+  const w = words[look.language];
+  const app = await openApp(look);
+  await restartSignedIn(app);
+  const flow = { screen: 'CreateAdScreen', params: car, ...car } as const;
+  await app.onBench((bench, given) => bench.open('SellStack', given), flow);
+  const next = app.page.getByRole('button', { name: w.next, exact: true });
+  await next.click();
+  await app.sees(w.title);
+  await app.picture('sell-car');
+  expectNoFaults(app);
+});
+
+it.each(languages)('what is drawn on a picture stays where it was drawn, at its own size: %o', async (look) => {
+  const w = words[look.language];
+  const app = await openApp(look);
+  const imageArray = [{ uri: '/media/site/headphone/1-1.webp', name: 'headphone' }];
+  const flow = { screen: 'ImagePreviewScreen', params: { categoryId: 7213, imageArray } } as const;
+  await app.home();
+  await app.onBench((bench, given) => bench.open('SellStack', given), flow);
+  await app.page.getByRole('button', { name: w.draw, exact: true }).click();
+
+  const board = app.page.getByRole('dialog').getByRole('img', { name: w.picture, exact: true });
+  await app.still();
+  const { x, y, width, height } = (await board.boundingBox())!;
+  await app.page.getByRole('radio', { name: w.circle }).click();
+  await app.page.mouse.move(x + width / 4, y + height / 4);
+  await app.page.mouse.down();
+  await app.page.mouse.move(x + (width * 3) / 4, y + (height * 3) / 4, { steps: 5 });
+  await app.page.mouse.up();
+  await app.picture('sell-drawing');
+  await app.page.getByRole('dialog').getByRole('button').filter({ hasText: w.done }).click();
+
+  const drawn = app.page.locator('img[src^="blob:"]').first();
+  await drawn.waitFor({ state: 'attached' });
+  const [size, red, original] = await drawn.evaluate(async (shown) => {
+    const image = shown as HTMLImageElement;
+    await image.decode();
+    const canvas = Object.assign(document.createElement('canvas'), {
+      width: image.naturalWidth,
+      height: image.naturalHeight,
+    });
+    const context = canvas.getContext('2d')!;
+    context.drawImage(image, 0, 0);
+    const before = Object.assign(new Image(), { src: '/media/site/headphone/1-1.webp' });
+    await before.decode();
+    const [r = 0, g = 0] = context.getImageData(canvas.width / 4, canvas.height / 2, 1, 1).data;
+    return [[canvas.width, canvas.height], r > 200 && g < 60, [before.naturalWidth, before.naturalHeight]] as const;
+  });
+  expect([size, red]).toEqual([original, true]);
+  expectNoFaults(app);
+});
