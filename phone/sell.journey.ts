@@ -151,6 +151,19 @@ it('a list that did not come is asked for again, and opens when it is there', as
   expect(phone.errors).toEqual([]);
 });
 
+it('a list that cannot come without a network leaves the form open', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Vehicles', 'Cars');
+  phone.connect(false);
+  await choose(phone, { 'Make*': 'Toyota' });
+  await phone.press('Model*');
+  await phone.sees('Network Error. No internet connection.');
+  phone.connect(true);
+  await phone.press('Model*');
+  await phone.press('Corolla');
+  expect(phone.errors).toEqual([]);
+});
+
 it('whoever sells right after the start finds the categories', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');

@@ -49,8 +49,7 @@ export function useFieldPicker(
     if (missing) return warn(t(`formValidation:${missing.message}`));
     if (!isThere(form, field)) {
       setAwaited(field);
-      if (lists) lists.load(field);
-      else if (!form.load(field)) dispatch(CategoryActions.getCategories(true));
+      lists?.load(field);
       return;
     }
     const options = optionsOf(field, form.state);
@@ -82,6 +81,14 @@ export function useFieldPicker(
         selectedValues: placeEntries(field, values),
       });
   };
+
+  // Not before it is known what is awaited: without a network a request fails at once.
+  const askStore = useEffectEvent((field: FormFieldSpec) => {
+    if (!lists && !form.load(field)) dispatch(CategoryActions.getCategories(true));
+  });
+  useEffect(() => {
+    if (awaited) askStore(awaited);
+  }, [awaited]);
 
   const giveUp = (message: string) => {
     setAwaited(undefined);
