@@ -18,10 +18,10 @@ export function useSoftInputKeyboard(
     inputOnLayoutView:
       (enabled = false) =>
       ({ nativeEvent }: LayoutChangeEvent) => {
+        if (!enabled || !focused.current) return;
         const { height } = nativeEvent.layout;
-        const growth = height - lastHeight.current;
+        scrollRef?.current?.scrollTo({ y: (scrollYRef?.current ?? 0) + height - lastHeight.current });
         lastHeight.current = height;
-        if (enabled && focused.current) scrollRef?.current?.scrollTo({ y: (scrollYRef?.current ?? 0) + growth });
       },
   };
 }
