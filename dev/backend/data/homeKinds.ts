@@ -25,10 +25,10 @@ export const homeOptions = {
     [3, 'Unfurnished', 'غير مفروش'],
   ],
   priceFrequency: [
-    [1, 'Per Month', 'Per Month'],
-    [2, 'Per Day', 'Per Day'],
-    [3, 'Per Year', 'Per Year'],
-    [4, 'On Request', 'On Request'],
+    [1, 'Per Month', 'شهريًا'],
+    [2, 'Per Day', 'يوميًا'],
+    [3, 'Per Year', 'سنويًا'],
+    [4, 'On Request', 'عند الطلب'],
   ],
   acType: [
     [1, 'Central', 'مركزي'],

@@ -178,7 +178,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       title: title.charAt(0).toUpperCase() + title.slice(1),
       description: dice.pick(homeTexts[kind.use][sale ? 'sale' : 'rent'][language]),
       price: priceOf(kind, size, sale, abroad, dice),
-      ...(sale ? {} : { priceFrequency: named(homeOptions.priceFrequency[type[0] === 3 ? 1 : 0]) }),
+      ...(sale ? {} : { priceFrequency: type[0] === 3 ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' } }),
       purpose: named(purposes[group.purpose]),
       category: named(categoryNames[group.category[0]]!),
       propertyType: named(type),
