@@ -173,3 +173,22 @@ it('whoever sells right after the start finds the categories', async () => {
   await phone.sees('Services');
   expect(phone.errors).toEqual([]);
 });
+
+it('a draft opens with what was chosen for it', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Job Seekers', 'Accounting & Finance');
+  await fill(phone, { 'Job Title*': 'Book keeper' });
+  const choices = { 'Jobseeker Location*': 'Al Sadd, Doha', 'Job Level*': 'Senior' };
+  await choose(phone, choices);
+  await phone.back();
+  await phone.press('Save as Draft');
+  await phone.sees('Your draft is saved!');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.sees('Book keeper');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.sees('Next');
+  expect(phone.texts()).toEqual(expect.arrayContaining(Object.values(choices)));
+  expect(phone.errors).toEqual([]);
+});

@@ -25,6 +25,9 @@ const pickFor = <Row>({ id }: Item, rows: readonly Row[], turn = 0) =>
   rows[(Math.floor(id / 13) + turn) % rows.length]!;
 const choiceFor = (item: Item, rows: readonly OptionRow[], turn = 0) => words(pickFor(item, rows, turn));
 
+/** What the ad's form sent, or else what such an ad usually says. */
+const typed = ({ hidden: { form } }: Item, field: string, usual: string) => (form ? (form[field]?.[0] ?? '') : usual);
+
 const line = (field: string, value: Words | string) => ({ id: Number(value) || undefined, field, value });
 
 const sendPoster = (asked: Asked, person: Person) => ({
@@ -107,9 +110,9 @@ function commonOf(asked: Asked, item: Item) {
     updated_time: siteTime(item.publishDate),
     map_location: `POINT (${place.lon} ${place.lat})`,
     location_id: place.area[0],
-    zones: line('zones', String(place.zone)),
-    building: line('building', String(10 + (item.id % 90))),
-    street: line('street', String(200 + (item.id % 700))),
+    zones: line('zones', typed(item, 'zones', String(place.zone))),
+    building: line('building', typed(item, 'building', String(10 + (item.id % 90)))),
+    street: line('street', typed(item, 'street', String(200 + (item.id % 700)))),
   };
 }
 
@@ -121,8 +124,8 @@ function sendClassified(asked: Asked, item: Item) {
     ...commonOf(asked, item),
     details: factsOf(item).map((fact, index) => ({ id: index + 1, ...fact, label: labels[fact.label] ?? fact.label })),
     body: item.hidden.body.startsWith('<') ? item.hidden.body : paragraphs(item.hidden.body),
-    phone: seller.phone,
-    email_address: seller.mail,
+    phone: typed(item, 'phone', seller.phone),
+    email_address: typed(item, 'email', seller.mail),
     posert_name: seller.name,
     category_list: [{ id: item.subcategory_id, name: names.get(item.subcategory_id) }],
     price_type: item.category_id === ids.Services ? '1' : '',
@@ -147,10 +150,10 @@ function sendJob(asked: Asked, item: Item) {
     ...workOf(item),
     ...jobChoicesOf(item),
     user: sendPoster(asked, employer),
-    desired_skills: skills,
-    company_name: employer.name,
+    desired_skills: typed(item, 'desired_skills', skills),
+    company_name: typed(item, 'company_name', employer.name),
     employer_map_location: `POINT (${place.lon} ${place.lat})`,
-    email_address: way === 'mail' || way === 'both' ? employer.mail : '',
+    email_address: typed(item, 'email_address', way === 'mail' || way === 'both' ? employer.mail : ''),
     application_url: way === 'page' || way === 'both' ? new Address(`/web/careers/${item.id}`) : '',
   };
 }
@@ -163,8 +166,8 @@ function sendSeeker(asked: Asked, item: Item) {
     ...seekerChoicesOf(item),
     poster: sendPoster(asked, person),
     posert_name: person.name,
-    phone: person.phone,
-    email_address: person.mail,
+    phone: typed(item, 'phone', person.phone),
+    email_address: typed(item, 'email', person.mail),
     cv: new Address(`/web/cv/${item.id}/curriculum-vitae.pdf`),
   };
 }

@@ -37,6 +37,8 @@ export interface Item {
     body: string;
     place: Place;
     choices: Record<string, number | string>;
+    /** Of an ad that came in while the back end ran: what its form sent, by the name of each field. */
+    form?: Readonly<Record<string, readonly string[]>>;
   };
   [more: string]: unknown;
 }
@@ -50,7 +52,7 @@ export interface Fact {
 }
 
 const onRequest = new Words('Price on request', 'السعر عند الطلب');
-const locationOf = (place: Place) =>
+export const locationOf = (place: Place) =>
   new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 
 /** Arabic letters tell the language that a seller wrote in. */

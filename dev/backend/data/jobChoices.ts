@@ -63,37 +63,62 @@ export const areas = siteLocations.map(({ lat: _lat, long: _long, ...place }) =>
 
 /** A choice as an opened ad tells it: in words under a name, and by its ids under the same name with "_id". */
 function chosen(name: string, from: readonly Option[], ...ids: unknown[]) {
-  const picked = from.filter(({ id }) => ids.map(String).includes(String(id)));
+  const wanted = ids.map((id) => String(id).toLowerCase());
+  const picked = from.filter(({ id }) => wanted.includes(String(id)));
   const say = (language: 'en' | 'ar') => picked.map(({ translation }) => translation[language]).join(', ');
   const known = picked.map(({ id }) => id);
   return { [name]: new Words(say('en'), say('ar')), [`${name}_id`]: known.length > 1 ? known : known[0] };
 }
 
-const chosenInBoth = ({ subcategory_id, hidden: { choices } }: Item) => ({
-  ...chosen('position', jobPositions[subcategory_id] ?? [], choices.job_role_position),
-  ...chosen('employment_type', jobChoices.employment_type, choices.emp_type),
-  ...chosen('job_level', jobChoices.job_level, choices.level),
-  ...chosen('years_of_experience', jobChoices.years_of_experience, choices.years),
-  ...chosen('language', jobChoices.language, 1, 2),
+/** What the ad's form sent, or else what such an ad usually says. */
+const given = ({ hidden: { form } }: Item, fields: readonly string[], ...usual: unknown[]) =>
+  form ? fields.flatMap((field) => form[field] ?? []) : usual;
+
+const chosenInBoth = (item: Item, { subcategory_id, hidden: { choices } } = item) => ({
+  ...chosen(
+    'position',
+    jobPositions[subcategory_id] ?? [],
+    ...given(item, ['job_role_position', 'job_position'], choices.job_role_position),
+  ),
+  ...chosen('employment_type', jobChoices.employment_type, ...given(item, ['employment_type'], choices.emp_type)),
+  ...chosen('job_level', jobChoices.job_level, ...given(item, ['job_level'], choices.level)),
+  ...chosen(
+    'years_of_experience',
+    jobChoices.years_of_experience,
+    ...given(item, ['year_of_experience', 'years_of_experience'], choices.years),
+  ),
+  ...chosen('language', jobChoices.language, ...given(item, ['languages', 'language'], 1, 2)),
 });
 
 /** What the seller of a job, or of work, has picked. Always the same for the same ad. */
 export const jobChoicesOf = (item: Item) => ({
   ...chosenInBoth(item),
   ...chosen('role', roles, item.subcategory_id),
-  ...chosen('salary_range', jobChoices.salary_range, item.hidden.choices.salary_range),
-  ...chosen('gender', genders, genders[item.id % 3]?.id),
-  ...chosen('location', jobChoices.applicant_location, 1),
-  ...chosen('employer_type', jobChoices.company_type, '114461'),
-  ...chosen('employer_size', jobChoices.company_size, 1 + (item.id % 3)),
-  ...chosen('employer_industry', jobChoices.company_industry, item.subcategory_id),
-  ...chosen('employer_location', siteLocations, item.hidden.place.area[0]),
+  ...chosen(
+    'salary_range',
+    jobChoices.salary_range,
+    ...given(item, ['salary_range'], item.hidden.choices.salary_range),
+  ),
+  ...chosen('gender', genders, ...given(item, ['gender'], genders[item.id % 3]?.id)),
+  ...chosen('location', jobChoices.applicant_location, ...given(item, ['applicant_location'], 1)),
+  ...chosen('employer_type', jobChoices.company_type, ...given(item, ['company_type'], '114461')),
+  ...chosen('employer_size', jobChoices.company_size, ...given(item, ['company_size'], 1 + (item.id % 3))),
+  ...chosen(
+    'employer_industry',
+    jobChoices.company_industry,
+    ...given(item, ['company_industry'], item.subcategory_id),
+  ),
+  ...chosen('employer_location', siteLocations, ...given(item, ['employer_location_tid'], item.hidden.place.area[0])),
 });
 
 export const seekerChoicesOf = (item: Item) => ({
   ...chosenInBoth(item),
   ...chosen('job_category', roles, item.subcategory_id),
-  ...chosen('jobseeker_gender', genders, genders[item.id % 2]?.id),
-  ...chosen('jobseeker_nationality', jobChoices.nationality, jobChoices.nationality[item.id % 40]?.id),
-  ...chosen('jobseeker_location', areas, item.hidden.place.area[0]),
+  ...chosen('jobseeker_gender', genders, ...given(item, ['jobseeker_gender', 'gender'], genders[item.id % 2]?.id)),
+  ...chosen(
+    'jobseeker_nationality',
+    jobChoices.nationality,
+    ...given(item, ['jobseeker_nationality', 'nationality'], jobChoices.nationality[item.id % 40]?.id),
+  ),
+  ...chosen('jobseeker_location', areas, ...given(item, ['location'], item.hidden.place.area[0])),
 });

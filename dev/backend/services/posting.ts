@@ -7,8 +7,9 @@ import type { Read } from '@/services/records/readers';
 import { categories } from '../catalogue';
 import { makes, yearOptions } from '../data/carModels';
 import type { Home } from '../data/homes';
-import type { Item } from '../data/item';
+import { type Item, locationOf } from '../data/item';
 import { looksAfter, type Person } from '../data/people';
+import { places } from '../data/places';
 import type { Market } from '../market';
 import { type Asked, type Env, Refusal } from '../request';
 import type { Address } from '../words';
@@ -85,8 +86,12 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
   const shelf = state === PUBLISHED || state === '2' ? 'active' : 'draft';
   const pictures = picturesIn(asked, before, prefix);
   const template = before ?? market.items.find((item) => item.type === type && item.category_id === category)!;
+  const form = Object.fromEntries(Object.keys(asked.fields).map((name) => [name, asked.texts(name)]));
+  const area = asked.number('location') ?? asked.number('employer_location_tid');
+  const place = places.find((one) => one.area[0] === area) ?? template.hidden.place;
   const item: Item = {
     ...template,
+    location: locationOf(place),
     id: before?.id ?? Math.max(...market.items.map(({ id }) => id)) + 13,
     category_id: category,
     subcategory_id: sub,
@@ -106,6 +111,8 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
     hidden: {
       ...template.hidden,
       shelf,
+      form,
+      place,
       body: asked.text('description') || asked.text('body') || template.hidden.body,
       ...(before ? {} : { promoted: false, featured: false, sold: false, facts: [] }),
     },
