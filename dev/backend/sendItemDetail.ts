@@ -97,6 +97,12 @@ const adTypes: Record<string, Words> = {
   wanted: new Words('Wanted', 'مطلوب'),
 };
 
+/** What a seller has typed keeps its lines. */
+const bodyOf = ({ hidden: { body, form } }: Item) => {
+  if (body.startsWith('<')) return body;
+  return form ? `<p>${body.replaceAll('\n', '</p><p>')}</p>` : paragraphs(body);
+};
+
 /** What the pages of all ads have in common. */
 function commonOf(asked: Asked, item: Item) {
   const { place, sold } = item.hidden;
@@ -123,7 +129,7 @@ function sendClassified(asked: Asked, item: Item) {
   return {
     ...commonOf(asked, item),
     details: factsOf(item).map((fact, index) => ({ id: index + 1, ...fact, label: labels[fact.label] ?? fact.label })),
-    body: item.hidden.body.startsWith('<') ? item.hidden.body : paragraphs(item.hidden.body),
+    body: bodyOf(item),
     phone: typed(item, 'phone', seller.phone),
     email_address: typed(item, 'email', seller.mail),
     posert_name: seller.name,
@@ -134,7 +140,7 @@ function sendClassified(asked: Asked, item: Item) {
   };
 }
 
-const workOf = (item: Item) => ({ content: paragraphs(item.hidden.body), pay_to_publish: 0 as const });
+const workOf = (item: Item) => ({ content: bodyOf(item), pay_to_publish: 0 as const });
 
 const skills =
   '<ul><li>Two years or more in the same role</li><li>Good English, Arabic is a plus</li><li>Residence permit that can be transferred</li></ul>';

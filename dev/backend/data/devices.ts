@@ -1,6 +1,6 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { Dice } from './dice';
-import type { Draft } from './item';
+import type { Draft, Fact } from './item';
 
 export interface Device {
   make: string;
@@ -47,6 +47,16 @@ const bodies = {
   ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'السبب الترقية لجهاز جديد، الاستلام في السد.'],
 };
 
+/** What a device is, by the numbers of its make and its model. */
+export function deviceFacts(make = 0, model = 0): Fact[] {
+  const makeName = deviceMakes[make - 1];
+  const modelName = devices[model - 1]?.model;
+  return [
+    ...(makeName ? [{ id: make, label: 'Make', field: 'device_make', value: makeName }] : []),
+    ...(modelName ? [{ id: model, label: 'Model', field: 'device_model', value: modelName }] : []),
+  ];
+}
+
 export function deviceDrafts(dice: Dice): Draft[] {
   return devices.flatMap((device, index) =>
     Array.from({ length: index < 10 ? 4 : 2 }, () => {
@@ -72,8 +82,7 @@ export function deviceDrafts(dice: Dice): Draft[] {
         picture: device.picture,
         pictures: dice.whole(2, 3),
         facts: [
-          { id: choices.device_make, label: 'Make', field: 'device_make', value: device.make },
-          { id: choices.device_make_model, label: 'Model', field: 'device_model', value: device.model },
+          ...deviceFacts(choices.device_make, choices.device_make_model),
           ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),
         ],
         choices,

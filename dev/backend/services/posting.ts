@@ -6,6 +6,7 @@ import type { nextPostedAd, postedAd, uploadedFile } from '@/services/records/po
 import type { Read } from '@/services/records/readers';
 import { categories } from '../catalogue';
 import { makes, yearOptions } from '../data/carModels';
+import { deviceFacts } from '../data/devices';
 import type { Home } from '../data/homes';
 import { type Item, locationOf } from '../data/item';
 import { looksAfter, type Person } from '../data/people';
@@ -115,6 +116,7 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
       place,
       body: asked.text('description') || asked.text('body') || template.hidden.body,
       ...(before ? {} : { promoted: false, featured: false, sold: false, facts: [] }),
+      ...(form.device_make ? { facts: deviceFacts(asked.number('device_make'), asked.number('device_model')) } : {}),
     },
   };
   market.items = [item, ...market.items.filter((one) => one !== before)];
