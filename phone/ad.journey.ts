@@ -3,6 +3,7 @@ import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
+import { wordsIn } from './wordsIn';
 
 const [cars, items] = [{ categoryId: 100556, zelNextCategory: 'vehicles' }, { categoryId: 100566 }];
 const homes = { categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 3 };
@@ -120,49 +121,53 @@ it('what an ad lacks leads nowhere', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('sellers are reached by the number that the user takes', async () => {
-  const phone = await openAd(oddAds.carWithTwoNumbers, cars);
-  await phone.press('Call');
-  await phone.sees('Continue with');
+it.each(['en', 'ar'] as const)('sellers are reached by the number that the user takes: %s', async (language) => {
+  const words = wordsIn(language);
+  const phone = await openAd(oddAds.carWithTwoNumbers, cars, startPhone({ language }));
+  await phone.press(words('Call'));
+  await phone.sees(words('Continue with'));
   await phone.press('+97405550191');
   await phone.press('+97405550190');
-  await phone.press('Close');
+  await phone.press(words('Close'));
   expect(phone.services.opened).toEqual(['tel:+97405550191', 'tel:+97405550190']);
 
   phone.services.schemes.push('whatsapp');
-  await phone.press('WhatsApp');
+  await phone.press(words('WhatsApp'));
   expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550192&text=.*310036/);
 
   await openAd(oddAds.carWithoutNumber, cars, phone);
-  await phone.press('SMS');
-  await phone.sees('Phone number not available');
+  await phone.press(words('SMS'));
+  await phone.sees(words('Phone number not available'));
   expect(phone.services.opened).toHaveLength(3);
 });
 
-it('a visitor who reports an ad signs in on the way', async () => {
-  const phone = await openAd(oddAds.richText, items);
-  await phone.press('More options');
-  await phone.press('Report Ad');
-  await phone.type('Username or Email', 'demo');
-  await phone.type('Password', 'demo1234\n');
+it.each(['en', 'ar'] as const)('a visitor who reports an ad signs in on the way: %s', async (language) => {
+  const words = wordsIn(language);
+  const phone = await openAd(oddAds.richText, items, startPhone({ language }));
+  await phone.press(words('More options'));
+  await phone.press(words('Report Ad'));
+  await phone.type(words('Username or Email'), 'demo');
+  await phone.type(words('Password'), 'demo1234\n');
   await phone.sees('Thank you. We will look at this ad.');
   await phone.sees('Two armchairs with side table');
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad that is gone says so, and leads back', async () => {
-  const phone = await openAd(1, items);
+it.each(['en', 'ar'] as const)('an ad that is gone says so, and leads back: %s', async (language) => {
+  const _words = wordsIn(language);
+  const phone = await openAd(1, items, startPhone({ language }));
   await phone.sees('This ad is no longer here.');
-  await phone.sees('Vehicles');
+  await phone.sees(/^(Vehicles|مركبات)$/);
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad seen before opens without a network', async () => {
-  const phone = await openAd(528001, homes);
+it.each(['en', 'ar'] as const)('an ad seen before opens without a network: %s', async (language) => {
+  const _words = wordsIn(language);
+  const phone = await openAd(528001, homes, startPhone({ language }));
   await phone.back();
   await phone.back();
   phone.services.isOnline = false;
-  const next = await startPhone({ services: phone.services });
+  const next = await startPhone({ language, services: phone.services });
   await next.press(/^Own your 3 bedroom home in Old Airport/);
   await next.advance(3000);
   await next.scrollTo('Fatima Hassan');

@@ -56,7 +56,7 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
         isAtEnd.current = false;
       }}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={style}
+      contentContainerStyle={[styles.row, style]}
     >
       <View style={[styles.cards, { minWidth: length }]}>
         {Array.from({ length: Math.min(count, drawn) }, (_, index) => children(index))}
@@ -72,4 +72,8 @@ function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: Nati
   return isRTL ? room - fromLeft : fromLeft;
 }
 
-const styles = StyleSheet.create({ cards: { flexDirection: 'row' } });
+const styles = StyleSheet.create({
+  // Android would set a few cards at the left in Arabic, too.
+  row: { flexGrow: 1 },
+  cards: { flexDirection: 'row' },
+});
