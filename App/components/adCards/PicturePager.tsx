@@ -13,6 +13,8 @@ type Props = {
   onPage?: (page: number) => void;
   /** Holds the page while a picture on it is moved. */
   held?: boolean;
+  /** Something else tells which page is shown. */
+  hideDots?: boolean;
   /** The pictures only decorate: a screen reader, which cannot swipe them, passes them by. */
   'aria-hidden'?: boolean;
   /** Draws a page. Only the one shown and its neighbours are drawn, so that a list of cards loads few pictures. */
@@ -20,7 +22,7 @@ type Props = {
 };
 
 /** Pages to swipe through, one at a time, in the direction in which one reads. */
-export function PicturePager({ pages, first = 1, held = false, onPage, children, ...props }: Props) {
+export function PicturePager({ pages, first = 1, held = false, hideDots = false, onPage, children, ...props }: Props) {
   const window = useWindowDimensions();
   const width = props.width ?? window.width;
   const row = useRef<ScrollView>(null);
@@ -58,7 +60,7 @@ export function PicturePager({ pages, first = 1, held = false, onPage, children,
           </View>
         ))}
       </ScrollView>
-      <PageDots page={page} pages={pages} />
+      {!hideDots && <PageDots page={page} pages={pages} />}
     </View>
   );
 }

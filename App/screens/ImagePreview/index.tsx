@@ -66,6 +66,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           first={at + 1}
           // The strip below names them all.
           aria-hidden
+          hideDots
           onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}
         >
           {(page) => (
