@@ -27,8 +27,10 @@ export function sitePlace(
   pointKey: string,
 ): FormValues {
   const locationId = id(ad[idKey]);
-  if (locationId === undefined) return {};
-  const name = text(ad.location) ?? text(ad.employer_location);
+  // 0 is no place.
+  if (!locationId) return {};
+  // A job's own "location" is the applicant's.
+  const name = text(ad[idKey.replace(/_id$/, '')]);
   const entry = { ...picked(field, form, locationId, name), coordinates: pointIn(ad[pointKey]) };
   return { [field.props.name]: pick([entry]) };
 }
@@ -75,7 +77,7 @@ export function jobValue(field: FormFieldSpec, form: FormState, ad: Sent): FormV
     const address = text(ad[key]);
     return address ? { name: address.split('/').at(-1), url: address, type: 'application/pdf' } : undefined;
   }
-  const ids = [ad[key.endsWith('_id') ? key : `${key}_id`]].flat().flatMap((one) => id(one) ?? []);
+  const ids = [ad[key.endsWith('_id') ? key : `${key}_id`]].flat().flatMap((one) => id(one) || []);
   return pickAll(
     field,
     ids.map((one) => picked(field, form, one, text(ad[key]))),
