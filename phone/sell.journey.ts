@@ -151,6 +151,24 @@ it('a list that did not come is asked for again, and opens when it is there', as
   expect(phone.errors).toEqual([]);
 });
 
+it('a search for another car leaves the form the models of its own make', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Vehicles', 'Cars');
+  await choose(phone, { 'Make*': 'Toyota' });
+  await phone.onBench(({ navigate }) => {
+    const searchValues = { im_cl_category: 100556, cl_category: [11234] };
+    navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } });
+  });
+  await phone.press('Filter');
+  await choose(phone, { Make: 'Nissan' });
+  await phone.press('Apply');
+  await phone.sees(/Results [1-9]/);
+  await phone.back();
+  await phone.sees('Toyota');
+  await choose(phone, { 'Model*': 'Corolla' });
+  expect(phone.errors).toEqual([]);
+});
+
 it('a list that cannot come without a network leaves the form open', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');

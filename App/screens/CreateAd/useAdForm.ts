@@ -32,9 +32,13 @@ export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) 
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
 
-  // Whoever looks for another property meanwhile takes the lists away; only the agents may change.
-  const [first] = useState(options);
-  const lists = isProperty(ad) ? { ...first, agent: options?.agent ?? first?.agent } : options;
+  // Whoever looks for another property or car meanwhile takes the lists away. Of a property's, only the agents may
+  // change; a car's models and trims change with what is chosen in the form.
+  const isCarSearched = useAppSelector((state) => isCar && state.optionsList.areCarsSearched);
+  const [own, setOwn] = useState(options);
+  if (isCar && !isCarSearched && own !== options) setOwn(options);
+  const ownCars = isCarSearched && { vehicleModels: own?.vehicleModels, vehicleTrims: own?.vehicleTrims };
+  const lists = isProperty(ad) ? { ...own, agent: options?.agent ?? own?.agent } : { ...options, ...ownCars };
   const facts = factsOf(ad, lists, categoryData);
   const [sections] = useState(() => sectionsOf(ad, isUnfinished));
   const [form] = useState(() => {

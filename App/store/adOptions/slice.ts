@@ -16,6 +16,8 @@ const noOptions = {
   fetching: false,
   options: undefined as FormOptions | undefined,
   carFilters: undefined as Partial<OptionLists> | undefined,
+  /** Whether the models and trims in them are those of a search, not of a form. */
+  areCarsSearched: false,
   filterOrders: undefined as FilterOrders | undefined,
   filterValues: undefined as Record<string, OptionTree> | undefined,
   /** The agents of the user's property company. */
@@ -33,8 +35,9 @@ type AdOptions = typeof noOptions;
  * The old make's models and the old model's trims must not be picked for the new one. A list that did not come stays
  * away, since an empty one says that there is nothing to choose.
  */
-function askForCars(state: AdOptions, picked: { modelId?: Id; modelName?: string }) {
+function askForCars(state: AdOptions, picked: { modelId?: Id; makeName?: string; modelName?: string }) {
   begin(state);
+  state.areCarsSearched = picked.makeName !== undefined;
   state.carFilters = { ...state.carFilters, vehicleTrims: undefined };
   if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: undefined };
 }
@@ -136,6 +139,8 @@ export const {
     resetWarrantyOptions: (state, { now }) => {
       end(state);
       state.carFilters = { ...state.carFilters, ...allWarrantyOptions(now.year) };
+      // A car's form has opened: from here on the lists are its own.
+      state.areCarsSearched = false;
     },
   },
 });
