@@ -188,6 +188,11 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { favouriteItems: { favouriteItems: { Cars: [], Other: [sofa] }, count: 1 } },
   ],
   [
+    "a tick in a car's form does not take the models of a search for its own",
+    [options.carFormOpened(), options.getZelNextCarOptionsRequestByName('Nissan'), options.resetWarrantyOptions()],
+    { optionsList: { areCarsSearched: true } },
+  ],
+  [
     'each back end has its own mark for a favourite',
     [
       featured.subCategoryFeaturedSuccess({ 1: [sofa], 2: [car] }),

@@ -54,7 +54,9 @@ export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) 
   const agent = useAgent(form, ad);
   useLayoutEffect(() => form.know({ ...facts, locked: [...facts.locked, ...agent.locked] }));
   useEffect(() => {
-    if (isCar) dispatch(AdOptionsActions.resetWarrantyOptions());
+    if (!isCar) return;
+    dispatch(AdOptionsActions.carFormOpened());
+    dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);
   return { form, sections, userInfo, agent };
 }

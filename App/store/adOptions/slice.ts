@@ -2,7 +2,7 @@ import type { PropertyOptions } from '@/services/adapters/propertyOptions';
 import type { FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
 import type { PropertyAgent } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature } from '../feature';
+import { begin, end, fail, failure, feature, none } from '../feature';
 import { allWarrantyOptions, type PickedWarranty, thisMonth, warrantyOptions } from './warranty';
 
 /** By the form field's key. */
@@ -89,6 +89,8 @@ export const {
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),
     filterWarrantyOptions: (selectedObj: PickedWarranty) => ({ selectedObj, now: thisMonth() }),
+    /** From here on the lists of cars are the form's, until somebody searches. */
+    carFormOpened: none,
     resetWarrantyOptions: () => ({ now: thisMonth() }),
   },
   on: {
@@ -136,11 +138,12 @@ export const {
       end(state);
       state.carFilters = { ...state.carFilters, ...warrantyOptions(state.carFilters ?? {}, selectedObj, now) };
     },
+    carFormOpened: (state) => {
+      state.areCarsSearched = false;
+    },
     resetWarrantyOptions: (state, { now }) => {
       end(state);
       state.carFilters = { ...state.carFilters, ...allWarrantyOptions(now.year) };
-      // A car's form has opened: from here on the lists are its own.
-      state.areCarsSearched = false;
     },
   },
 });
