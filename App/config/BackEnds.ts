@@ -67,3 +67,7 @@ export function backEndOfCategory(category?: CategoryId, path: readonly Category
   const isNewer = [path].flat().some((subCategory) => NEWER_VEHICLES.includes(Number(subCategory)));
   return id === CATEGORIES_IDS.Vehicles && isNewer ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }
+
+/** Which one promotes ads of a top category: of all vehicles, the one that serves the cars. */
+export const backEndOfFeatured = (category?: CategoryId): BackEnd =>
+  Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : backEndOfCategory(category);

@@ -21,6 +21,11 @@ export const isAd = (id: Id | undefined, backEnd?: ZelNextCategory | '') => (ad:
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&
   (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
 
+export const siteAdsOf = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
+
+/** The numbers of those that come from a newer back end. */
+export const adIdsOf = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
+
 /** Takes the first ad with the id out of the list, and says whether there was one. */
 export function removeAd(ads: ListedAd[] = [], ...which: Parameters<typeof isAd>) {
   const place = ads.findIndex(isAd(...which));

@@ -9,7 +9,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
-import { IAdDetailActions } from '@/store/adDetail/slice';
+import { formRequest } from '@/store/adDetail/requests';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { PackagesActions } from '@/store/packages/slice';
@@ -25,24 +25,6 @@ const FORMS: Partial<Record<string, number>> = {
 const open = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
   RootNavigation.dispatch(CommonActions.navigate(name, params));
 
-/** Asks for the ad in the shape that its form is filled from. */
-function detailRequest({
-  itemId,
-  type,
-  draft,
-  unpublished,
-  zelNextCategory,
-  adUserId,
-}: Parameters<AdActions['editAction']>[0]) {
-  const id = String(itemId);
-  if (draft) return IAdDetailActions.sendDraftDetailRequest(id);
-  if (type === AdType.JOB) return IAdDetailActions.sendJobDetailRequest(id);
-  if (type === AdType.JOBSEEKER) return IAdDetailActions.sendJobSeekerDetailRequest(id);
-  if (zelNextCategory === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
-  if (zelNextCategory === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId);
-  return IAdDetailActions.sendAdDetailRequest(id, unpublished);
-}
-
 function familyOf(type: string | undefined, zelNextCategory: string, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;
   if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
@@ -57,23 +39,15 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
   useActionResult();
 
   const actions: AdActions = {
-    editAction(ad) {
-      const { itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory } = ad;
+    editAction({ itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory, adUserId }) {
       // The newer back ends check their users themselves.
       if (userInfo?.user_verified === 'No' && !zelNextCategory)
         return showFlashMessage({ message: t('alertZel:verifyProfile'), alertType: FlashMessageType.WARNING });
       const isOffer = zelNextCategory === 'rewards';
-      if (!isOffer) dispatch(detailRequest(ad));
-      open(NAVIGATION_SCREENS.sellStack, {
-        screen: NAVIGATION_SCREENS.createAdScreen,
-        params: {
-          categoryId: isOffer ? CATEGORIES_IDS.ZelloraRewards : FORMS[type],
-          unpublished,
-          isDraft: draft,
-          editId: String(itemId),
-          zelNextCategory,
-        },
-      });
+      const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORMS[type];
+      const params = { categoryId, unpublished, isDraft: draft, editId: String(itemId), zelNextCategory };
+      if (!isOffer) dispatch(formRequest(params, adUserId));
+      open(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
     },
     promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {
       const { adId, isPublish, publishedDate } = adDetail;

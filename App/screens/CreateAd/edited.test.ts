@@ -4,6 +4,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
 import { isRecord } from '@/services/params';
 import { removeHtmlTags } from '@/services/sharedHelpers';
+import { formRequest } from '@/store/adDetail/requests';
 import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -16,7 +17,6 @@ import { collectValues } from './collectValues';
 import { fillFrom } from './editedValues';
 import { buildPostData } from './postData';
 import { startOnBackend } from './testing';
-import { requestOf } from './useEditedAd';
 
 const ofType: Partial<Record<string, number>> = { job: CATEGORIES_IDS.Jobs, jobseeker: CATEGORIES_IDS.JobSeeker };
 
@@ -42,7 +42,7 @@ test('an ad that is opened and sent again stays as it is', async () => {
 
   /** What the form makes of an ad that nobody changes. */
   const open = async (params: CreateAdParams) => {
-    store.dispatch(requestOf(params));
+    store.dispatch(formRequest(params));
     await wait();
     const { editId = '', zelNextCategory = '', isDraft = false } = params;
     const { itemDetail } = SelfAdDetailSelector(store.getState(), editId, zelNextCategory, isDraft);

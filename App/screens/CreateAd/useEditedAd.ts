@@ -2,19 +2,8 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
+import { formRequest } from '@/store/adDetail/requests';
 import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
-import { IAdDetailActions } from '@/store/adDetail/slice';
-
-/** Asks for the ad in the shape that the form is filled from. */
-export function requestOf({ editId = '', isDraft, categoryId, zelNextCategory, unpublished }: CreateAdParams) {
-  const id = String(editId);
-  if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id);
-  if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
-  if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
-  if (zelNextCategory === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
-  if (zelNextCategory === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id));
-  return IAdDetailActions.sendAdDetailRequest(id, unpublished);
-}
 
 /** The ad that is edited, kept as it came: other ads may be opened above the form, and take its place in the store. */
 export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unknown>> | undefined {
@@ -36,7 +25,7 @@ export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unk
 
   useEffect(() => {
     // Whoever opened the form has asked already, as a rule.
-    if (isWanted && load === 'wanted') dispatch(requestOf(params));
+    if (isWanted && load === 'wanted') dispatch(formRequest(params));
   }, [isWanted, params, load, dispatch]);
   return ad;
 }

@@ -4,15 +4,15 @@ import { View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { later } from '@/navigation/later';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
 import { askedAd } from '@/store/adDetail/askedAd';
+import { pageRequest } from '@/store/adDetail/requests';
 import { AdDetailSelector } from '@/store/adDetail/selectors';
-import { IAdDetailActions, openedAdKey } from '@/store/adDetail/slice';
+import { openedAdKey } from '@/store/adDetail/slice';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { isOwnAd } from '@/store/isOwnAd';
@@ -24,22 +24,6 @@ import { DetailScreenLoading } from './DetailScreenLoading';
 import { isFromMyAds } from './isFromMyAds';
 
 type Props = ScreenProps<'DetailedScreen'>;
-type Params = Props['route']['params'];
-
-/** How the ad is asked for; nothing where a link leaves out what that takes. */
-function requestOf(params: Params) {
-  const { id, categoryId, propertyCategoryId, unpublished } = params;
-  const [, backEnd, isDraft] = askedAd(params);
-  if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id);
-  if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id);
-  if (backEnd === 'properties')
-    return propertyCategoryId
-      ? IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds(params))
-      : undefined;
-  if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
-  if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
-  return IAdDetailActions.sendAdDetailRequest(id, unpublished);
-}
 
 /** The rewards market has a page of its own for its offers. */
 const OpenedOffer = later(() => import('@rewards/screens/Offer'));
@@ -61,7 +45,7 @@ function OpenedAd({ route: { params }, navigation }: Props) {
   const [hasFailed, setFailed] = useState(false);
 
   const ask = useEffectEvent(() => {
-    const request = requestOf(params);
+    const request = pageRequest(params, isFromMyAds(params));
     setFailed(false);
     if (request) return void dispatch(request);
     showErrorMessage(t('common:noDetail'));

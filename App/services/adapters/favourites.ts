@@ -18,7 +18,7 @@ function* savedAmong<Saved>(
   adIds: readonly number[],
 ): SagaGenerator<readonly Saved[]> {
   const uid = yield* select((state: ServicesState) => state.auth.auth?.uid);
-  if (!uid) return [];
+  if (!uid || !adIds.length) return [];
   const { res } = yield* callServer(ask, { adIds }, false, true, 'adIds');
   return res;
 }

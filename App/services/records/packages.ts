@@ -27,6 +27,7 @@ export const payment = record({
   gateway_url: text,
   result: record({ checkout_url: text }),
 });
+export type Payment = Read<typeof payment>;
 
 const sentPlan = record({
   id: needed(number),

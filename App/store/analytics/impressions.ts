@@ -3,7 +3,7 @@ import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootNavigation } from '@/services/navigation';
-import type { AdListItemRecord, ListedAd } from '@/services/records/adCards';
+import type { ListedAd } from '@/services/records/adCards';
 import { tellSharedService } from '@/services/verticalAnalytics';
 import { zelAnalytics } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
@@ -22,9 +22,11 @@ export function* recordImpressions(ads: readonly ListedAd[], event: 'impression'
   yield* put(ZelAnalyticsActions.zelAnalyticsRequest(seen.flat()));
 }
 
-/** The same for the ads of a newer back end, which the shared service counts. */
-export function countBanners(backEnd: 'vehicles' | 'properties', ads: readonly AdListItemRecord[], url: RouteName) {
-  const impressions = ads.map(({ adId }) => adId);
-  const type = ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION;
-  if (impressions.length) tellSharedService(backEnd, { type, impressions, url });
+/** The same for those of the newer back ends, which the shared service counts. */
+export function countBanners(ads: readonly ListedAd[], url: RouteName) {
+  const newer = ads.filter((ad) => 'adId' in ad);
+  for (const backEnd of new Set(newer.map((ad) => ad.zelNextCategory))) {
+    const impressions = newer.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);
+    tellSharedService(backEnd, { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
+  }
 }

@@ -49,7 +49,7 @@ export const {
     favoriteItemsSuccess: (favouriteItems: AdSections) => ({ favouriteItems }),
     favoriteItemsFailure: (error: string, adId?: Id) => ({ error, adId }),
     updateFavoriteItemRequest: (data: FavoriteToggleRequest) => ({ data }),
-    updateFavoriteItemSuccess: (entity_id: Id, favorite: boolean, section: keyof AdSections) => ({
+    updateFavoriteItemSuccess: (entity_id: Id, favorite: boolean, section?: keyof AdSections) => ({
       entity_id,
       favorite,
       section,
@@ -58,7 +58,7 @@ export const {
     favoriteItemCountSuccess: (count: number) => ({ count }),
     favoriteItemCountFailure: failure,
     deleteFavoriteRequest: (data: FavoriteDeleteRequest) => ({ data }),
-    deleteFavoriteSuccess: (id: Id, section: keyof AdSections) => ({ id, section }),
+    deleteFavoriteSuccess: (id: Id, section?: keyof AdSections) => ({ id, section }),
     favoriteResetError: none,
     resetFavoriteState: none,
   },

@@ -1,18 +1,16 @@
 import { offerEndpoints } from '@rewards/store/OffersApi';
 import { all, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { BACK_ENDS, type BackEnd, backEndOfCategory } from '@/config/BackEnds';
-import { ENUM_USER_AD_LISTING, ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
-import { DEFAULT_ADS_LIST, DEFAULT_ZEL_NEXT_ADS_LIST } from '@/config/FilterConstants';
-import { transformPropertyFavoriteAd } from '@/services/adapters/properties';
-import { transformCarAds } from '@/services/adapters/vehicles';
-import { callServer } from '@/services/callServer';
+import { type BackEnd, backEndOfCategory } from '@/config/BackEnds';
+import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
+import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
 import type { Id } from '@/services/records/readers';
 import { showErrorMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import type { AdSections } from '../adLists';
+import { sectionOf } from '../adLists';
 import { recordImpressions } from '../analytics/impressions';
+import { backEndNamed, fromEachSection, sections } from '../backEnds/backEnds';
 import { SubCategoryFeaturedActions } from '../categories/slice';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
@@ -22,45 +20,29 @@ import { SearchItemsActions } from '../search/slice';
 import { newFavourite } from './newFavourite';
 import { FavoriteActions } from './slice';
 
-const { PROPERTIES, Car, D8 } = ENUM_USER_AD_SECTION_KEY;
-
 const savedOffers = () =>
   initiateQuery(offerEndpoints.getRewardFavoriteListing, { curPage: 1 }, { forceRefetch: true });
 
+const FIRST = { size: DEFAULT_ADS_LIST.number_of_ads };
+
 /** The first favourites of every back end. Those among the offers are kept with the offers: nothing waits for them. */
-export function* sendFavoriteItemRequest({ main, vehicles, properties }: Clients) {
+export function* sendFavoriteItemRequest(clients: Clients) {
   yield* fork(savedOffers);
   try {
-    const saved = yield* all({
-      homes: callServer(properties.getPropertiesFavoriteAds, DEFAULT_ZEL_NEXT_ADS_LIST, true, true),
-      cars: callServer(vehicles.getFavoriteAds, { ...DEFAULT_ZEL_NEXT_ADS_LIST, sort_by: 'created_desc' }, true, true),
-      others: callServer(main.getFavoriteListing, DEFAULT_ADS_LIST, true, true),
-    });
-    const others = [...(saved.others.res.items ?? [])];
-    yield* put(
-      FavoriteActions.favoriteItemsSuccess({
-        [PROPERTIES]: transformPropertyFavoriteAd(saved.homes.res.ads),
-        [Car]: transformCarAds(saved.cars.res.adsCar),
-        [D8]: others,
-      }),
-    );
-    yield* recordImpressions(others);
+    const saved = yield* fromEachSection((backEnd) => backEnd.favourites(clients, FIRST));
+    yield* put(FavoriteActions.favoriteItemsSuccess(saved));
+    yield* recordImpressions(saved.Other ?? []);
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(failureMessage(error)));
   }
 }
 
-export function* getFavoritesCountRequest({ main, vehicles, properties }: Clients) {
+export function* getFavoritesCountRequest(clients: Clients) {
   try {
-    const { homes, cars, others } = yield* all({
-      homes: callServer(properties.getPropertiesFavoriteAds, undefined, false, true),
-      cars: callServer(vehicles.getFavoriteAds, undefined, false, true),
-      others: callServer(main.getFavoritesCount, undefined, false, true),
-    });
+    const counts = yield* all(Object.values(sections).map((backEnd) => backEnd.favouriteCount(clients)));
     // When it fails, `data` still holds the last good answer.
     const offers = yield* savedOffers();
-    const counts = [homes.res.meta, cars.res.meta, offers.data?.meta].map((meta) => meta?.totalResults ?? 0);
-    const count = counts.reduce((sum, some) => sum + some, others.res.count ?? 0);
+    const count = counts.reduce((sum, some) => sum + some, offers.data?.meta?.totalResults ?? 0);
     yield* put(FavoriteActions.favoriteItemCountSuccess(count));
   } catch (error) {
     const message = failureMessage(error);
@@ -69,35 +51,11 @@ export function* getFavoritesCountRequest({ main, vehicles, properties }: Client
   }
 }
 
-/** Offers are marked by their own query cache. */
-type MarkedBackEnd = Exclude<BackEnd, 'rewards'>;
-
-/** Cards of older lists know a property by its category alone. */
-function servedBy(category: string, zelNextCategory: BackEnd): MarkedBackEnd {
-  if (backEndOfCategory(category) === 'properties') return 'properties';
-  return zelNextCategory === 'rewards' ? '' : zelNextCategory;
-}
-
-const sectionOf = (backEnd: MarkedBackEnd) => BACK_ENDS[backEnd].section as keyof AdSections;
-
-function mark({ main, vehicles, properties }: Clients, backEnd: MarkedBackEnd, adId: Id, favorite: boolean) {
-  switch (backEnd) {
-    case 'properties':
-      return callServer(
-        favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite,
-        { adId },
-        true,
-        true,
-      );
-    case 'vehicles':
-      return callServer(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true, true);
-    default:
-      return callServer(main.updateFavoriteItem, { entity_id: adId, action: favorite ? '1' : '0' }, true, true);
-  }
-}
+/** Cards of older lists know their ad by its category alone. */
+const servedBy = (category: string, zelNextCategory: BackEnd) => zelNextCategory || backEndOfCategory(category);
 
 /** The same ad shows the same mark wherever it stands. */
-function* updateFavoriteAds(id: Id, favorite: boolean, category: string, backEnd: MarkedBackEnd): SagaGenerator<void> {
+function* updateFavoriteAds(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {
   yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
   yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
@@ -115,7 +73,7 @@ export function* updateFavoritesItemRequest(
   const favorite = data.action !== '0';
   const backEnd = servedBy(category, data.zelNextCategory);
   try {
-    yield* mark(clients, backEnd, entity_id, favorite);
+    yield* backEndNamed(backEnd).mark(clients, entity_id, favorite);
     yield* updateFavoriteAds(entity_id, favorite, category, backEnd);
     yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, sectionOf(backEnd)));
     if (!favorite) return;
@@ -132,7 +90,7 @@ export function* deleteFavoritesItemRequest(
 ) {
   const backEnd = servedBy(category, zelNextCategory);
   try {
-    yield* mark(clients, backEnd, item_id, false);
+    yield* backEndNamed(backEnd).mark(clients, item_id, false);
     yield* updateFavoriteAds(item_id, false, category, backEnd);
     yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), sectionOf(backEnd)));
   } catch (error) {

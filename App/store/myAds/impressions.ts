@@ -1,15 +1,15 @@
 import { put, select } from 'typed-redux-saga';
 import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
-import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { AdListItemRecord } from '@/services/records/adCards';
+import type { ListedAd } from '@/services/records/adCards';
 import type { SiteItem } from '@/services/records/siteAds';
 import { zelAnalytics } from '@/utils/analytics';
-import { countBanners } from '../analytics/impressions';
+import { siteAdsOf } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
-/** Counts main-site ads of a user as seen, on the user's own lists or on a seller's. */
-export function* countProfileAds(items: readonly SiteItem[], ofSeller: boolean) {
+/** Counts the main-site ads among those of a user as seen, on the user's own lists or on a seller's. */
+export function* countProfileAds(ads: readonly ListedAd[], ofSeller: boolean) {
+  const items = siteAdsOf(ads);
   if (!items.length) return;
   const me = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
   const sellerOf = ({ user_id, user }: SiteItem) => {
@@ -22,7 +22,3 @@ export function* countProfileAds(items: readonly SiteItem[], ofSeller: boolean) 
   );
   yield* put(ZelAnalyticsActions.zelAnalyticsRequest(seen.flat()));
 }
-
-/** The same for the ads of a newer back end, which the shared service counts. */
-export const countNewerAds = (backEnd: 'vehicles' | 'properties', ads: readonly AdListItemRecord[]) =>
-  countBanners(backEnd, ads, NAVIGATION_SCREENS.sellerDetailScreen);

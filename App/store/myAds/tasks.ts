@@ -1,16 +1,14 @@
 import { all, put, type SagaGenerator } from 'typed-redux-saga';
-import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { transformPropertyAds } from '@/services/adapters/properties';
-import { transformCarAds } from '@/services/adapters/vehicles';
-import { callServer } from '@/services/callServer';
 import type { AdSections } from '../adLists';
+import type { OwnListing } from '../backEnds/adBackEnd';
+import { fromEachSection } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { countProfileAds } from './impressions';
-import { NEWEST, OWN_LISTS, type OwnListing } from './ownLists';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from './slice';
 
-export const FIRST_PAGE = 10;
+/** What fits into a row. */
+export const FIRST_PAGE = { page: 1, size: 10 };
 
 const { userActiveAdSuccess, userActiveAdFailure } = UserActiveAdActions;
 const { userDraftAdItemsSuccess, userDraftAdItemsFailure } = UserDraftAdActions;
@@ -23,29 +21,11 @@ type Outcome = {
 
 /** Loads the first of the user's own ads of one list, from every back end. */
 const loadTab = (listing: OwnListing, { stored, failed }: Outcome) =>
-  function* ({ main, vehicles, properties }: Clients): SagaGenerator<void> {
-    const { newer, site } = OWN_LISTS[listing];
-    const query = (sort_by: string) => ({
-      ...newer,
-      cur_page: 1,
-      per_page: FIRST_PAGE,
-      ...(listing === 'archive' ? {} : { sort_by }),
-    });
+  function* (clients: Clients): SagaGenerator<void> {
     try {
-      const { homes, cars, others } = yield* all({
-        homes: callServer(properties.getMyPropertyAds, query(NEWEST.properties), true),
-        cars: callServer(vehicles.getMyNextAds, query(NEWEST.vehicles), true),
-        others: callServer(main[site], { number_of_ads: FIRST_PAGE, page: 1 }, true),
-      });
-      const Other = [...(others.res.items ?? [])];
-      yield* put(
-        stored({
-          Properties: transformPropertyAds(CATEGORIES_IDS.Properties, homes.res.ads),
-          Cars: transformCarAds(cars.res.adsCar),
-          Other,
-        }),
-      );
-      yield* countProfileAds(Other, false);
+      const ads = yield* fromEachSection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE));
+      yield* put(stored(ads));
+      yield* countProfileAds(Object.values(ads).flat(), false);
     } catch (error) {
       yield* put(failed(failureMessage(error)));
     }

@@ -40,6 +40,14 @@ test.each<[what: string, action: UnknownAction, request: string | undefined, ans
     { error: WRONG },
   ],
   [
+    'a thing, which the back end of cars must not take for its own',
+    act.publishSubscriberAd(7, true, ''),
+    undefined,
+    {},
+    { error: WRONG },
+  ],
+  ['an offer, which the site must not', act.refreshAd(7, 1, 'rewards'), undefined, {}, { error: WRONG }],
+  [
     "an agent's property",
     act.deleteAd({ nid: '7', zelNextCategory: 'properties', adUserId: 9 }),
     'POST properties-api/properties/remove?adsIds=7&userId=9',

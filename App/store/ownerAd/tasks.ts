@@ -1,18 +1,12 @@
-import { textOf } from '@rewards/store/failures';
-import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { delay, put, type SagaGenerator } from 'typed-redux-saga';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
-import { callServer } from '@/services/callServer';
-import { somethingWentWrong } from '@/services/failures';
 import { showMyAds } from '@/services/navigation';
 import type { Outcome } from '@/services/records/outcomes';
-import type { Id } from '@/services/records/readers';
-import { getStore } from '@/services/storeHolder';
-import { CustomError } from '@/utils/CustomError';
+import { backEndNamed } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
-import type { RootState } from '../RootReducers';
 import { forgetAd, leaveLists } from './lists';
 import { reloadOpenList } from './openList';
 import { reloadOpenPage } from './openPage';
@@ -35,13 +29,6 @@ function* carryOut(ask: () => SagaGenerator<Outcome>, done: string, follow: () =
   yield* follow();
 }
 
-const refuse = (message = somethingWentWrong()): never => {
-  throw new CustomError(0, message);
-};
-
-/** Where the main site does not say that it has done as asked, it has not. */
-const confirmed = (reply: Outcome) => (reply.status ? reply : refuse(reply.message || undefined));
-
 const { MARK_AS_SOLD, MARK_AS_CLOSE, MARK_AVAILABLE, MARK_AS_AVAILABLE } = STATUS_ACTIONS_IDS;
 const LISTS_LEFT: Partial<Record<number, 'active' | 'archive'>> = {
   [MARK_AS_SOLD]: 'active',
@@ -51,17 +38,9 @@ const LISTS_LEFT: Partial<Record<number, 'active' | 'archive'>> = {
 };
 
 export function* adActionRequest(clients: Clients, ad: Action<'adAction'>) {
-  const { nid, action, actionId, zelNextCategory } = ad;
+  const { nid, actionId, zelNextCategory } = ad;
   yield* carryOut(
-    function* () {
-      if (zelNextCategory === 'vehicles') {
-        const query = { id: nid, markSold: actionId === MARK_AS_SOLD };
-        return (yield* callServer(clients.vehicles.markCarAdSold, query)).res;
-      }
-      // The main site knows other ads by these numbers.
-      if (zelNextCategory) return refuse();
-      return confirmed((yield* callServer(clients.main.adAction, { nid, action })).res);
-    },
+    () => backEndNamed(zelNextCategory).act(clients, ad),
     t('common:operationSuccess'),
     function* () {
       const left = LISTS_LEFT[actionId ?? 0];
@@ -77,7 +56,7 @@ const SETTLES = 1000;
 export function* deleteAdRequest(clients: Clients, ad: Action<'deleteAd'>) {
   yield* carryOut(
     function* () {
-      const reply = yield* askToDelete(clients, ad);
+      const reply = yield* backEndNamed(ad.zelNextCategory).remove(clients, ad);
       yield* delay(SETTLES);
       return reply;
     },
@@ -86,35 +65,9 @@ export function* deleteAdRequest(clients: Clients, ad: Action<'deleteAd'>) {
   );
 }
 
-function* askToDelete({ main, vehicles, properties }: Clients, ad: Action<'deleteAd'>): SagaGenerator<Outcome> {
-  const { nid, zelNextCategory } = ad;
-  switch (zelNextCategory) {
-    case 'vehicles':
-      return (yield* callServer(vehicles.removeCarAd, { id: nid })).res;
-    case 'properties': {
-      const userId = yield* ownerOf(ad.adUserId);
-      if (!userId) return refuse();
-      return confirmed((yield* callServer(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })).res);
-    }
-    case 'rewards': {
-      const { offerQueries } = yield* call(() => import('@rewards/store/offerQueries'));
-      const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
-      const { data, error } = yield* call(async () => getStore().dispatch(request));
-      return data ?? refuse(textOf(error));
-    }
-    default:
-      return confirmed((yield* callServer(main.deleteAd, { nid })).res);
-  }
-}
-
-/** An agent's property belongs to the agent, whoever works on it for the company. */
-function* ownerOf(adUserId: Id = '') {
-  return adUserId || (yield* select((state: RootState) => state.auth.auth?.zelnext_user_id));
-}
-
 export function* refreshAdRequest(clients: Clients, ad: Action<'refreshAd'>) {
   yield* carryOut(
-    () => askToRefresh(clients, ad),
+    () => backEndNamed(ad.zelNextCategory).refresh(clients, ad),
     t('common:refreshAd'),
     () => reloadOpenPage(clients, ad.nid, ad.zelNextCategory),
   );
@@ -123,18 +76,9 @@ export function* refreshAdRequest(clients: Clients, ad: Action<'refreshAd'>) {
   showMyAds();
 }
 
-function* askToRefresh({ main, vehicles, properties }: Clients, ad: Action<'refreshAd'>): SagaGenerator<Outcome> {
-  const { nid, user_id, zelNextCategory, subscriptionTypeId, userSubscriptionId } = ad;
-  if (zelNextCategory === 'vehicles') return (yield* callServer(vehicles.refreshCarAd, { id: nid })).res;
-  if (zelNextCategory !== 'properties') return (yield* callServer(main.refreshAd, { nid, user_id })).res;
-  const subscription = subscriptionTypeId && userSubscriptionId ? { subscriptionTypeId, userSubscriptionId } : {};
-  const query = { adsIds: Number(nid), userId: yield* ownerOf(ad.adUserId), ...subscription };
-  return (yield* callServer(properties.refreshPropertiesAd, query)).res;
-}
-
 export function* promoteSubscriberAdRequest(clients: Clients, ad: Action<'promoteSubscriberAd'>) {
   yield* carryOut(
-    () => askToPromote(clients, ad),
+    () => backEndNamed(ad.zelNextCategory).promote(clients, ad),
     t('common:operationSuccess'),
     function* () {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
@@ -144,19 +88,10 @@ export function* promoteSubscriberAdRequest(clients: Clients, ad: Action<'promot
   );
 }
 
-function* askToPromote({ vehicles, properties }: Clients, ad: Action<'promoteSubscriberAd'>): SagaGenerator<Outcome> {
-  const { nid, promote, userSubscriptionId } = ad;
-  if (ad.zelNextCategory !== 'properties') return (yield* callServer(vehicles.promoteCarAd, { id: nid, promote })).res;
-  const query = { adId: Number(nid), userId: yield* ownerOf(ad.adUserId) };
-  if (!promote) return (yield* callServer(properties.unFeaturePropertiesAd, query)).res;
-  const subscription = userSubscriptionId ? { userSubscriptionId } : {};
-  return (yield* callServer(properties.featurePropertiesAd, { ...query, ...subscription })).res;
-}
-
 export function* publishSubscriberAdRequest(clients: Clients, ad: Action<'publishSubscriberAd'>) {
   const { nid, publish, zelNextCategory } = ad;
   yield* carryOut(
-    () => askToPublish(clients, ad),
+    () => backEndNamed(zelNextCategory).publish(clients, ad),
     t('common:operationSuccess'),
     function* () {
       if (publish) {
@@ -169,16 +104,4 @@ export function* publishSubscriberAdRequest(clients: Clients, ad: Action<'publis
       }
     },
   );
-}
-
-function* askToPublish({ vehicles, properties }: Clients, ad: Action<'publishSubscriberAd'>): SagaGenerator<Outcome> {
-  const { nid, publish, userSubscriptionId } = ad;
-  if (ad.zelNextCategory !== 'properties') return (yield* callServer(vehicles.publishCarAd, { id: nid, publish })).res;
-  const userId = yield* ownerOf(ad.adUserId);
-  // Who has no subscription takes ads back one by one.
-  if (!publish && !userSubscriptionId)
-    return (yield* callServer(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId })).res;
-  const subscription = userSubscriptionId ? { userSubscriptionId } : {};
-  const query = { adIds: [Number(nid)], publish, userId, ...subscription };
-  return (yield* callServer(properties.publishPropertiesAd, query)).res;
 }

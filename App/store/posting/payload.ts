@@ -22,3 +22,12 @@ export const adPayload = record({
   cv: formFile,
 });
 export type AdPayload = Read<typeof adPayload>;
+
+/** What the app alone needs to know of an ad. */
+export const OWN_FIELDS = ['isJob', 'isJobSeeker', 'categoryId', 'categoryName', 'subCategoryName', 'cv'];
+
+export const without = (ad: object, names: readonly string[]) =>
+  Object.fromEntries(Object.entries(ad).filter(([name]) => !names.includes(name)));
+
+/** Whether this is the ad that a draft becomes. */
+export const isFromDraft = ({ draft_nid, from_draft }: AdPayload) => Boolean(draft_nid) && from_draft === '1';

@@ -1,0 +1,34 @@
+import { REWARDS_PROMOTE_PACKAGES } from '@rewards/config/RewardsConstants';
+import { textOf } from '@rewards/store/failures';
+import { call } from 'typed-redux-saga';
+import { SharedApi } from '@/services/SharedApi';
+import { getStore } from '@/services/storeHolder';
+import type { AdBackEnd } from './adBackEnd';
+import { notOffered, refuse } from './ask';
+
+/** The rewards service. Its market loads late, and does all else with its offers by itself. */
+export const rewardsBackEnd: AdBackEnd = {
+  load: () => call(() => undefined),
+  *report(_, nid) {
+    const request = SharedApi.endpoints.reportAd.initiate({ entity_id: Number(nid) });
+    return (yield* call(async () => getStore().dispatch(request))).data ?? refuse();
+  },
+  mark: notOffered,
+
+  *remove(_, { nid }) {
+    const { offerQueries } = yield* call(() => import('@rewards/store/offerQueries'));
+    const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
+    const { data, error } = yield* call(async () => getStore().dispatch(request));
+    return data ?? refuse(textOf(error));
+  },
+  refresh: notOffered,
+  publish: notOffered,
+  promote: notOffered,
+  act: notOffered,
+
+  packages: () => call(() => REWARDS_PROMOTE_PACKAGES),
+  pay: notOffered,
+
+  mayPost: notOffered,
+  post: notOffered,
+};

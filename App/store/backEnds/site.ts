@@ -1,0 +1,176 @@
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { AdType } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { STARTING_FILTERS } from '@/config/FilterConstants';
+import { platformName } from '@/platform/flags';
+import { transformSiteDetail } from '@/services/adapters/siteDetail';
+import type { FormFile } from '@/services/records/posting';
+import type { Id } from '@/services/records/readers';
+import type { SiteResults } from '@/services/records/siteAds';
+import { AdOptionsActions } from '../adOptions/slice';
+import { topCategory } from '../categories/arguments';
+import type { Clients } from '../clients';
+import { PAGE, UserDraftAdActions } from '../myAds/slice';
+import { type AdPayload, isFromDraft, OWN_FIELDS, without } from '../posting/payload';
+import { allow } from '../posting/permission';
+import { AdPostingActions, type UploadedImageRecord } from '../posting/slice';
+import { siteQuery } from '../search/queries';
+import type { KnownAd, ListedBackEnd } from './adBackEnd';
+import { ask, confirmed, notOffered, refuse } from './ask';
+
+const OWN_LISTS = {
+  active: 'getProfileCurrentAdListing',
+  draft: 'getProfileUnpublishedAdsListing',
+  archive: 'getProfileHistoryListing',
+} as const;
+
+/** The main site. */
+export const siteBackEnd: ListedBackEnd = {
+  *load(clients, id, known) {
+    const ad = transformSiteDetail(yield* askPage(clients, id, known), known.isDraft);
+    return ad && { ad };
+  },
+  report: ({ main }, entity_id) => ask(main.onReportAdPost, { entity_id }),
+  mark: ({ main }, entity_id, favorite) =>
+    ask(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
+
+  remove: ({ main }, { nid }) => confirmed(main.deleteAd, { nid }),
+  refresh: ({ main }, { nid, user_id }) => ask(main.refreshAd, { nid, user_id }),
+  // Its users pay for each ad instead.
+  publish: notOffered,
+  promote: notOffered,
+  act: ({ main }, { nid, action }) => confirmed(main.adAction, { nid, action }),
+
+  *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
+    const form = { transaction_type, type: packageName, category_id, subcategory_id };
+    return (yield* ask(main.getPackagesList, form)).packages ?? [];
+  },
+  pay({ main }, { package: bought, packageName, raffleFormValues, nid, transaction_type }) {
+    const name = typeof bought === 'string' ? bought : bought.name;
+    return ask(main.buyPackage, { package: name, ...raffleFormValues, type: packageName, nid, transaction_type });
+  },
+
+  *mayPost(clients, category, path) {
+    const { isDrupal8 } = (yield* select(topCategory, Number(category))) ?? {};
+    const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
+    const reply = yield* ask(siteCheck(clients, Number(category)), form);
+    yield* allow(reply, reply?.subscription_status ?? false);
+  },
+  *post(clients, ad) {
+    const pictures = yield* uploadPictures(clients, ad);
+    for (const picture of pictures) yield* put(AdPostingActions.adImageUploadingSuccess(picture));
+    const cv = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
+    const { isDrupal8 } = (yield* select(topCategory, Number(ad.categoryId))) ?? {};
+    const request = {
+      ...without(ad, [...OWN_FIELDS, 'images']),
+      subcategoryId: String(ad.subcategoryId ?? ''),
+      phone: ad.phone,
+      with_details: '1',
+      device_type: platformName,
+      ...pictureFields(ad, pictures),
+      ...(cv ? { 'cv[fid]': cv } : {}),
+      ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
+    };
+    const sent = yield* ask(siteOperation(clients, ad), request);
+    const { link, message, nid, publish_status, is_draft = sent.draft } = sent;
+    if (isFromDraft(ad)) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid ?? '', 'Other'));
+    return { link, message, nid, publish_status, is_draft };
+  },
+
+  *mine({ main }, listing, { keyword, page, size }) {
+    return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, true)).items ?? [];
+  },
+  *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
+    // Without a number the site sends the user's own ads; one that another back end gave is somebody else's here.
+    if (!user_id) return [];
+    const query = { keyword, page, number_of_ads: size, user_id };
+    return (yield* ask(main.getProfileCurrentAdListing, query, true)).items ?? [];
+  },
+  *favourites({ main }, { page, size = PAGE }) {
+    return (yield* ask(main.getFavoriteListing, { page, number_of_ads: size }, true)).items ?? [];
+  },
+  *favouriteCount({ main }) {
+    return (yield* ask(main.getFavoritesCount)).count ?? 0;
+  },
+  // Its ads come with their marks.
+  savedAmong: () => call(() => []),
+  *search({ main }, request, page) {
+    const found = yield* ask(main.getSearchAdItems, siteQuery(request, page));
+    if (found.filters) yield* keepShowroomFilters(found);
+    return found;
+  },
+  *featured({ main }, { category, number_of_ads, promoted, top_category }) {
+    const query = { category, number_of_ads, promoted, top_category: Number(top_category) || undefined };
+    return (yield* ask(main.getSubCategoriesFeatured, query)).items ?? [];
+  },
+};
+
+/** The filters of a showroom come with its ads. */
+function* keepShowroomFilters({ cl_category, showroom, filters }: SiteResults) {
+  const order = [...STARTING_FILTERS, ...(filters?.filters_order ?? [])];
+  const makes = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
+  yield* put(AdOptionsActions.addShowroomFilterOrders({ showroomFilterOrders: order }));
+  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category ?? 0]: makes } }));
+}
+
+function askPage({ main }: Clients, id: Id, { type, isDraft, unpublished }: KnownAd) {
+  if (isDraft) return ask(main.getDraftDetail, { id });
+  if (type === AdType.JOB) return ask(main.getJobItemsDetail, { entity_id: id });
+  if (type === AdType.JOBSEEKER) return ask(main.getJobSeekerDetail, { entity_id: id });
+  return ask(main.getItemsDetail, { id, unpublished: unpublished || undefined });
+}
+
+function siteCheck({ main }: Clients, category: number) {
+  if (category === CATEGORIES_IDS.Jobs) return main.checkJobCreationPermission;
+  return category === CATEGORIES_IDS.JobSeeker ? main.checkJobseekerCreationPermission : main.checkAdCreationPermission;
+}
+
+/** Whatever was saved before, a draft is created anew, and so is the ad that a draft becomes. */
+function siteOperation({ main }: Clients, { nid, is_draft, isJob, isJobSeeker }: AdPayload) {
+  const isUpdate = Boolean(nid) && !is_draft;
+  if (isJob) return isUpdate ? main.updateJob : main.createJob;
+  if (isJobSeeker) return isUpdate ? main.updateJobSeeker : main.createJobSeeker;
+  return isUpdate ? main.updateAd : main.createAd;
+}
+
+/** A job has one logo and a job seeker one photo; the pictures of other ads are counted. */
+const pictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) =>
+  Object.fromEntries(
+    pictures.flatMap(({ fid, width = '', height = '', order }, index) => {
+      const name = isJob ? 'company_logo' : isJobSeeker ? 'photo' : `images[${index}]`;
+      return Object.entries({ fid, height, width, order }).map(([member, value]) => [`${name}[${member}]`, value]);
+    }),
+  );
+
+const PICTURES = {
+  job: ['uploadingCompanyLogo', 'files[field_company_logo_und_0]'],
+  seeker: ['uploadingJobSeekerPic', 'files[field_jobseeker_photo_und_0]'],
+  ad: ['uploadingAdImage', 'files[field_picture_und_0]'],
+} as const;
+
+/** The pictures of a main-site ad, the new ones first, each with its place in the ad. */
+function* uploadPictures({ main }: Clients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
+  const [operation, field] = PICTURES[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
+  const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
+  const isKept = ({ id, url }: FormFile) => Boolean(id && url);
+  const upload = function* ({ uri, name, type, order }: (typeof pictures)[number]) {
+    const form = {
+      [field]: { uri, name, type },
+      category_id: ad.categoryId,
+      subcategory_id: ad.subcategoryId,
+      image_order: order,
+    };
+    const sent = yield* ask(main[operation], form);
+    return { fid: sent.fid || refuse(), width: sent.width, height: sent.height, order: sent.order ?? order };
+  };
+  const uploaded = yield* all(pictures.filter((picture) => picture.uri && !isKept(picture)).map(upload));
+  const kept = pictures.filter(isKept).map(({ id = '', order }) => ({ fid: id, order }));
+  return [...uploaded, ...kept];
+}
+
+/** A job seeker's CV, if another one was picked. */
+function* uploadCV({ main }: Clients, { cv }: AdPayload) {
+  if (!cv?.uri) return undefined;
+  const { uri, name, type } = cv;
+  return (yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } })).fid;
+}

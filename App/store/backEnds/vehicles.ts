@@ -1,0 +1,114 @@
+import { call } from 'typed-redux-saga';
+import { PackageTransaction } from '@/config/AdFormConstants';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { NEXT_PROMOTE_PACKAGES, NEXT_PUBLISH_PACKAGES, SORT_TYPE } from '@/config/VehiclesConstants';
+import { checkFavoriteZelNextAds } from '@/services/adapters/favourites';
+import { generatingDocsData, generatingImagesData } from '@/services/adapters/uploads';
+import { transformCarAds, transformCarDetailAd } from '@/services/adapters/vehicles';
+import type { VehicleAd } from '@/services/records/vehicles';
+import type { Clients } from '../clients';
+import { PAGE } from '../myAds/slice';
+import { OWN_FIELDS, without } from '../posting/payload';
+import { allow } from '../posting/permission';
+import { carQuery } from '../search/queries';
+import type { ListedBackEnd } from './adBackEnd';
+import { ask } from './ask';
+import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
+
+const NEWEST = SORT_TYPE.UPDATED_DATE_DESC;
+
+const NOT_FOR_CARS = [...OWN_FIELDS, 'map_location_name', 'lat', 'longt', 'subcategoryId'];
+/** Of a car that is changed, the changes go out under names of their own. */
+const NOT_FOR_CHANGES = [...NOT_FOR_CARS, 'reports', 'images', 'carFeatures'];
+
+/** The back end of cars. */
+export const vehiclesBackEnd: ListedBackEnd = {
+  *load(clients, id) {
+    const car = yield* ask(clients.vehicles.getCarDetail, { id });
+    return car ? { ad: transformCarDetailAd(car), related: () => sameMake(clients, car) } : undefined;
+  },
+  *report({ vehicles }, ad_id) {
+    // It says what came of it by the status of its answer alone.
+    return { status: true, ...(yield* ask(vehicles.reportCarAd, { ad_id })) };
+  },
+  mark: ({ vehicles }, adId, favorite) =>
+    ask(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
+
+  remove: ({ vehicles }, { nid }) => ask(vehicles.removeCarAd, { id: nid }),
+  refresh: ({ vehicles }, { nid }) => ask(vehicles.refreshCarAd, { id: nid }),
+  publish: ({ vehicles }, { nid, publish }) => ask(vehicles.publishCarAd, { id: nid, publish }),
+  promote: ({ vehicles }, { nid, promote }) => ask(vehicles.promoteCarAd, { id: nid, promote }),
+  act: ({ vehicles }, { nid, actionId }) =>
+    ask(vehicles.markCarAdSold, { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD }),
+
+  packages: (_, { transaction_type }) =>
+    call(() => (transaction_type === PackageTransaction.PIN ? NEXT_PROMOTE_PACKAGES : NEXT_PUBLISH_PACKAGES)),
+  pay({ vehicles }, { package: bought, nid, raffleFormValues }) {
+    const { price, productType } = typeof bought === 'string' ? {} : bought;
+    return ask(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
+  },
+
+  *mayPost({ vehicles }) {
+    yield* allow(yield* ask(vehicles.canCreateAd), true);
+  },
+  *post({ vehicles }, ad) {
+    const { images, reports } = ad;
+    const pictures = generatingImagesData(ad.title, images ?? []);
+    yield* storeFiles(vehicles, 'picture', pictures, pictures.generatedPathImages);
+    const documents = generatingDocsData(ad.title, reports ?? []);
+    yield* storeFiles(vehicles, 'document', documents, documents.generatedPathReports);
+    const request = {
+      ...without(ad, ad.nid ? NOT_FOR_CHANGES : NOT_FOR_CARS),
+      ...(images?.length ? { imageOrders: pictures.imageOrders } : {}),
+      ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
+      ...named(ad, ['reports', 'addReports'], documents.generatedPathReports),
+    };
+    const { adId, status } = yield* ask(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
+    return { nid: adId, publish_status: status };
+  },
+
+  *mine({ vehicles }, listing, part) {
+    return transformCarAds((yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), true)).adsCar);
+  },
+  *sellers({ vehicles }, { username: user }, part) {
+    // Without a name everybody's cars would come.
+    if (!user) return [];
+    const query = { ...sellerQuery(part, NEWEST), keyword: part.keyword, user };
+    return transformCarAds((yield* ask(vehicles.getCarSearch, query, true)).adsCar);
+  },
+  *favourites({ vehicles }, part) {
+    const query = { ...partQuery(part), sort_by: 'created_desc' };
+    return transformCarAds((yield* ask(vehicles.getFavoriteAds, query, true)).adsCar);
+  },
+  *favouriteCount({ vehicles }) {
+    return (yield* ask(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;
+  },
+  *savedAmong({ vehicles }, adIds) {
+    return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
+  },
+  *search({ vehicles }, request, page) {
+    // Without the name of its owner a showroom would show everybody's cars.
+    if (request.user === '') return { items: [] };
+    const found = yield* ask(vehicles.getCarSearch, carQuery(request, page));
+    return counted(transformCarAds(found.adsCar, true), found);
+  },
+  *featured({ vehicles }) {
+    return transformCarAds((yield* ask(vehicles.getCarPremiumAds, { per_page: PAGE }, true)).adsCar, true);
+  },
+};
+
+const SHOWN = 4;
+/** Of so many cars some are chosen, others at each visit. */
+const ASKED_FOR = 12;
+
+function* sameMake({ vehicles }: Clients, { adId: shown, vehicleMake }: VehicleAd) {
+  const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: ASKED_FOR };
+  const { adsCar: found = [] } = yield* ask(vehicles.getCarSearch, query);
+  if (!found.length) return undefined;
+  return transformCarAds(shuffled(found.filter(({ adId }) => adId !== shown)).slice(0, SHOWN));
+}
+
+function shuffled<Item>(items: readonly Item[]) {
+  const left = [...items];
+  return items.flatMap(() => left.splice(Math.floor(Math.random() * left.length), 1));
+}
