@@ -110,7 +110,7 @@ export const ID_TO_BOOLEAN_CONVERSION_FIELDS: readonly string[] = ['hasKahramaa'
 
 export const PROPERTIES_USER_TYPE = { ADMIN: 1, BASIC: 2, AGENT: 3, SUPER_USER: 4 } as const;
 
-const place = ['location', 'countryId', 'cityId'];
+const place = ['location', 'countryId', 'cityId'] as const;
 const published = [
   'title',
   'rentalPeriodId',
@@ -136,11 +136,11 @@ const published = [
   'freeMonthId',
   'genderId',
   'images',
-];
+] as const;
 
-type LockedFields = Readonly<Record<string, readonly string[]>>;
+type LockedFields = Readonly<Record<string, readonly (typeof published)[number][]>>;
 
-const inEveryStatus = (fields: readonly string[]): LockedFields =>
+const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
   Object.fromEntries(
     Object.values(NEXT_AD_STATUS)
       .filter((status) => status !== NEXT_AD_STATUS.DRAFT)

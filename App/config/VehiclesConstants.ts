@@ -132,8 +132,8 @@ export const DEFAULT_SORT_NEXT: SortOption = { key: 6, Name: 'default' };
 export const SORT_NEXT_FILTERS: readonly SortOption[] = [DEFAULT_SORT_NEXT, ...SORT_FILTERS];
 
 /** Form values that a request carries as null when they are empty; other empty values are left out. */
-export const MUST_SET_BASIC_FIELD_KEYS: readonly string[] = ['priceFrequency', 'isBrandNew', 'trimId'];
-export const MUST_SET_ADDITIONAL_FIELD_KEYS: readonly string[] = [
+export const MUST_SET_BASIC_FIELD_KEYS = ['priceFrequency', 'isBrandNew', 'trimId'] as const;
+export const MUST_SET_ADDITIONAL_FIELD_KEYS = [
   'isComputerChecked',
   'underWarranty',
   'serviceHistoryId',
@@ -148,20 +148,20 @@ export const MUST_SET_ADDITIONAL_FIELD_KEYS: readonly string[] = [
   'cylinderId',
   'engineSize',
   'importedId',
-];
-export const MUST_SET_SELLER_FIELD_KEYS: readonly string[] = [
+] as const;
+export const MUST_SET_SELLER_FIELD_KEYS = [
   'contactMobile_2',
   'contactMobile_3',
   'contactWhatsapp_1',
   'contactWhatsapp_2',
   'contactWhatsapp_3',
-];
+] as const;
 
 /** Search values that stay in a request when they are false or empty. */
 export const MUST_SET_FILTER_KEYS: readonly string[] = ['isBrandNew', 'isUsedCar'];
 
 /** Locked while an ad that the back end marks `isBasic` is edited. */
-export const TO_BE_RESTRICTED_FIELDS: readonly string[] = ['makeId', 'modelId', 'trimId', 'yearId'];
+export const TO_BE_RESTRICTED_FIELDS = ['makeId', 'modelId', 'trimId', 'yearId'] as const;
 
 /** Ids of the years in which a car can be brand new. */
 export const BRAND_NEW_ENABLED_YEARS = { YEAR_2025: '52', YEAR_2024: '1', YEAR_2023: '2' } as const;

@@ -10,6 +10,7 @@ import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
+import type { AdPayload } from '@/store/posting/payload';
 import type { SearchValues } from '@/store/search/searchValues';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
@@ -201,7 +202,7 @@ type Given = {
   };
   /** The ad as its page takes it, and as its back end does. */
   PreviewAdScreen:
-    | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: Record<string, unknown> }
+    | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: AdPayload }
     | { offer: OfferDetailRecord; publishOffer: () => Promise<unknown> }
     | undefined;
   ImagePreviewScreen: {

@@ -1,4 +1,11 @@
-import type { FieldRules, FormFieldSpec, FormState } from '@/components/formPages/formSpec';
+import {
+  entriesOf,
+  type FieldRules,
+  type FormFieldSpec,
+  type FormState,
+  type FormValue,
+  type SentValues,
+} from '@/components/formPages/formSpec';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -18,14 +25,16 @@ export const emptying =
   (_: FormState) =>
     Object.fromEntries(names.map((name) => [name, undefined]));
 
+// The name of each field stays known to the compiler: what fills a form names them all.
+
 /** A row that opens a picker; with a message it has to be filled in. */
-export const choice = (
-  name: string,
+export const choice = <Name extends string>(
+  name: Name,
   label: string,
   dataKey: string,
   required = '',
   more: More = {},
-): FormFieldSpec => ({
+): FormFieldSpec<Name, 'button'> => ({
   type: IFieldTypes.BUTTON,
   navigate: NAVIGATION_SCREENS.formOptionListScreen,
   dataKey,
@@ -33,21 +42,41 @@ export const choice = (
   props: { name, rules: { required }, inputField: { paperInputProps: { label } } },
 });
 
-export const place = (name: string, label: string, dataKey: string, required = '', more: More = {}) =>
-  choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...more });
+export const place = <Name extends string>(
+  name: Name,
+  label: string,
+  dataKey: string,
+  required = '',
+  more: More = {},
+) => choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...more });
+
+/** The main site is told the name of a place, too, and where it lies. */
+export const sentPlace =
+  (name: string, placeName: string) =>
+  (value: FormValue): SentValues => {
+    const [place] = entriesOf(value);
+    const [longitude, latitude] = place?.coordinates ?? [];
+    return {
+      [name]: place?.id,
+      [placeName]: place?.value,
+      lat: latitude ? Number(latitude) : undefined,
+      longt: longitude ? Number(longitude) : undefined,
+    };
+  };
 
 /** The map's screen adds the parts of an address to it. */
 export const location = place('location', 'location', 'locations', 'missingLocation', {
   sets: emptying('zones', 'street', 'building', 'approximateLocation'),
+  sends: sentPlace('location', 'map_location_name'),
 });
 
-export const typed = (
-  name: string,
+export const typed = <Name extends string>(
+  name: Name,
   label: string,
   rules: FieldRules = {},
   settings: TextSettings = {},
   more: More & Pick<InputField, 'characterCountHelper'> & { appendable?: boolean } = {},
-): FormFieldSpec => {
+): FormFieldSpec<Name, 'input'> => {
   const { characterCountHelper, appendable, ...rest } = more;
   return {
     type: IFieldTypes.INPUT,
@@ -56,10 +85,25 @@ export const typed = (
   };
 };
 
-export const tick = (name: string, label: string, more: More = {}): FormFieldSpec => ({
+export const tick = <Name extends string>(
+  name: Name,
+  label: string,
+  more: More = {},
+): FormFieldSpec<Name, 'checkbox'> => ({
   type: IFieldTypes.CHECKBOX,
   ...more,
   props: { name, inputField: { paperInputProps: { label } } },
+});
+
+export const upload = <Name extends string>(
+  name: Name,
+  label: string,
+  required: string,
+  more: More = {},
+): FormFieldSpec<Name, 'upload'> => ({
+  type: IFieldTypes.UPLOAD,
+  ...more,
+  props: { name, rules: { required }, inputField: { paperInputProps: { label } } },
 });
 
 export const NUMBERS = { keyboardType: 'decimal-pad', inputMode: 'decimal', returnKeyType: 'done' } as const;
@@ -89,14 +133,15 @@ export const title = (rules: FieldRules = {}) =>
     setValueAs: trim,
   });
 export const description = (rules: FieldRules = {}) =>
-  typed('description', 'description', { required: 'descError', validate: notBlank('descError'), ...rules }, LONG);
+  typed('description', 'description', { required: 'descError', validate: notBlank('descError'), ...rules }, LONG, {
+    setValueAs: trim,
+  });
 
 export const adType = choice('field_cl_type', 'ad_type', 'ad_type', 'adTypeError', {
   default_value: 'advert',
-  adKey: 'ad_type',
 });
 
-export const distance = (name: string, label: string, more: More = {}) =>
+export const distance = <Name extends string>(name: Name, label: string, more: More = {}) =>
   typed(
     name,
     label,
@@ -106,7 +151,7 @@ export const distance = (name: string, label: string, more: More = {}) =>
       rightText: 'kilometre',
       thousandSeparator: true,
       setValueAs: withoutCommas,
-      row: name,
+      row: label,
       ...more,
     },
   );
@@ -125,7 +170,7 @@ export const phone = typed(
   PHONE,
   { setValueAs: trim, rightIcon: seen },
 );
-export const mail = (name: string, label = 'email', required: string | false = 'emailMessage') =>
+export const mail = <Name extends string>(name: Name, label = 'email', required: string | false = 'emailMessage') =>
   typed(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, MAIL, {
     setValueAs: trim,
     rightIcon: required ? seen : undefined,

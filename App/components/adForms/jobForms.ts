@@ -1,7 +1,15 @@
-import type { FieldRules, FormFieldSpec, FormState } from '@/components/formPages/formSpec';
-import { CV_OPTIONAL_ARRAY, IFieldTypes } from '@/config/AdFormConstants';
+import {
+  type FieldRules,
+  type FormFieldSpec,
+  type FormState,
+  type FormValue,
+  pickedId,
+} from '@/components/formPages/formSpec';
+import { CV_OPTIONAL_ARRAY } from '@/config/AdFormConstants';
 import { notBlank } from './checks';
-import { choice, LONG, mail, place, trim, typed } from './fields';
+import { choice, LONG, mail, place, sentPlace, trim, typed, upload } from './fields';
+
+type Fields = readonly FormFieldSpec[];
 
 const title = typed(
   'title',
@@ -21,18 +29,25 @@ const body = (label: string, required: string, least: number) =>
     label,
     { required, minLength: { value: least, message: 'incMaxMessage' }, validate: notBlank('invalidFormat') },
     LONG,
-    { characterCountHelper: 'min', adKey: 'content' },
+    { characterCountHelper: 'min', setValueAs: trim },
   );
 
 const several = { multiSelect: true };
 
-export const jobFields: readonly FormFieldSpec[] = [
+export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+const gender = (dataKey: string) =>
+  choice('gender', 'gender', dataKey, 'missingGender', {
+    sends: (value: FormValue) => ({ gender: capitalised(String(pickedId(value))) }),
+  });
+
+export const jobFields = [
   title,
   body('jobDescription', 'jobDescError', 150),
   choice('job_role_position', 'jobPosition', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
   choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType'),
   choice('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
-  choice('gender', 'gender', 'gender', 'missingGender', { adKey: 'gender' }),
+  gender('gender'),
   choice('languages', 'languages', 'language', 'missingLanguage', several),
   choice('year_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingExperience'),
   choice('salary_range', 'SalaryRange', 'salary_range', 'missingSalaryRange'),
@@ -40,9 +55,9 @@ export const jobFields: readonly FormFieldSpec[] = [
   typed('desired_skills', 'desiredSkills', { required: 'skillsError', validate: notBlank('skillsError') }, LONG, {
     setValueAs: trim,
   }),
-];
+] satisfies Fields;
 
-export const employerFields: readonly FormFieldSpec[] = [
+export const employerFields = [
   choice('company_type', 'employerType', 'company_type', 'missingEmployerType'),
   typed(
     'company_name',
@@ -54,50 +69,38 @@ export const employerFields: readonly FormFieldSpec[] = [
   typed('company_url', 'employerUrl', {}, { autoCapitalize: 'none', inputMode: 'url' }, { setValueAs: trim }),
   choice('company_size', 'employerSize', 'company_size'),
   choice('company_industry', 'employerIndustry', 'company_industry'),
-  place('employer_location_tid', 'employerLocation', 'locations'),
-];
+  place('employer_location_tid', 'employerLocation', 'locations', '', {
+    sends: sentPlace('employer_location_tid', 'employer_location'),
+  }),
+] satisfies Fields;
 
-export const applyFields: readonly FormFieldSpec[] = [
+export const applyFields = [
   typed('application_url', 'applicationUrl', {}, { autoCapitalize: 'none', inputMode: 'url' }, { setValueAs: trim }),
-  mail('email', 'emailAddress', false),
-];
+  {
+    ...mail('email', 'emailAddress', false),
+    sends: (value: FormValue) => ({ email_address: trim(String(value)) }),
+  },
+] satisfies Fields;
 
-export const seekerFields: readonly FormFieldSpec[] = [
+export const seekerFields = [
   title,
   body('profile', 'profileDescError', 200),
   choice('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
-  choice('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation'),
+  choice('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation', {
+    sends: sentPlace('location', 'map_location_name'),
+  }),
   choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', several),
   choice('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
   choice('years_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingYearsOfExp'),
-];
+] satisfies Fields;
 
 const needsNoCV = ({ path }: FormState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
 
-export const seekerDetails: readonly FormFieldSpec[] = [
-  choice('gender', 'gender', 'jobseeker_gender', 'missingGender'),
+export const seekerDetails = [
+  gender('jobseeker_gender'),
   choice('nationality', 'nationality', 'nationality', 'missingNationality'),
   choice('language', 'languages', 'language', 'missingLanguage', several),
-  {
-    type: IFieldTypes.UPLOAD,
+  upload('cv', 'uploadCV', 'missingCV', {
     rulesIn: (form): FieldRules => (needsNoCV(form) ? { required: false } : {}),
-    props: { name: 'cv', rules: { required: 'missingCV' }, inputField: { paperInputProps: { label: 'uploadCV' } } },
-  },
-];
-
-/** What an edited job or job seeker calls the value of a field, where it has another name. */
-export const KeyMapJobFormData: Readonly<Record<string, string>> = {
-  body: 'content',
-  languages: 'language',
-  job_role_position: 'position',
-  year_of_experience: 'years_of_experience',
-  applicant_location: 'location',
-  company_type: 'employer_type',
-  company_size: 'employer_size',
-  company_industry: 'employer_industry',
-  employer_location_tid: 'employer_location_id',
-  job_position: 'position',
-  location: 'jobseeker_location',
-  gender: 'jobseeker_gender',
-  nationality: 'jobseeker_nationality',
-};
+  }),
+] satisfies Fields;

@@ -1,6 +1,5 @@
 import type { FormFieldSpec } from '@/components/formPages/formSpec';
-import { isRecord } from '@/services/params';
-import type { Id } from '@/services/records/readers';
+import { type Id, id, type Read, record } from '@/services/records/readers';
 import { choice, emptying, location, tick, typed } from './fields';
 
 /** The fields of places, by the names under which forms and screens hand them to each other. */
@@ -20,6 +19,14 @@ const building = (required = '') => typed('building', 'buildingNumber', { requir
 
 export const LocationField: readonly FormFieldSpec[] = [location];
 
+/** The parts of an address. */
+export const addressFields = [
+  zones,
+  street(),
+  building(),
+  tick('approximateLocation', 'approximateLocation'),
+] satisfies readonly FormFieldSpec[];
+
 export const LocationAdditionalFields: readonly FormFieldSpec[] = [location, zones, street(), building()];
 
 export const PropertiesLocationFields: readonly FormFieldSpec[] = [
@@ -37,11 +44,12 @@ export const CountryFields: readonly FormFieldSpec[] = [
   }),
 ];
 
+const placeIds = record({ areaId: id, zoneId: id, cityId: id });
+
 /** The ids of area, zone and city in the id of a property's place. */
-export function idsIn(id: Id | undefined): Record<string, unknown> {
+export function idsIn(place: Id | undefined): Read<typeof placeIds> {
   try {
-    const ids: unknown = JSON.parse(String(id));
-    return isRecord(ids) ? ids : {};
+    return placeIds(JSON.parse(String(place))) ?? {};
   } catch {
     return {};
   }

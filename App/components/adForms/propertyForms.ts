@@ -1,4 +1,12 @@
-import type { FieldRules, FormFieldSpec, FormState, FormStepSpec } from '@/components/formPages/formSpec';
+import {
+  entriesOf,
+  type FieldRules,
+  type FormFieldSpec,
+  type FormState,
+  type FormStepSpec,
+  type FormValue,
+  pickedId,
+} from '@/components/formPages/formSpec';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
@@ -17,17 +25,39 @@ import {
   typed,
   withoutCommas,
 } from './fields';
+import { idsIn } from './locationFields';
 import type { FormTable } from './lookupFormStep';
 
 const { BASIC, SUPER_USER } = PROPERTIES_USER_TYPE;
 
+/** Longitude comes before latitude. */
+const pointOf = (value: FormValue) => {
+  const { coordinates } = entriesOf(value)[0] ?? {};
+  return { latitude: Number(coordinates?.at(-1)), longitude: Number(coordinates?.at(0)) };
+};
+
+/** A yes or no that is picked from a list: its ids are 1 and 0. */
+const yesOrNo = <Name extends string>(name: Name, label: string) =>
+  choice(name, label, label, '', {
+    sends: (value: FormValue) => ({ [name]: Boolean(Number(pickedId(value))) }),
+  });
+
 const fields = {
   readyToMove: tick('readyToMove', 'property_readyToMove'),
-  location: { ...location, dataKey: 'location' },
+  location: {
+    ...location,
+    dataKey: 'location',
+    // The id of a place is made of three.
+    sends: (value: FormValue) => {
+      const { areaId, zoneId, cityId } = idsIn(pickedId(value));
+      return { ...pointOf(value), areaId, zoneId, cityId };
+    },
+  },
   country: choice('countryId', 'country', 'country', 'missingCountry', { sets: emptying('cityId') }),
   city: place('cityId', 'city', 'city', 'missingCity', {
     under: ['countryId'],
     dependency: { parentValues: [{ id: 'countryId', message: 'chooseCountry' }] },
+    sends: (value: FormValue) => ({ ...pointOf(value), cityId: pickedId(value) }),
   }),
   kind: choice('realEstateTypeId', 'real_estate_type', 'realEstateType', 'estateTypeError'),
   furnishing: choice('furnishingId', 'property_furnish', 'furnishing', 'furnishTypeError'),
@@ -38,8 +68,8 @@ const fields = {
   kitchen: choice('kitchenId', 'kitchens', 'kitchen'),
   parking: choice('parkingId', 'parking', 'parking'),
   ac: choice('acTypeId', 'ac', 'acType'),
-  kahramaa: choice('hasKahramaa', 'kahramaa', 'kahramaa'),
-  internet: choice('hasInternet', 'internet', 'internet'),
+  kahramaa: yesOrNo('hasKahramaa', 'kahramaa'),
+  internet: yesOrNo('hasInternet', 'internet'),
   gender: choice('genderId', 'gender', 'gender', 'missingGender'),
   fittings: choice('fittingsId', 'fittings', 'fittings', 'missingFittings'),
   freeMonth: choice('freeMonthId', 'freeMonths', 'freeMonth'),
@@ -193,31 +223,39 @@ const numbers = (noNumber: string, noPrefix: string, invalid: string): FieldRule
 
 const LONGEST_ADDRESS = 50;
 
-const seller: FormStepSpec = {
-  title: 'contactInfo',
-  fields: [
-    choice('userId', 'userAgent', 'agent', 'agentError', { mandatoryOption: true, shownIf: isForOthers }),
-    typed('userName', 'user', { required: 'invalidUser', validate: notBlank('invalidUser') }, { editable: false }),
-    typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), PHONE, {
-      setValueAs: trim,
-      rightIcon: seen,
+const contacts = [
+  choice('userId', 'userAgent', 'agent', 'agentError', { mandatoryOption: true, shownIf: isForOthers }),
+  typed(
+    'userName',
+    'user',
+    { required: 'invalidUser', validate: notBlank('invalidUser') },
+    { editable: false },
+    // Its server has it from the account.
+    { sends: () => ({}) },
+  ),
+  typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), PHONE, {
+    setValueAs: trim,
+    rightIcon: seen,
+  }),
+  typed(
+    'contactWhatsapp',
+    'whatsApp',
+    numbers('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
+    PHONE,
+    { setValueAs: trim, rightIcon: seen },
+  ),
+  {
+    ...mail('contactEmail'),
+    rulesIn: (): FieldRules => ({
+      validate: (address) => (address.length > LONGEST_ADDRESS ? 'invalidEmail' : undefined),
     }),
-    typed(
-      'contactWhatsapp',
-      'whatsApp',
-      numbers('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
-      PHONE,
-      { setValueAs: trim, rightIcon: seen },
-    ),
-    {
-      ...mail('contactEmail'),
-      rulesIn: (): FieldRules => ({
-        validate: (address) => (address.length > LONGEST_ADDRESS ? 'invalidEmail' : undefined),
-      }),
-    },
-  ],
-};
+  },
+] satisfies Fields;
 
+/** What the form of a property may ask for, beside what all ads have. */
+export type PropertyField = (typeof fields)[Name] | (typeof contacts)[number];
+
+const seller: FormStepSpec = { title: 'contactInfo', fields: contacts };
 const pictures: FormStepSpec = { minImages: 5, maxImages: 25, fields: [] };
 
 const sectionOf = (make: (form: readonly [Fields, Fields, Fields]) => FormStepSpec): FormTable =>

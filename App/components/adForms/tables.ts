@@ -14,12 +14,14 @@ import {
   tick,
   title,
   typed,
+  upload,
   userName,
   withoutCommas,
 } from './fields';
 import { applyFields, employerFields, jobFields, seekerDetails, seekerFields } from './jobForms';
+import { addressFields } from './locationFields';
 import type { FormTable } from './lookupFormStep';
-import { ML_PROPERTY } from './propertyForms';
+import { ML_PROPERTY, type PropertyField } from './propertyForms';
 import { carContacts, carDetails, carFields, carPapers, deviceFields, otherVehicleFields } from './vehicleForms';
 
 // Each form is written once, and hangs on the paths of all types that it serves.
@@ -47,6 +49,8 @@ const ROLES = [
   126083,
 ];
 
+type Fields = readonly FormFieldSpec[];
+
 const on = (types: readonly number[] | number, form: FormStepSpec): FormTable =>
   Object.fromEntries([types].flat().map((type) => [type, form]));
 
@@ -67,28 +71,27 @@ const priced = (mostCharacters: number, tooLong: string, rulesIn?: FormFieldSpec
   );
 
 /** What a price is for, as an hour or the whole job, where a type has several. */
-const priceType: FormFieldSpec = {
+const priceType = {
   ...choice('price_type', '', 'priceType', '', { under: ['type'], default_value: 'first' }),
   type: IFieldTypes.RADIO,
-};
+} satisfies FormFieldSpec;
 
 const onRequest = tick('price_frequency', 'common:priceOnReq', {
   shownIf: ({ path }) => SERVICE_POR_IDS.includes(Number(path.at(-1))),
 });
 
 const plain = { fields: [title(), description(), priced(13, 'maxPriceChar'), location, priceType] };
-const home = {
-  fields: [
-    title({ maxLength: { value: 80, message: 'carTitleMessage' } }),
-    description({ maxLength: { value: 5000, message: 'carDescMessage' } }),
-  ],
-};
+const words = [
+  title({ maxLength: { value: 80, message: 'carTitleMessage' } }),
+  description({ maxLength: { value: 5000, message: 'carDescMessage' } }),
+] satisfies Fields;
+const home = { fields: words };
 
 /** The fields that head the first page, by category. */
 export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
   [Vehicles]: {
     fields: [
-      ...home.fields,
+      ...words,
       priced(
         9,
         'carMaxPriceChar',
@@ -171,7 +174,8 @@ export const ImageInfoFields: FormTable = {
   [JobSeeker]: on(ROLES, pictures(0, 1)),
 };
 
-const contacts: FormStepSpec = { title: 'contactInfo', fields: [userName, phone, mail('email')] };
+const reached = [userName, phone, mail('email')] satisfies Fields;
+const contacts: FormStepSpec = { title: 'contactInfo', fields: reached };
 const contactsOnTop: FormStepSpec = { ...contacts, showTitleOnTop: true };
 
 export const SellerInfoFields: FormTable = {
@@ -180,7 +184,7 @@ export const SellerInfoFields: FormTable = {
     ...on(Cars, { title: 'contactInfo', fields: carContacts }),
     ...on([...MOTORCYCLES, HEAVY, ...OTHERS], {
       title: 'contactInfo',
-      fields: [location, ...contacts.fields],
+      fields: [location, ...reached],
     }),
   },
   [MobileDevices]: on(MobileDevices, contacts),
@@ -190,3 +194,21 @@ export const SellerInfoFields: FormTable = {
   [Jobs]: on(ROLES, { title: 'applyInfo', showTitleOnTop: true, fields: applyFields }),
   [JobSeeker]: on(ROLES, contacts),
 };
+
+/** What the form of an ad holds beside its rows: the address, which the map asks for, and the pictures. */
+export const besideFields = [...addressFields, upload('images', '', '')] satisfies Fields;
+
+// All that the form of each kind of ad may ask for: whatever fills or reads a form goes by these.
+
+type Of<Form extends Fields> = Form[number];
+type Words = Of<typeof words>;
+type Beside = Of<typeof besideFields>;
+type Images = Extract<Beside, FormFieldSpec<'images'>>;
+type CarOwn = Of<typeof carFields> | Of<typeof carDetails> | Of<typeof carPapers> | Of<typeof carContacts>;
+type ThingOwn = Of<typeof otherVehicleFields> | Of<typeof deviceFields> | Of<typeof reached> | typeof onRequest;
+
+export type CarField = Words | ReturnType<typeof priced> | CarOwn | Images;
+export type HomeField = Words | PropertyField | Beside;
+export type ThingField = Of<typeof plain.fields> | ThingOwn | Beside;
+export type JobField = Of<typeof jobFields> | Of<typeof employerFields> | Of<typeof applyFields> | Images;
+export type SeekerField = Of<typeof seekerFields> | Of<typeof seekerDetails> | Of<typeof reached> | Images;

@@ -1,5 +1,4 @@
-import { type FormFieldSpec, type FormState, pickedId } from '@/components/formPages/formSpec';
-import { IFieldTypes } from '@/config/AdFormConstants';
+import { type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/components/formPages/formSpec';
 import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { engineSize, numberAbroad, numberOfQatar } from './checks';
@@ -14,9 +13,12 @@ import {
   tick,
   trim,
   typed,
+  upload,
   userName,
   withoutCommas,
 } from './fields';
+
+type Fields = readonly FormFieldSpec[];
 
 const years: readonly string[] = Object.values(BRAND_NEW_ENABLED_YEARS);
 const mayBeNew = ({ values }: FormState) => years.includes(String(pickedId(values.yearId)));
@@ -25,9 +27,8 @@ const makeFirst = { id: 'makeId', message: 'chooseMake' };
 const modelFirst = { id: 'modelId', message: 'chooseModel' };
 
 /** A car: its back end sends the models of a make, and the trims of a model, once that is chosen. */
-export const carFields: readonly FormFieldSpec[] = [
+export const carFields = [
   choice('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
-    adKey: 'vehicleMake',
     sets: emptying('modelId', 'trimId'),
     loads: ({ values }) => {
       const make = pickedId(values.makeId);
@@ -35,7 +36,6 @@ export const carFields: readonly FormFieldSpec[] = [
     },
   }),
   choice('modelId', 'model', 'vehicleModels', 'vehicleModal', {
-    adKey: 'vehicleModel',
     dependency: { parentValues: [makeFirst] },
     sets: emptying('trimId'),
     loads: ({ values }) => {
@@ -46,12 +46,10 @@ export const carFields: readonly FormFieldSpec[] = [
     },
   }),
   choice('trimId', 'trim', 'vehicleTrims', 'vehicleTrim', {
-    adKey: 'vehicleTrim',
     dependency: { parentValues: [makeFirst, modelFirst] },
     mayBeEmpty: true,
   }),
   choice('yearId', 'year', 'years', 'vehicleYear', {
-    adKey: 'year',
     // What "brand new" has filled in goes with it.
     sets: (form): FormState['values'] =>
       form.values.isBrandNew && !mayBeNew(form) ? { isBrandNew: false, milage: '' } : {},
@@ -60,13 +58,13 @@ export const carFields: readonly FormFieldSpec[] = [
     shownIf: mayBeNew,
     sets: ({ values }): FormState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
   }),
-  distance('milage', 'mileage', { adKey: 'milage', lockedIf: ({ values }) => values.isBrandNew === true }),
-];
+  distance('milage', 'mileage', { lockedIf: ({ values }) => values.isBrandNew === true }),
+] satisfies Fields;
 
 const isUnderWarranty = ({ values }: FormState) => values.underWarranty === true;
 const isChecked = ({ values }: FormState) => values.isComputerChecked === true;
 
-export const carDetails: readonly FormFieldSpec[] = [
+export const carDetails = [
   choice('serviceHistoryId', 'serviceHistory', 'serviceHistory'),
   choice('doorId', 'door', 'door'),
   choice('seatsId', 'seat', 'seats'),
@@ -90,17 +88,24 @@ export const carDetails: readonly FormFieldSpec[] = [
   ),
   choice('importedId', 'imported', 'imported', '', { default_value: '1' }),
   choice('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
-];
+] satisfies Fields;
+
+/** "2027-03", out of both choices. */
+export function warrantyEnd({ values }: FormState) {
+  const [year, month = ''] = [pickedId(values.warrantyExpireYear), pickedId(values.warrantyExpireMonth)];
+  return values.underWarranty && year !== undefined ? `${year}-${String(month).padStart(2, '0')}` : undefined;
+}
 
 const narrowed = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
   shownIf: isUnderWarranty,
+  sends: (_: FormValue, form: FormState) => ({ warrantyExpireDate: warrantyEnd(form) }),
   loads: ({ values }: FormState) => {
     const id = pickedId(values[name]);
     return id === undefined ? undefined : AdOptionsActions.filterWarrantyOptions({ [name]: String(id) });
   },
 });
 
-export const carPapers: readonly FormFieldSpec[] = [
+export const carPapers = [
   choice('insuranceTypeId', 'insuranceType', 'insuranceTypes', 'insuranceTypeRequired'),
   tick('underWarranty', 'underWarranty', {
     sets: emptying('warrantyExpireMonth', 'warrantyExpireYear'),
@@ -115,23 +120,25 @@ export const carPapers: readonly FormFieldSpec[] = [
   ),
   choice('warrantyExpireYear', 'year', 'warrantyExpireYears', 'warrantyExpireYear', narrowed('warrantyExpireYear')),
   tick('isComputerChecked', 'checkReport', { sets: emptying('reports') }),
-  {
-    type: IFieldTypes.UPLOAD,
-    multiSelect: true,
-    shownIf: isChecked,
-    props: { name: 'reports', rules: { required: 'uploadFilesError' } },
-  },
-];
+  upload('reports', '', 'uploadFilesError', { multiSelect: true, shownIf: isChecked }),
+] satisfies Fields;
 
 /** The first number is one of Qatar, any further one may be from anywhere. */
-const numbers = (name: string, label: string, required: string, noPrefix: string, noPlus: string, invalid: string) =>
+const numbers = <Name extends string>(
+  name: Name,
+  label: string,
+  required: string,
+  noPrefix: string,
+  noPlus: string,
+  invalid: string,
+) =>
   typed(name, label, { required, validate: numberOfQatar(noPrefix, invalid) }, PHONE, {
     setValueAs: trim,
     appendable: true,
     rulesOfMore: { required, validate: numberAbroad(noPlus, invalid) },
   });
 
-export const carContacts: readonly FormFieldSpec[] = [
+export const carContacts = [
   choice('locationId', 'location', 'location', 'missingLocation'),
   userName,
   numbers('contactMobile', 'phone', 'phoneError', 'qatarPhonePrefixMissing', 'internationalPhoneError', 'invalidPhone'),
@@ -144,10 +151,10 @@ export const carContacts: readonly FormFieldSpec[] = [
     'invalidWhatsApp',
   ),
   mail('contactEmail'),
-];
+] satisfies Fields;
 
 /** What has wheels and is no car: all its lists have come with the start. */
-export const otherVehicleFields: readonly FormFieldSpec[] = [
+export const otherVehicleFields = [
   choice('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
     under: ['type'],
     sets: emptying('vehicle_model', 'vehicle_trim'),
@@ -169,13 +176,13 @@ export const otherVehicleFields: readonly FormFieldSpec[] = [
   choice('vehicle_year', 'year', 'year_options', 'vehicleYear'),
   distance('kilometre', 'kilometers'),
   adType,
-];
+] satisfies Fields;
 
-export const deviceFields: readonly FormFieldSpec[] = [
+export const deviceFields = [
   choice('device_make', 'make', 'makes', 'mobileMake', { under: ['type'], sets: emptying('device_model') }),
   choice('device_model', 'model', 'models', '', {
     under: ['type', 'device_make'],
     dependency: { parentValues: [{ id: 'device_make', message: 'chooseMake' }] },
   }),
   adType,
-];
+] satisfies Fields;

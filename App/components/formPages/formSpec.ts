@@ -65,8 +65,12 @@ export interface FieldRules {
   validate?: (text: string) => string | undefined;
 }
 
-export interface FormFieldSpec {
-  type: FieldType;
+/** What a server is told of a field; null where it is empty. */
+export type SentValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
+export type SentValues = Readonly<Record<string, SentValue>>;
+
+export interface FormFieldSpec<Name extends string = string, Type extends FieldType = FieldType> {
+  type: Type;
   /** The picker that a row opens. */
   navigate?: typeof NAVIGATION_SCREENS.formOptionListScreen | typeof NAVIGATION_SCREENS.locationPicker;
   /** The list of its options. */
@@ -88,7 +92,8 @@ export interface FormFieldSpec {
   /** What is handed on of a typed text. */
   setValueAs?: (text: string) => string;
   props: {
-    name: string;
+    /** Its server's own name for the value, which is sent under it. */
+    name: Name;
     rules?: FieldRules;
     inputField?: {
       paperInputProps?: Omit<TextFieldProps, 'right' | 'render'>;
@@ -113,11 +118,13 @@ export interface FormFieldSpec {
   sets?: (form: FormState) => FormValues;
   /** What a new value asks the store for. */
   loads?: (form: FormState) => UnknownAction | undefined;
-  /** What an edited ad calls the value, where that is not the field's own name or label. */
-  adKey?: string;
+  /** What a value sends, where that is not the value under the field's name. */
+  sends?: (value: FormValue, form: FormState) => SentValues;
   /** Its text is a row of the ad's details, under the label of this key. */
   row?: string;
 }
+
+export type NameOf<Field extends FormFieldSpec> = Field['props']['name'];
 
 export interface FormStepSpec {
   title?: string;

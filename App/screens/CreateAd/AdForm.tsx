@@ -1,5 +1,6 @@
 import { type RefObject, useContext } from 'react';
 import { Keyboard } from 'react-native';
+import type { HomeField } from '@/components/adForms/tables';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
@@ -7,13 +8,13 @@ import { isEmpty } from '@/components/formPages/checkField';
 import { type Form, isRequired } from '@/components/formPages/Form';
 import { FormContext } from '@/components/formPages/FormContext';
 import { FormPager, useFormPager } from '@/components/formPages/FormPager';
-import { type FormFieldSpec, pickedId } from '@/components/formPages/formSpec';
+import type { FormFieldSpec } from '@/components/formPages/formSpec';
 import { t } from '@/i18n/translate';
-import { type AdFormValues, CreateAdActionContext, type CreateAdState } from './adContexts';
+import { CreateAdActionContext, type CreateAdState } from './adContexts';
 import { isProperty } from './adFacts';
 import { adPages } from './adPages';
 import { fieldsOf } from './adSections';
-import { collectValues } from './collectValues';
+import { answersIn } from './kinds/converter';
 import { useAdForm } from './useAdForm';
 import { useAnswers } from './useAnswers';
 import { useCancelledEvent, useExitGuard } from './useExitGuard';
@@ -26,13 +27,13 @@ const message = (key: string, values?: { number?: number }) => t(`formValidation
 export function AdForm({ ad, last }: { ad: CreateAdState; last: RefObject<Form | undefined> }) {
   const actions = useContext(CreateAdActionContext);
   const written = useAdForm(ad, last);
-  const { form, sections, userInfo, agent } = written;
+  const { form, sections, userInfo, agent, converter } = written;
   const picker = useFieldPicker(form, ad.categoryId, label);
   useAnswers(form);
 
   const collect = () => {
     Keyboard.dismiss();
-    return collectValues(form, ad, ad.editedAd, userInfo);
+    return converter.payloadOf(form);
   };
   const isEditing = ad.editAdId !== '';
   const hasDrafts = !isEditing && ad.zelNextCategory === '' && !isProperty(ad);
@@ -52,13 +53,15 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: RefObject<Form |
     draft: () => (sections.types.length || isEmpty(form.state.values.title) ? undefined : saveDraft),
   });
 
-  const send = (post: (values: AdFormValues) => void) => () => pager.finish(() => post(collect()));
-  const updateContact = ({ contactMobile, contactWhatsapp }: AdFormValues) =>
+  const updateContact = () => {
+    Keyboard.dismiss();
+    const { typed, picked } = answersIn<HomeField>(form);
     actions.updateAgentContact({
-      userId: pickedId(form.state.values.userId) ?? userInfo?.zelnext_user_id ?? '',
-      contactMobile_1: String(contactMobile),
-      contactWhatsapp_1: String(contactWhatsapp),
+      userId: picked('userId')[0]?.id ?? userInfo?.zelnext_user_id ?? '',
+      contactMobile_1: typed('contactMobile'),
+      contactWhatsapp_1: typed('contactWhatsapp'),
     });
+  };
 
   const canSkip = pages[pager.current]?.key === 'additional' && !fieldsOf(sections.additional).some(isAsked);
   return (
@@ -73,13 +76,16 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: RefObject<Form |
         {!pager.isLast ? (
           <ColoredButton title={t('adForm:next')} onPress={pager.next} />
         ) : agent.isIncomplete ? (
-          <ColoredButton title={t('adForm:updateContact')} onPress={send(updateContact)} />
+          <ColoredButton title={t('adForm:updateContact')} onPress={() => pager.finish(updateContact)} />
         ) : (
           <>
-            <LightButton title={t('adForm:previewAd')} onPress={send(actions.previewAd)} />
+            <LightButton
+              title={t('adForm:previewAd')}
+              onPress={() => pager.finish(() => actions.previewAd(converter.previewOf(form), collect()))}
+            />
             <ColoredButton
               title={t(isEditing && !ad.isDraft ? 'adForm:updateAd' : 'adForm:publishAd')}
-              onPress={send(actions.publishAd)}
+              onPress={() => pager.finish(() => actions.publishAd(collect()))}
             />
           </>
         )}

@@ -1,4 +1,5 @@
-import type { FormFacts, FormValues, OptionSource } from '@/components/formPages/formSpec';
+import type { CarField, HomeField } from '@/components/adForms/tables';
+import type { FormFacts, FormValues, NameOf, OptionSource } from '@/components/formPages/formSpec';
 import { PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
 import { isRecord } from '@/services/params';
@@ -14,10 +15,9 @@ export const isProperty = ({ categoryId }: Pick<AdKind, 'categoryId'>) =>
   ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
 
 /** What may not change any more once an ad has got so far. */
-function lockedIn({ editedAd, permission, ...kind }: WrittenAd): readonly string[] {
-  if (!editedAd) return [];
-  if (kind.zelNextCategory === 'vehicles') return editedAd.isBasic === true ? TO_BE_RESTRICTED_FIELDS : [];
-  if (!isProperty(kind) || !permission?.userType) return [];
+function lockedIn({ editedAd, permission }: WrittenAd): readonly (NameOf<CarField | HomeField> | 'readyToMoveId')[] {
+  if (editedAd?.zelNextCategory === 'vehicles') return editedAd.isBasic ? TO_BE_RESTRICTED_FIELDS : [];
+  if (editedAd?.zelNextCategory !== 'properties' || !permission?.userType) return [];
   const byState = PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS[permission.userType]?.[Number(Boolean(editedAd.isPublish))];
   return byState?.[String(editedAd.status)] ?? [];
 }

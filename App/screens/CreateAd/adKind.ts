@@ -1,8 +1,10 @@
+import { AdType } from '@/config/AdFormConstants';
 import { backEndOfCategory } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { CreateAdParams } from '@/navigation/params';
-import { type Id, id, list, number, type Read, record, text } from '@/services/records/readers';
+import type { Id } from '@/services/records/readers';
+import type { EditedAd } from '@/store/adDetail/selectors';
 
 /** Which ad is being written, and where it belongs. */
 export interface AdKind {
@@ -19,58 +21,57 @@ export interface AdKind {
   zelNextCategory: 'vehicles' | '';
 }
 
-/** How an edited ad tells its category, whichever back end sent it. */
-const placed = record({
-  type: text,
-  categoryId: number,
-  category_id: number,
-  categoryName: text,
-  category: text,
-  role_id: id,
-  role: text,
-  job_category_id: id,
-  job_category: text,
-  category_list: list(record({ id, name: text })),
-});
-type Placed = Read<typeof placed>;
+type Place = Pick<AdKind, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
 
-const several = <Value>(value: unknown, read: (one: unknown) => Value | undefined): Value[] =>
-  [value].flat().flatMap((one) => read(one) ?? []);
+const { Jobs, JobSeeker } = CATEGORIES_IDS;
+const TYPES: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
 
-function pathOf(ad: Placed & Record<string, unknown>, isJob: boolean, isJobSeeker: boolean): [Id[], string[]] {
-  if (isJob) return [several(ad.role_id, number), several(ad.role, text)];
-  if (isJobSeeker) return [[number(ad.job_category_id) || 1], several(ad.job_category, text)];
-  const levels = ad.category_list ?? [];
-  if (levels.length) return [levels.flatMap((level) => level.id ?? []), levels.map(({ name = '' }) => name)];
-  const [ids, names] =
-    'subcategoryId' in ad ? [ad.subcategoryId, ad.subcategoryName] : [ad.subcategory_id, ad.subcategory];
-  return [several(ids, id), several(names, text)];
-}
-
-function nameOf(ad: Placed, isJob: boolean, isJobSeeker: boolean) {
-  if (isJob) return t('common:job');
-  if (isJobSeeker) return t('common:jobseeker');
+function nameOf(categoryId?: number, name = '') {
+  if (categoryId === Jobs) return t('common:job');
+  if (categoryId === JobSeeker) return t('common:jobseeker');
   // The record of a newer back end's ad names it in English, for servers and analytics.
-  return t([`category:${ad.categoryId ?? ad.category_id}`, ad.categoryName ?? ad.category ?? '']);
+  return t([`category:${categoryId}`, name]);
 }
 
-export function adKindOf(params: CreateAdParams, edited?: object): AdKind {
-  const ad = { ...edited, ...placed(edited) };
-  const isOf = (category: number, type: string) => ad.type === type || Number(params.categoryId) === category;
-  const isJob = isOf(CATEGORIES_IDS.Jobs, 'job');
-  const isJobSeeker = isOf(CATEGORIES_IDS.JobSeeker, 'jobseeker');
-  const [ids, names] = edited ? pathOf(ad, isJob, isJobSeeker) : [[], []];
+/** Where an edited ad belongs; its category the route may know already. */
+function placeOf(ad: EditedAd, asked?: number): Place {
+  if (ad.zelNextCategory === 'properties') {
+    const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
+    return { categoryId, categoryName: nameOf(categoryId, category?.name), subCategoryId, subCategoryName };
+  }
+  const categoryId = asked || TYPES[ad.type ?? ''] || ad.category_id;
+  const at = (ids: Id | readonly Id[] = [], names: string | readonly string[] = []) => ({
+    categoryId,
+    categoryName: nameOf(categoryId, ad.category),
+    subCategoryId: [ids].flat(),
+    subCategoryName: [names].flat(),
+  });
+  if (ad.zelNextCategory) return at(ad.subcategory_id, ad.subcategory);
+  if (categoryId === Jobs) return at(Number(ad.role_id) || [], ad.role);
+  if (categoryId === JobSeeker) return at(Number(ad.job_category_id) || 1, ad.job_category);
+  const levels = ad.category_list?.map(({ id = '', name = '' }) => [id, name] as const) ?? [];
+  if (!levels.length) return at(ad.subcategory_id, ad.subcategory);
+  return at(
+    levels.map(([id]) => id),
+    levels.map(([, name]) => name),
+  );
+}
 
-  const ofJobs = isJob ? CATEGORIES_IDS.Jobs : isJobSeeker ? CATEGORIES_IDS.JobSeeker : undefined;
-  const categoryId = Number(params.categoryId) || ofJobs || ad.categoryId || ad.category_id;
-  const subCategoryId = params.subcategoryId ?? ids;
+/** What the route says of an ad comes before what the edited ad does. */
+export function adKindOf(params: CreateAdParams, edited?: EditedAd): AdKind {
+  const asked = Number(params.categoryId) || undefined;
+  const place = edited
+    ? placeOf(edited, asked)
+    : { categoryId: asked, categoryName: nameOf(asked), subCategoryId: [], subCategoryName: [] };
+  const categoryId = asked ?? place.categoryId;
+  const subCategoryId = params.subcategoryId ?? place.subCategoryId;
   return {
     categoryId,
-    categoryName: params.categoryName ?? nameOf(ad, isJob, isJobSeeker),
+    categoryName: params.categoryName ?? place.categoryName,
     subCategoryId,
-    subCategoryName: params.subcategoryName ?? names,
-    isJob,
-    isJobSeeker,
+    subCategoryName: params.subcategoryName ?? place.subCategoryName,
+    isJob: categoryId === Jobs,
+    isJobSeeker: categoryId === JobSeeker,
     isDraft: params.isDraft ?? false,
     editAdId: String(params.editId ?? ''),
     zelNextCategory: backEndOfCategory(categoryId, subCategoryId) === 'vehicles' ? 'vehicles' : '',

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkField, isEmpty, rulesOf } from '@/components/formPages/checkField';
-import { entryOf, Form, isRequired, isShown } from '@/components/formPages/Form';
+import { entryOf, type Form, isRequired, isShown } from '@/components/formPages/Form';
 import { optionsOf } from '@/components/formPages/fieldOptions';
 import { type FormFieldSpec, pick } from '@/components/formPages/formSpec';
 import { IFieldTypes } from '@/config/AdFormConstants';
@@ -8,15 +8,8 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
-import { AdOptionsListSelector } from '@/store/adOptions/selectors';
-import { UserInfoSelector } from '@/store/auth/selectors';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
-import { contactsOf, factsOf, isProperty } from './adFacts';
-import { adKindOf } from './adKind';
-import { allFields, sectionsOf } from './adSections';
-import { collectValues } from './collectValues';
-import { buildPostData } from './postData';
-import { startOnBackend } from './testing';
+import { openForm, startOnBackend } from './testing';
 
 const TYPED: Record<string, string> = {
   price: '٢٥٠٠',
@@ -58,7 +51,6 @@ const hasText = (name: string) => {
 test('the smallest ad of every type passes its form, and is posted', { timeout: 120_000 }, async () => {
   const { store, wait } = await startOnBackend('demo');
   const { categories } = store.getState().categoryData;
-  const { userInfo: user } = UserInfoSelector(store.getState());
   const paths = categories
     .filter(({ id }) => id !== CATEGORIES_IDS.ZelloraRewards)
     .flatMap(pathsIn)
@@ -67,16 +59,9 @@ test('the smallest ad of every type passes its form, and is posted', { timeout: 
 
   const said = new Set<string>();
   for (const [categoryId = 0, ...path] of paths) {
-    const kind = adKindOf({ categoryId, subcategoryId: path });
-    const category = categories.find(({ id }) => id === categoryId);
-    const lists = () => AdOptionsListSelector(store.getState(), kind.zelNextCategory === 'vehicles', isProperty(kind));
-
     store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
     await wait();
-    const ad = { ...kind, permission: store.getState().classifiedCreate.properties };
-    const sections = sectionsOf(kind);
-    const form = new Form(allFields(sections), factsOf(ad, lists().options, category), store.dispatch);
-    form.fill(contactsOf(user, kind));
+    const { form, kind, sections, converter, learn } = openForm(store, { categoryId, subcategoryId: path });
     for (const field of form.fields) {
       const { name, appendable } = field.props;
       for (const text of textsOf(field, form)) said.add(text);
@@ -84,26 +69,37 @@ test('the smallest ad of every type passes its form, and is posted', { timeout: 
       if (!isAsked || !(appendable || isEmpty(form.state.values[name]))) continue;
       form.change(name, answer(form, field));
       await wait();
-      form.know(factsOf(ad, lists().options, category));
+      learn();
     }
     form.check(form.fields);
-    const payload = buildPostData(collectValues(form, kind, undefined, user), kind, categories);
+    const payload = converter.payloadOf(form);
     store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', kind.zelNextCategory, categoryId));
     await wait();
 
     const choices = form.fields.filter(
       (field) => field.type === IFieldTypes.BUTTON && !field.dependency && isShown(field, form.state),
     );
-    expect(payload.price ?? '2500').toBe('2500');
+    const sent = new Map<string, unknown>(Object.entries(payload));
+    expect(sent.get('price') ?? '2500').toBe('2500');
+    const ticks = form.fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, form.state));
     const names = form.fields.map(({ props }) => props.name);
     expect({
       path,
       wrong: form.errors,
+      untouched: ticks.map(({ props }) => sent.get(props.name)),
       refused: store.getState().adPosting.error,
       hasPages: sections.basic.some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
       twice: names.filter((name, at) => names.indexOf(name) !== at),
       withoutOptions: choices.filter((field) => !optionsOf(field, form.state)?.length).map(({ dataKey }) => dataKey),
-    }).toEqual({ path, wrong: {}, refused: '', hasPages: true, twice: [], withoutOptions: [] });
+    }).toEqual({
+      path,
+      wrong: {},
+      untouched: ticks.map(() => false),
+      refused: '',
+      hasPages: true,
+      twice: [],
+      withoutOptions: [],
+    });
     expect(store.getState().adPosting.isPosted).toBe(true);
   }
   expect([...said].filter((name) => !hasText(name))).toEqual([]);

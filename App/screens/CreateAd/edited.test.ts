@@ -1,22 +1,14 @@
 import { expect, test } from 'vitest';
-import { Form } from '@/components/formPages/Form';
+import { isShown } from '@/components/formPages/Form';
+import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
-import { isRecord } from '@/services/params';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { formRequest } from '@/store/adDetail/requests';
-import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
-import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AdPostingActions } from '@/store/posting/slice';
 import { makeMarket } from '../../../dev/backend/market';
-import { contactsOf, factsOf, isProperty } from './adFacts';
-import { adKindOf } from './adKind';
-import { allFields, sectionsOf } from './adSections';
-import { collectValues } from './collectValues';
-import { fillFrom } from './editedValues';
-import { buildPostData } from './postData';
-import { startOnBackend } from './testing';
+import { openForm, startOnBackend } from './testing';
 
 const ofType: Partial<Record<string, number>> = { job: CATEGORIES_IDS.Jobs, jobseeker: CATEGORIES_IDS.JobSeeker };
 
@@ -33,55 +25,89 @@ function adsOf(uid: number | undefined, start: Date): CreateAdParams[] {
   ];
 }
 
-test('an ad that is opened and sent again stays as it is', async () => {
-  const { store, wait, start } = await startOnBackend('demo');
-  const { categories } = store.getState().categoryData;
-  const { userInfo: user } = UserInfoSelector(store.getState());
-  const ads = adsOf(Number(user?.uid), start);
-  expect(ads.length).toBeGreaterThan(14);
-
-  /** What the form makes of an ad that nobody changes. */
+/** The user's ads, each as its form opens it. */
+async function startWithAds(refused?: string) {
+  const app = await startOnBackend('demo', refused);
+  const { store, wait, start } = app;
   const open = async (params: CreateAdParams) => {
     store.dispatch(formRequest(params));
     await wait();
-    const { editId = '', zelNextCategory = '', isDraft = false } = params;
-    const { itemDetail } = SelfAdDetailSelector(store.getState(), editId, zelNextCategory, isDraft);
-    const editedAd = isRecord(itemDetail) ? itemDetail : {};
-    const kind = adKindOf(params, editedAd);
-    const ad = { ...kind, editedAd, permission: store.getState().classifiedCreate.properties };
-    const { options } = AdOptionsListSelector(store.getState(), kind.zelNextCategory === 'vehicles', isProperty(kind));
-    const category = categories.find(({ id }) => id === kind.categoryId);
-    const form = new Form(allFields(sectionsOf(kind)), factsOf(ad, options, category), store.dispatch);
-    form.fill(contactsOf(user, kind));
-    fillFrom(form, editedAd, kind);
-    form.check(form.fields);
-    return {
-      kind,
-      form,
-      editedAd,
-      payload: buildPostData(collectValues(form, kind, editedAd, user), kind, categories),
-    };
+    const { converter, ...opened } = openForm(store, params);
+    return { ...opened, payload: () => new Map<string, unknown>(Object.entries(converter.payloadOf(opened.form))) };
   };
+  const ads = adsOf(Number(UserInfoSelector(store.getState()).userInfo?.uid), start);
+  expect(ads.length).toBeGreaterThan(14);
+  return { ...app, ads, open };
+}
+
+test('an ad that is opened and sent again stays as it is', async () => {
+  const { store, wait, start, ads, open } = await startWithAds();
   const warranties = new Set<unknown>();
   for (const params of ads) {
-    const { kind, form, editedAd, payload } = await open(params);
-    const changes = Object.keys(payload).filter((name) => /^(add|remove)[A-Z]/.test(name));
+    const { kind, form, editedAd = {}, payload } = await open(params);
+    const sent = payload();
+    form.check(form.fields);
+    const changes = [...sent.keys()].filter((name) => /^(add|remove)[A-Z]/.test(name));
     expect({ params, wrong: form.errors, changes }).toEqual({ params, wrong: {}, changes: [] });
     // A text that the ad and the request call alike is the same in both.
     const before = new Map<string, unknown>(Object.entries(editedAd));
-    const others = Object.entries(payload).filter(([name, value]) => {
+    const others = [...sent].filter(([name, value]) => {
       const was = before.get(name);
       if (typeof value !== 'string' || !['string', 'number'].includes(typeof was)) return false;
       return !String(was).includes(value) && removeHtmlTags(String(was)) !== value;
     });
     expect(others).toEqual([]);
-    warranties.add(payload.warrantyExpireDate);
+    warranties.add(sent.get('warrantyExpireDate'));
 
-    store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', kind.zelNextCategory, kind.categoryId ?? ''));
+    const ad = Object.fromEntries(sent);
+    store.dispatch(AdPostingActions.uploadAdFiles(ad, 'Form', kind.zelNextCategory, kind.categoryId ?? ''));
     await wait();
     expect(store.getState().adPosting).toMatchObject({ error: '', isPosted: true });
-    if (!params.isDraft) expect((await open(params)).payload).toEqual(payload);
+    if (!params.isDraft) expect((await open(params)).payload()).toEqual(sent);
   }
   // One has run out, and cannot be chosen any more.
   expect([...warranties]).toContain(`${start.getFullYear() - 2}-03`);
+});
+
+test('an ad says itself what it is: its form does not wait for the categories', async () => {
+  // Their name is for analytics alone.
+  const facts = (sent: Map<string, unknown>) =>
+    Object.fromEntries([...sent].filter(([name]) => name !== 'categoryName'));
+  const inTime = await startWithAds();
+  const sent = [];
+  for (const params of inTime.ads) sent.push(facts((await inTime.open(params)).payload()));
+  const late = await startWithAds('GET /shared/category-count');
+  expect(late.store.getState().categoryData.categories).toEqual([]);
+  for (const [index, params] of late.ads.entries())
+    expect(facts((await late.open(params)).payload())).toEqual(sent[index]);
+});
+
+test('whatever is ticked or taken back is sent', async () => {
+  const { ads, open } = await startWithAds();
+  const tried = new Set<string>();
+  for (const params of ads) {
+    const { form, editedAd, payload } = await open(params);
+    const own = form.fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, form.state));
+    const names = own.map(({ props }) => props.name);
+    if (editedAd?.zelNextCategory === 'properties') names.push('approximateLocation');
+    for (const name of names)
+      for (const value of [true, false]) {
+        form.change(name, value);
+        expect([name, payload().get(name)]).toEqual([name, value]);
+        tried.add(name);
+      }
+  }
+  expect([...tried]).toEqual(expect.arrayContaining(['underWarranty', 'isComputerChecked', 'approximateLocation']));
+});
+
+test('what leaves a list is sent by the ids that the ad has', async () => {
+  const { ads, open } = await startWithAds();
+  for (const params of ads) {
+    const { form, editedAd, payload } = await open(params);
+    if (!editedAd?.zelNextCategory) continue;
+    form.fill({ carFeatures: undefined, features: undefined });
+    const had = editedAd.zelNextCategory === 'properties' ? editedAd.features : editedAd.featureArray;
+    const removed = payload().get('removeCarFeatures') ?? payload().get('removeFeatures');
+    expect(removed ?? []).toEqual((had ?? []).map(({ id }) => id));
+  }
 });

@@ -1,16 +1,23 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import { besideFields } from '@/components/adForms/tables';
 import { Form } from '@/components/formPages/Form';
 import { type FormValues, filesOf } from '@/components/formPages/formSpec';
+import { fillFrom } from '@/components/formPages/heldValues';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { optionName } from '@/components/optionName';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { CreationChildrenSelector, SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
+import {
+  CreationChildrenSelector,
+  PriceTagSelector,
+  SubCategoryAdCreationSelector,
+} from '@/store/categories/treeSelectors';
 import type { CreateAdState } from './adContexts';
 import { contactsOf, factsOf, isProperty } from './adFacts';
 import { allFields, sectionsOf } from './adSections';
-import { fillFrom } from './editedValues';
+import { converterOf } from './kinds/converterOf';
 import { useAgent } from './useAgent';
 
 /** What was typed for another type of ad, and its pictures, serve for this one too; what was chosen does not. */
@@ -40,12 +47,15 @@ export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) 
   const ownCars = isCarSearched && { vehicleModels: own?.vehicleModels, vehicleTrims: own?.vehicleTrims };
   const lists = isProperty(ad) ? { ...own, agent: options?.agent ?? own?.agent } : { ...options, ...ownCars };
   const facts = factsOf(ad, lists, categoryData);
+  const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
+  const category = categoryData && optionName(categoryData);
+  const converter = converterOf({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
   const [sections] = useState(() => sectionsOf(ad, isUnfinished));
   const [form] = useState(() => {
     const made = new Form(allFields(sections), facts, dispatch);
     made.fill(contactsOf(userInfo, ad));
     if (last.current) takeOver(made, last.current.state.values, sections.images.maxImages);
-    if (editedAd) fillFrom(made, editedAd, ad);
+    if (converter.values) fillFrom(made, converter.values, besideFields);
     return made;
   });
   useEffect(() => {
@@ -58,5 +68,5 @@ export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) 
     dispatch(AdOptionsActions.carFormOpened());
     dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);
-  return { form, sections, userInfo, agent };
+  return { form, sections, userInfo, agent, converter };
 }

@@ -4,7 +4,6 @@ import { pick, pickedId } from '@/components/formPages/formSpec';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';
-import { id } from '@/services/records/readers';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';
 import type { WrittenAd } from './adContexts';
@@ -18,7 +17,7 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 export function useAgent(form: Form, { permission, editedAd }: WrittenAd) {
   const { userType, agent } = permission ?? {};
   // A colleague's ad stays his until another one is chosen.
-  const offeredBy = id(Object(editedAd?.user).id) ?? agent?.userId;
+  const offeredBy = (editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined) ?? agent?.userId;
   const chosen = useSyncExternalStore(form.subscribe, () => pickedId(form.state.values.userId));
   const colleague = useAppSelector((state) => GetPropertiesAgentDetail(state, chosen ?? offeredBy));
 

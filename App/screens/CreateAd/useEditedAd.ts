@@ -3,10 +3,10 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
 import { formRequest } from '@/store/adDetail/requests';
-import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
+import { type EditedAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
 
 /** The ad that is edited, kept as it came: other ads may be opened above the form, and take its place in the store. */
-export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unknown>> | undefined {
+export function useEditedAd(params: CreateAdParams): EditedAd | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
   // An offer's own form asks for it.
@@ -16,11 +16,11 @@ export function useEditedAd(params: CreateAdParams): Readonly<Record<string, unk
   );
   const loading = fetching || previewFetching;
   const [load, setLoad] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
-  const [ad, keep] = useState<Readonly<Record<string, unknown>>>();
+  const [ad, keep] = useState<EditedAd>();
   if (load === 'wanted' && loading) setLoad('running');
   if (load === 'running' && !loading) {
     setLoad('done');
-    keep(itemDetail && { ...itemDetail });
+    keep(itemDetail);
   }
 
   useEffect(() => {

@@ -123,8 +123,7 @@ export class PlaceForm extends Form {
     if (this.params.isProperties || this.params.isInternationalProperty) {
       const [country, city] = [CountryModal.COUNTRY, CountryModal.CITY].map((name) => pickedId(values[name]));
       const { zoneId } = idsIn(this.place?.id);
-      const zone = typeof zoneId === 'number' || typeof zoneId === 'string' ? zoneId : undefined;
-      return CoordinatesActions.getPropertiesCoordinates(zone, building, street, country, city);
+      return CoordinatesActions.getPropertiesCoordinates(zoneId, building, street, country, city);
     }
     if (this.fields.some(({ props }) => isEmpty(values[props.name]))) return undefined;
     const zone = entriesOf(values[LocationModal.ZONES])[0]?.value;

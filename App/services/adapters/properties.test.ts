@@ -1,10 +1,8 @@
-import { runSaga } from 'redux-saga';
 import { expect, test } from 'vitest';
 import type { Places, PropertyAd } from '../records/properties';
 import { transformPropertyAds, transformPropertyFavoriteAd } from './properties';
 import { transformPropertiesDetailAd } from './propertyDetail';
-import { transformPropertiesPreviewDetail } from './propertyEdit';
-import { cleanPropertiesFilterOptions, parseLocationParams, transformPropertiesLocation } from './propertyOptions';
+import { cleanPropertiesFilterOptions, parseLocationParams } from './propertyOptions';
 import { getPropertiesPromotePackage, getPropertiesPublishPackage } from './propertyPackages';
 
 const place = {
@@ -92,36 +90,6 @@ test('a property on its own page', () => {
     field: 'hasKahramaa',
     value: '',
   });
-});
-
-const categories = [{ id: 102976, name: 'Commercial', subCategories: [{ id: 2, name: 'Rent', purposeId: 1 }] }];
-const edit = (ad: PropertyAd) =>
-  runSaga(
-    { onError: () => {}, getState: () => ({ categoryData: { categories } }) },
-    transformPropertiesPreviewDetail,
-    ad,
-  ).toPromise();
-
-test("an own property fills its form; its place has the id of the form's own option", async () => {
-  const { location, ...others } = home;
-  const preview = { ...others, ...place, latitude: 25.3, longitude: 51.5, readyToMove: true, hasKahramaa: false };
-  const values = await edit(preview);
-  const places: Places = [{ id: 8, name: 'The Pearl', city: { id: 1, name: 'Doha' }, zones: [{ id: 66 }] }];
-  expect(transformPropertiesLocation(places, false, false)).toEqual({
-    location: [{ id: values.location.id, name: values.location.name }],
-  });
-  expect(values).toMatchObject({
-    location: { name: '66 The Pearl (Doha)', coordinates: ['51.5', '25.3'] },
-    subcategoryId: [2, 11],
-    subcategoryName: ['Rent', 'Office'],
-    readyToMove: false,
-    kahramaa: { name: 'Excluded' },
-    internet: { name: 'Included' },
-    downpayment: { name: 'Cash' },
-  });
-  expect(values).not.toHaveProperty('area');
-  expect(await edit({ ...preview, area: undefined })).toMatchObject({ city: { id: 1, coordinates: ['51.5', '25.3'] } });
-  await expect(edit({ adId: 1 })).rejects.toThrow('Something went wrong!');
 });
 
 test('options of the filters and of the form', () => {

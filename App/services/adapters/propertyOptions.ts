@@ -82,7 +82,7 @@ export function parseLocationParams(member: string, picked: string | readonly st
   return ids.flatMap((id) => (id && JSON.parse(id)[member]) || []);
 }
 
-export const topCategory = (id: number | undefined) => (state: ServicesState) =>
+const topCategory = (id: number | undefined) => (state: ServicesState) =>
   state.categoryData.categories?.find((category) => category.id === id);
 
 /** A filter screen's only choice of category. */

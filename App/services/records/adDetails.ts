@@ -67,7 +67,10 @@ type OfVehicle =
   | 'isBrandNew'
   | 'isBasic'
   | 'isComputerChecked'
+  | 'reports'
+  | 'underWarranty'
   | 'warrantyExpireDate'
+  | 'contactEmail'
   | `contactMobile_${1 | 2 | 3}`
   | `contactWhatsapp_${1 | 2 | 3}`;
 

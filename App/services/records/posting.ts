@@ -1,6 +1,4 @@
-import type { AdUser } from './ads';
-import type { FilterOption } from './options';
-import type { Named } from './properties';
+import type { PropertyAd } from './properties';
 import { either, flag, type Id, id, list, number, type Read, record, text, value } from './readers';
 import type { AdPicture } from './siteAds';
 
@@ -59,28 +57,12 @@ export interface MediaUploadPlan {
   generatedPathReports?: { uri: string; label: string; type: string; size: number }[];
 }
 
-/** The values that fill the edit form of a property. */
-export interface PropertyEditValues {
-  adId?: number;
-  title?: string;
-  description?: string;
-  price?: Id;
-  categoryId?: number;
-  categoryName?: string;
-  /** The app's sub-category for the purpose, then the property type. */
-  subcategoryId: readonly [number | undefined, number | undefined];
-  subcategoryName: readonly [string | undefined, string | undefined];
-  readyToMove?: boolean;
+/** A property as its owner's form takes it: as it was sent, with its place among the app's categories. */
+export interface EditedHome extends PropertyAd {
+  zelNextCategory: 'properties';
+  categoryId: number;
+  /** Below it: the back end's own category, then the type. */
+  subcategoryId: readonly [category: number, type: number];
+  subcategoryName: readonly [purpose: string, type: string];
   originalImages: readonly AdPicture[];
-  feature: readonly Id[];
-  kahramaa?: FilterOption;
-  internet?: FilterOption;
-  downpayment?: Named;
-  location?: { id: string; name: string; coordinates: readonly string[] };
-  city?: { id?: Id; name?: string; coordinates: readonly string[] };
-  user?: AdUser;
-  isPublish?: boolean;
-  status?: Id;
-  /** Other form fields, under the back end's own names. */
-  [member: string]: unknown;
 }

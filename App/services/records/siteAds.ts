@@ -107,6 +107,9 @@ export type AdPicture = Read<typeof adPicture>;
 export const placePart = record({ id, field: text, value });
 export type PlacePart = Read<typeof placePart>;
 
+/** What was chosen for a job comes in words under a name, and by its ids under the same name with "_id". */
+const choice = listOrOne(id);
+
 const ofOpenedAd = {
   ...ofEveryAd,
   id,
@@ -115,42 +118,62 @@ const ofOpenedAd = {
   subcategory_id: listOrOne(number),
   category: text,
   subcategory: either(text, list(text)),
+  /** The same path with the names of its levels. */
+  category_list: list(record({ id, name: text })),
   url: text,
   details: list(detailRow),
   body: text,
   phone: text,
   ad_type: text,
+  price_type: id,
   updated_time: value,
+  location_id: id,
   map_location: text,
   zones: placePart,
   street: placePart,
   building: placePart,
   /** A job gives the owner's name alone here, and the rest in `user`. */
   poster: either(sitePoster, text),
+  posert_name: text,
   user: sitePoster,
   pictures: list(adPicture),
   pay_to_publish: flag,
   application_url: text,
   company_name: text,
+  company_url: text,
   content: text,
   cv: text,
   desired_skills: text,
   email_address: text,
   employer_industry: text,
+  employer_industry_id: choice,
   employer_location: text,
+  employer_location_id: id,
   employer_map_location: text,
   employer_size: text,
+  employer_size_id: choice,
   employer_type: text,
+  employer_type_id: choice,
+  employment_type_id: choice,
   gender: text,
+  gender_id: choice,
   job_category: text,
   job_category_id: id,
   job_level: text,
+  job_level_id: choice,
   jobseeker_gender: text,
+  jobseeker_gender_id: choice,
+  jobseeker_location_id: choice,
   jobseeker_nationality: text,
+  jobseeker_nationality_id: choice,
   language: text,
+  language_id: choice,
+  position_id: choice,
   role: text,
   role_id: id,
   salary_range: text,
+  salary_range_id: choice,
+  years_of_experience_id: choice,
 };
 const openedAd = record(ofOpenedAd);
 

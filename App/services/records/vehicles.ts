@@ -24,6 +24,7 @@ export const vehicleAd = record({
   user: adUser,
   publishDate: text,
   updatedAt: text,
+  underWarranty: flag,
   /** Year first, then "-" and the month's number. */
   warrantyExpireDate: text,
   isPromoted: flag,
@@ -32,6 +33,8 @@ export const vehicleAd = record({
   isBrandNew: flag,
   isBasic: flag,
   isComputerChecked: flag,
+  reports: list(record({ image: record({ imageId: id, type: text, label: text, uri: text, size: number }) })),
+  contactEmail: text,
   contactMobile_1: text,
   contactMobile_2: text,
   contactMobile_3: text,

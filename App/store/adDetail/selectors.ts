@@ -1,5 +1,6 @@
 import type { AdCardRecord } from '@/services/records/adCards';
-import type { AdDetailRecord } from '@/services/records/adDetails';
+import type { AdDetailRecord, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
+import type { EditedHome } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import type { AdPicture } from '@/services/records/siteAds';
 import type { RootState } from '../RootReducers';
@@ -45,13 +46,22 @@ export const AdDetailSelector = createAppSelector(
 const freshAd = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
   state.itemsDetail.failed === openedAdKey(...which) ? undefined : openedAd(state, ...which);
 
+/** An ad in its owner's form. Offers have a form of their own. */
+export type EditedAd = SiteAdDetail | VehicleDetail | EditedHome;
+
+function editedAd(ad?: AdDetailRecord): EditedAd | undefined {
+  // The page of a property knows less of it than its owner's preview.
+  if (!ad || ad.zelNextCategory === 'properties' || ad.zelNextCategory === 'rewards') return undefined;
+  return { ...ad, relatedAds: [] };
+}
+
 /** The user's own ad as its edit form takes it. */
 export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
   [fetching, previewFetching, preview, freshAd],
   (fetching, previewFetching, preview, ad) => ({
     fetching,
     previewFetching,
-    itemDetail: preview ?? (ad && { ...ad, relatedAds: [] }),
+    itemDetail: preview ?? editedAd(ad),
   }),
 );
 
@@ -62,7 +72,8 @@ export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector([previe
   status: preview?.status,
 }));
 
-function picturesOf(ad: AdDetailRecord) {
+/** The pictures that an ad has on its server. */
+export function picturesOf(ad: AdDetailRecord | EditedHome) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
   const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;

@@ -3,7 +3,7 @@ import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { ZelNextCategory } from '@/services/records/ads';
-import type { PropertyEditValues } from '@/services/records/posting';
+import type { EditedHome } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import { isAd, isSameId, markFavorite, markIn } from '../adLists';
 import { feature, none } from '../feature';
@@ -27,7 +27,7 @@ const nothingOpened = {
   /** The ads opened last, the latest first: what the detail screen draws and the home shows as recently viewed. */
   itemsDetail: [] as AdDetailRecord[],
   /** The user's own property, as its edit form takes it. */
-  itemPreview: null as PropertyEditValues | null,
+  itemPreview: null as EditedHome | null,
 };
 type Opened = typeof nothingOpened;
 
@@ -93,7 +93,7 @@ export const {
     /** The other end of a load. An ad that is gone for good is removed as well. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
-    adItemsPreview: (item: PropertyEditValues) => ({ item }),
+    adItemsPreview: (item: EditedHome) => ({ item }),
     resetPreviewState: none,
     removeRecentAd: whichAd,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),

@@ -1,4 +1,4 @@
-import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
@@ -97,15 +97,9 @@ export function* getPropertiesPreviewDetail(clients: Clients, { id, adUserId }: 
       property_type_id: ad.propertyType?.id,
     };
     // The check brings the form's option lists and agents, too.
-    const { values } = yield* all({
-      values: transformPropertiesPreviewDetail(ad),
-      mayEdit: checkPropertiesPermission(clients, kind, {
-        defaultAgentUid: ad.user?.id,
-        rethrow: true,
-        isEditing: true,
-      }),
-    });
-    yield* put(IAdDetailActions.adItemsPreview(values));
+    const home = transformPropertiesPreviewDetail(ad);
+    yield* checkPropertiesPermission(clients, kind, { defaultAgentUid: ad.user?.id, rethrow: true, isEditing: true });
+    yield* put(IAdDetailActions.adItemsPreview(home));
   } catch (error) {
     yield* endFailedLoad([id, 'properties'], error);
     yield* put(IAdDetailActions.resetPreviewState());

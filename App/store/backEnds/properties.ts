@@ -97,14 +97,15 @@ export const propertiesBackEnd: ListedBackEnd = {
     yield* checkPropertiesPermission(clients, { category_id, purpose_id, property_type_id });
   },
   *post({ properties }, { images = [], readyToMove, ...ad }, category) {
-    const purposeId = (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId))) ?? 0;
+    // A property that is changed says itself whether it is for rent.
+    const known = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
     const pictures = generateMediaData(String(ad.nid ?? Date.now()), images);
     yield* storeFiles(properties, 'picture', pictures);
     const request = {
       ...ad,
       ...(ad.nid && images.length ? { imageOrders: pictures.imageOrders } : {}),
       ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
-      purposeId,
+      purposeId: known ?? 0,
       // The form asks whether it is still being built.
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
     };

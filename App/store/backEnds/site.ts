@@ -11,7 +11,7 @@ import { AdOptionsActions } from '../adOptions/slice';
 import { topCategory } from '../categories/arguments';
 import type { Clients } from '../clients';
 import { PAGE, UserDraftAdActions } from '../myAds/slice';
-import { type AdPayload, isFromDraft, OWN_FIELDS, without } from '../posting/payload';
+import { type AdPayload, sentPart } from '../posting/payload';
 import { allow } from '../posting/permission';
 import { AdPostingActions, type UploadedImageRecord } from '../posting/slice';
 import { siteQuery } from '../search/queries';
@@ -61,8 +61,9 @@ export const siteBackEnd: ListedBackEnd = {
     for (const picture of pictures) yield* put(AdPostingActions.adImageUploadingSuccess(picture));
     const cv = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
     const { isDrupal8 } = (yield* select(topCategory, Number(ad.categoryId))) ?? {};
+    const { images, ...written } = sentPart(ad);
     const request = {
-      ...without(ad, [...OWN_FIELDS, 'images']),
+      ...written,
       subcategoryId: String(ad.subcategoryId ?? ''),
       phone: ad.phone,
       with_details: '1',
@@ -73,7 +74,7 @@ export const siteBackEnd: ListedBackEnd = {
     };
     const sent = yield* ask(siteOperation(clients, ad), request);
     const { link, message, nid, publish_status, is_draft = sent.draft } = sent;
-    if (isFromDraft(ad)) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid ?? '', 'Other'));
+    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, 'Other'));
     return { link, message, nid, publish_status, is_draft };
   },
 

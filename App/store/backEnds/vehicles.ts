@@ -8,7 +8,7 @@ import { transformCarAds, transformCarDetailAd } from '@/services/adapters/vehic
 import type { VehicleAd } from '@/services/records/vehicles';
 import type { Clients } from '../clients';
 import { PAGE } from '../myAds/slice';
-import { OWN_FIELDS, without } from '../posting/payload';
+import { type AdPayload, sentPart } from '../posting/payload';
 import { allow } from '../posting/permission';
 import { carQuery } from '../search/queries';
 import type { ListedBackEnd } from './adBackEnd';
@@ -17,9 +17,8 @@ import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './
 
 const NEWEST = SORT_TYPE.UPDATED_DATE_DESC;
 
-const NOT_FOR_CARS = [...OWN_FIELDS, 'map_location_name', 'lat', 'longt', 'subcategoryId'];
-/** Of a car that is changed, the changes go out under names of their own. */
-const NOT_FOR_CHANGES = [...NOT_FOR_CARS, 'reports', 'images', 'carFeatures'];
+/** What has changed in the lists of a car goes out under names of its own. */
+const withoutLists = ({ reports, images, carFeatures, ...car }: AdPayload) => car;
 
 /** The back end of cars. */
 export const vehiclesBackEnd: ListedBackEnd = {
@@ -57,8 +56,9 @@ export const vehiclesBackEnd: ListedBackEnd = {
     yield* storeFiles(vehicles, 'picture', pictures, pictures.generatedPathImages);
     const documents = generatingDocsData(ad.title, reports ?? []);
     yield* storeFiles(vehicles, 'document', documents, documents.generatedPathReports);
+    const { subcategoryId, ...car } = sentPart(ad);
     const request = {
-      ...without(ad, ad.nid ? NOT_FOR_CHANGES : NOT_FOR_CARS),
+      ...(ad.nid ? withoutLists(car) : car),
       ...(images?.length ? { imageOrders: pictures.imageOrders } : {}),
       ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
       ...named(ad, ['reports', 'addReports'], documents.generatedPathReports),

@@ -1,33 +1,40 @@
-import { flag, id, list, number, type Read, record, text } from '@/services/records/readers';
+import type { FormFile } from '@/services/records/posting';
+import type { Id } from '@/services/records/readers';
 
-const formFile = record({ id, name: text, label: text, uri: text, url: text, type: text, size: number });
+/** An ad as its form hands it over: what the posting reads of it. Its back end gets all else as it is. */
+export interface AdPayload {
+  /** The ad that is changed. */
+  nid?: Id;
+  /** The draft that becomes an ad. */
+  draft_nid?: Id;
+  from_draft?: '1';
+  is_draft?: '1';
+  author_id?: Id;
+  title?: string;
+  phone?: string;
+  /** Of a property, its back end's own. */
+  categoryId?: Id;
+  categoryName?: string;
+  subcategoryId?: Id;
+  subCategoryName?: string;
+  isJob?: boolean;
+  isJobSeeker?: boolean;
+  /** Whether the property is still being built: the form asks so, and its back end is told the contrary. */
+  readyToMove?: boolean;
+  purposeId?: number;
+  images?: readonly FormFile[];
+  reports?: readonly FormFile[];
+  carFeatures?: readonly Id[];
+  cv?: FormFile;
+}
 
-/** What the posting itself reads of an ad; all else goes to its back end as the form gives it. */
-export const adPayload = record({
-  nid: id,
-  draft_nid: id,
-  from_draft: text,
-  is_draft: text,
-  title: text,
-  phone: text,
-  categoryId: id,
-  categoryName: text,
-  subcategoryId: id,
-  subCategoryName: text,
-  isJob: flag,
-  isJobSeeker: flag,
-  readyToMove: flag,
-  images: list(formFile),
-  reports: list(formFile),
-  cv: formFile,
-});
-export type AdPayload = Read<typeof adPayload>;
-
-/** What the app alone needs to know of an ad. */
-export const OWN_FIELDS = ['isJob', 'isJobSeeker', 'categoryId', 'categoryName', 'subCategoryName', 'cv'];
-
-export const without = (ad: object, names: readonly string[]) =>
-  Object.fromEntries(Object.entries(ad).filter(([name]) => !names.includes(name)));
-
-/** Whether this is the ad that a draft becomes. */
-export const isFromDraft = ({ draft_nid, from_draft }: AdPayload) => Boolean(draft_nid) && from_draft === '1';
+/** The ad without what the app alone needs to know of it. */
+export const sentPart = ({
+  isJob,
+  isJobSeeker,
+  categoryId,
+  categoryName,
+  subCategoryName,
+  cv,
+  ...sent
+}: AdPayload): Partial<AdPayload> => sent;

@@ -2,6 +2,7 @@ import type { ZelNextCategory } from '@/services/records/ads';
 import type { PropertyPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
+import type { AdPayload } from './payload';
 
 /** How a back end answered a new ad; the newer two say less than the main site. */
 export interface PostedAdResult {
@@ -44,7 +45,7 @@ export const {
   state: notPosted,
   actions: {
     uploadAdFiles: (
-      sellerInfo: object,
+      sellerInfo: AdPayload,
       actionSource: 'Form' | 'Preview',
       zelNextCategory: ZelNextCategory | '',
       categoryId: Id,

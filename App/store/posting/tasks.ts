@@ -12,7 +12,7 @@ import { leaveLists } from '../ownerAd/lists';
 import { reloadOpenList } from '../ownerAd/openList';
 import { reloadOpenPage } from '../ownerAd/openPage';
 import type { RootState } from '../RootReducers';
-import { type AdPayload, adPayload, isFromDraft } from './payload';
+import type { AdPayload } from './payload';
 import { AdPostingActions, type PostedAdResult, statusOf } from './slice';
 
 type Posting = ReturnType<typeof AdPostingActions.uploadAdFiles>;
@@ -21,7 +21,7 @@ type Posting = ReturnType<typeof AdPostingActions.uploadAdFiles>;
 export function* adImageUpload(clients: Clients, posting: Posting) {
   const backEnd = posting.zelNextCategory || backEndOfCategory(posting.categoryId);
   try {
-    const ad = adPayload(posting.sellerInfo) ?? {};
+    const ad = posting.sellerInfo;
     const posted = yield* backEndNamed(backEnd).post(clients, ad, posting.categoryId);
     yield* put(AdPostingActions.adPostingSuccess(true, posted));
     if (!backEnd) yield* logPosting(ad, posted, posting.actionSource);
@@ -52,7 +52,7 @@ function* showChange(clients: Clients, nid: Id, backEnd: BackEnd, posted: Posted
 function* logPosting(ad: AdPayload, posted: PostedAdResult, actionSource: string): SagaGenerator<void> {
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
   const { nid, is_draft } = posted;
-  const wasDraft = isFromDraft(ad);
+  const wasDraft = Boolean(ad.draft_nid);
   const said = (value: unknown) => String(value ?? '-');
   const about = {
     actionSource: said(actionSource),

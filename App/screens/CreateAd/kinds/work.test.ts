@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { employerFields } from '@/components/adForms/jobForms';
+import { Form } from '@/components/formPages/Form';
+import { entriesOf } from '@/components/formPages/formSpec';
+import { fillFrom } from '@/components/formPages/heldValues';
+import type { SentSiteAd } from '@/services/records/siteAds';
+import { jobValues } from './work';
+
+function open(ad: SentSiteAd) {
+  const form = new Form(employerFields, { path: [], isEditing: true, locked: [] }, () => undefined);
+  fillFrom(form, jobValues(ad));
+  return form.state.values;
+}
+
+test("an employer's place that is offered no more keeps its own name", () => {
+  const ad = { location: 'Inside the country', employer_location: 'Al Sadd', employer_location_id: 7 };
+  expect(entriesOf(open(ad).employer_location_tid)).toMatchObject([{ id: 7, value: 'Al Sadd' }]);
+});
+
+test('what a job leaves open is no choice', () => {
+  const { employer_location_tid, company_size } = open({ employer_location_id: 0, employer_size_id: [0] });
+  expect([employer_location_tid, company_size]).toEqual([undefined, undefined]);
+});

@@ -1,0 +1,121 @@
+import { capitalised } from '@/components/adForms/jobForms';
+import type { JobField, SeekerField } from '@/components/adForms/tables';
+import { chosen, type Held } from '@/components/formPages/heldValues';
+import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { Id } from '@/services/records/readers';
+import type { SentSiteAd } from '@/services/records/siteAds';
+import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
+import { type About, answersIn, imagesOf, pointOf, shownImages } from './converter';
+import { contactsIn, placeName, pointIn, siteConverter } from './site';
+
+// Jobs, and those who look for one, name the same things in their own ways.
+
+/** 0 stands for what an ad leaves open. */
+const choice = (ids: Id | readonly Id[] = [], name?: string) =>
+  chosen(...[ids].flat().flatMap((id) => (id ? { id, name } : [])));
+
+export function jobValues(ad: SentSiteAd): Held<JobField> {
+  const { employer_location_id: id, employer_location: name } = ad;
+  return {
+    title: ad.title,
+    body: removeHtmlTags(ad.content),
+    job_role_position: choice(ad.position_id, ad.position),
+    employment_type: choice(ad.employment_type_id, ad.employment_type),
+    job_level: choice(ad.job_level_id, ad.job_level),
+    gender: choice(ad.gender_id, ad.gender),
+    languages: choice(ad.language_id, ad.language),
+    year_of_experience: choice(ad.years_of_experience_id, ad.years_of_experience),
+    salary_range: choice(ad.salary_range_id, ad.salary_range),
+    applicant_location: choice(ad.location_id, placeName(ad)),
+    desired_skills: removeHtmlTags(ad.desired_skills),
+    company_type: choice(ad.employer_type_id, ad.employer_type),
+    company_name: removeHtmlTags(ad.company_name),
+    company_url: ad.company_url,
+    company_size: choice(ad.employer_size_id, ad.employer_size),
+    company_industry: choice(ad.employer_industry_id, ad.employer_industry),
+    employer_location_tid: id ? chosen({ id, name, coordinates: pointIn(ad.employer_map_location) }) : undefined,
+    application_url: ad.application_url,
+    email: contactsIn(ad).email,
+    images: imagesOf(ad),
+  };
+}
+
+export const seekerValues = (ad: SentSiteAd): Held<SeekerField> => ({
+  ...contactsIn(ad),
+  title: ad.title,
+  body: removeHtmlTags(ad.content),
+  job_position: choice(ad.position_id, ad.position),
+  location: choice(ad.jobseeker_location_id, ad.jobseeker_location),
+  employment_type: choice(ad.employment_type_id, ad.employment_type),
+  job_level: choice(ad.job_level_id, ad.job_level),
+  years_of_experience: choice(ad.years_of_experience_id, ad.years_of_experience),
+  gender: choice(ad.jobseeker_gender_id, ad.jobseeker_gender),
+  nationality: choice(ad.jobseeker_nationality_id, ad.jobseeker_nationality),
+  language: choice(ad.language_id, ad.language),
+  cv: ad.cv ? { name: ad.cv.split('/').at(-1), url: ad.cv, type: 'application/pdf' } : undefined,
+  images: imagesOf(ad),
+});
+
+export function jobConverter(about: About, edited?: SiteAdDetail) {
+  const { kind, user } = about;
+  return siteConverter(about, edited, {
+    valuesOf: jobValues,
+    adds: { name: user?.name, phone: user?.phone && removeSpaces(user.phone), job_role: kind.subCategoryId.at(-1) },
+    page(form) {
+      const { typed, first, all, picked } = answersIn<JobField>(form);
+      return {
+        type: 'job',
+        title: typed('title'),
+        content: typed('body'),
+        email_address: typed('email'),
+        role: kind.subCategoryName.at(-1),
+        role_id: String(kind.subCategoryId.at(-1) ?? ''),
+        position: first('job_role_position'),
+        employment_type: all('employment_type'),
+        job_level: first('job_level'),
+        gender: capitalised(first('gender')),
+        language: all('languages'),
+        years_of_experience: first('year_of_experience'),
+        salary_range: first('salary_range'),
+        location: first('applicant_location'),
+        desired_skills: typed('desired_skills'),
+        company_name: typed('company_name'),
+        company_logo: shownImages(form)[0],
+        employer_type: first('company_type'),
+        employer_size: first('company_size'),
+        employer_industry: first('company_industry'),
+        employer_location: first('employer_location_tid'),
+        employer_map_location: pointOf(picked('employer_location_tid')[0]),
+      };
+    },
+  });
+}
+
+export function seekerConverter(about: About, edited?: SiteAdDetail) {
+  const { subCategoryId, subCategoryName } = about.kind;
+  return siteConverter(about, edited, {
+    valuesOf: seekerValues,
+    adds: { job_category: subCategoryId.at(-1) },
+    page(form) {
+      const { typed, first, all } = answersIn<SeekerField>(form);
+      return {
+        type: 'jobseeker',
+        title: typed('title'),
+        content: typed('body'),
+        phone: typed('phone'),
+        email_address: typed('email'),
+        job_category: subCategoryName.at(-1),
+        job_category_id: String(subCategoryId.at(-1) ?? ''),
+        position: first('job_position'),
+        employment_type: all('employment_type'),
+        job_level: first('job_level'),
+        years_of_experience: first('years_of_experience'),
+        jobseeker_location: first('location'),
+        jobseeker_gender: capitalised(first('gender')),
+        jobseeker_nationality: first('nationality'),
+        language: all('language'),
+        jobseeker_photo: shownImages(form)[0],
+      };
+    },
+  });
+}
