@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone, system } from './bundle';
 import { sentTo } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
@@ -32,6 +33,7 @@ it('a visitor registers with all that can be said, and proves the phone number',
   phone.services.item = 'Female';
   await phone.scrollTo(/^Gender/);
   await phone.press(/^Gender/);
+  if (isIPhone) await phone.press('Done');
   phone.services.picks = [photo()];
   await phone.scrollTo('Choose Image');
   await phone.press('Choose Image');
@@ -50,7 +52,7 @@ it('a visitor registers with all that can be said, and proves the phone number',
     gender: 'female',
     nationality: expect.any(String),
     picture_fid: '1',
-    device_type: 'android',
+    device_type: system,
     ignore_mobile: 'true',
   });
 
@@ -80,7 +82,7 @@ it.each(['', '55501234'])('a registration leads back to what asked for an accoun
   await phone.back();
   await phone.sees('Vehicles');
   await phone.back();
-  expect(phone.closed).toBe(true);
+  expect(phone.closed).toBe(!isIPhone);
   expect(phone.errors).toEqual([]);
 });
 
@@ -107,9 +109,10 @@ it('a profile says what has changed, and nothing else', async () => {
   phone.services.date = new Date(1991, 0, 2);
   await phone.press('Edit');
   await phone.press(/^Date Of Birth/);
+  if (isIPhone) await phone.press('Done');
   await phone.press('Update');
   await phone.sees('1991-01-02');
-  const who = { user_id: '1001', device_type: 'android' };
+  const who = { user_id: '1001', device_type: system };
   expect(await sentTo(backend, '/update-profile')).toEqual({ birthday: '1991-01-02', ...who });
 
   phone.services.picks = [photo()];

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
+import { isIPhone } from './bundle';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 import { wordsIn } from './wordsIn';
@@ -88,7 +89,9 @@ it.each(['en', 'ar'] as const)('an ad leads to its place on the map, and on to a
   await phone.press(w.map);
   await phone.sees(w.street);
   await phone.press(w.open);
-  expect(phone.services.opened).toEqual([`geo:25.3215,51.5291?q=25.3215,51.5291(${encodeURIComponent(w.place)})`]);
+  const place = encodeURIComponent(w.place);
+  const link = isIPhone ? `maps:0,0?q=${place}@25.3215,51.5291` : `geo:25.3215,51.5291?q=25.3215,51.5291(${place})`;
+  expect(phone.services.opened).toEqual([link]);
   // The pin's, and the panel's.
   expect(phone.texts().filter((text) => text === w.place)).toHaveLength(2);
   expect(phone.errors).toEqual([]);

@@ -6,7 +6,11 @@ export type PushMessage = {
 };
 
 /** The native side of Firebase, for a build with its files: that is one with a `pushToken`. */
-export function makeFirebase(services: Services, launchMessage?: PushMessage) {
+export function makeFirebase(
+  services: Services,
+  askForNotifications: () => Promise<string>,
+  launchMessage?: PushMessage,
+) {
   const options = { appId: 'phone', apiKey: 'phone', messagingSenderId: 'phone', projectId: 'phone' };
   const apps = services.pushToken ? [{ appConfig: { name: '[DEFAULT]' }, options }] : [];
   return {
@@ -14,7 +18,7 @@ export function makeFirebase(services: Services, launchMessage?: PushMessage) {
     NativeRNFBTurboMessaging: {
       getToken: async () => services.pushToken,
       getInitialNotification: async () => launchMessage ?? null,
-      requestPermission: async () => 1,
+      requestPermission: async () => ((await askForNotifications()) === 'granted' ? 1 : 0),
     },
     NativeRNFBTurboCrashlytics: {
       isCrashlyticsCollectionEnabled: true,

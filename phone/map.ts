@@ -1,3 +1,4 @@
+import { isIPhone } from './bundle';
 import type { Clock } from './clock';
 import type { Point } from './layout';
 import type { Surface, ViewNode } from './surface';
@@ -40,7 +41,8 @@ export function makeMaps(clock: Clock, surface: Surface) {
     });
 
   function move(map: ViewNode, news: Partial<Region>, duration = 0, isGesture = false) {
-    const tell = (event: string) => surface.emit(map, event, { region: regionOf(map.tag), isGesture });
+    const tell = (event: string) =>
+      surface.emit(map, event, { region: regionOf(map.tag), isGesture: isGesture && !isIPhone });
     clock.after(1, () => tell('topRegionChangeStart'));
     clock.after(1 + duration, () => {
       regions.set(map.tag, { ...regionOf(map.tag), ...news });

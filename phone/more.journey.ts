@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone } from './bundle';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
@@ -43,7 +44,11 @@ it("a visitor's settings hold, and support is one tap away", async () => {
   const stored = () => JSON.parse(phone.services.stored['primary:auth'] ?? '{}');
   expect(stored()).toMatchObject({ biometric: true, lowData: true });
   await phone.press('Email Support');
-  expect(phone.services.opened).toEqual(['mailto:?subject=android%20app%20support%20request']);
+  expect(phone.services.opened).toEqual([
+    isIPhone
+      ? 'mailto:?cc=&subject=iPhone%20app%20support%20request'
+      : 'mailto:?subject=android%20app%20support%20request',
+  ]);
   expect(phone.errors).toEqual([]);
 });
 

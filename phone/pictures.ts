@@ -1,3 +1,4 @@
+import { isIPhone } from './bundle';
 import type { Clock } from './clock';
 import type { Box, Size } from './layout';
 import { SharedObject } from './network';
@@ -102,7 +103,10 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
       },
     },
     ImageLoader: {
-      getSize: async (uri: string) => sizeOf(services.files.get(uri) ?? new File([], '')),
+      async getSize(uri: string) {
+        const size = sizeOf(services.files.get(uri) ?? new File([], ''));
+        return isIPhone ? [size.width, size.height] : size;
+      },
     },
   };
 }

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone } from './bundle';
 import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
@@ -101,4 +102,19 @@ it('a link that starts the app waits for the home, and opens on top of it', asyn
   await phone.sees('Web Screen');
   await phone.back();
   await phone.sees('Vehicles');
+});
+
+it('a newer version in the store is offered, and nothing else then', async () => {
+  const store = isIPhone
+    ? Response.json({ results: [{ version: '1.0.1', trackViewUrl: 'https://store.example/' }] })
+    : new Response('[[["1.0.1"]]]');
+  const backend = makeBackend();
+  const fetch = (request: Request) =>
+    /itunes|play\.google/.test(request.url) ? store.clone() : backend.fetch(request);
+  const phone = await startPhone({ backend: { fetch } });
+  await phone.sees('Update Available');
+  await expect(phone.press('Sign In')).rejects.toThrow('on top');
+  await phone.press('Update');
+  expect(phone.services.opened).toEqual([expect.stringMatching(/^https:/)]);
+  expect(phone.errors).toEqual([]);
 });

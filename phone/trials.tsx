@@ -19,7 +19,7 @@ function List() {
   const [first, setFirst] = useState(0);
   return (
     <>
-      <Button title="Earlier" onPress={() => setFirst(first - 10)} />
+      <Button title="EARLIER" onPress={() => setFirst(first - 10)} />
       <FlashList
         data={Array.from({ length: 200 - first }, (_, index) => first + index)}
         keyExtractor={String}
@@ -54,7 +54,7 @@ function Places() {
   return (
     <>
       <Text>{news}</Text>
-      <Button title="North" onPress={() => map.current?.animateToRegion({ ...DOHA, latitude: 25.7 })} />
+      <Button title="NORTH" onPress={() => map.current?.animateToRegion({ ...DOHA, latitude: 25.7 })} />
       <MapView
         ref={map}
         initialRegion={DOHA}
@@ -92,8 +92,8 @@ function Pictures() {
   return (
     <>
       <Text>{news}</Text>
-      <Button title="Turn" onPress={turn} />
-      <Button title="Shoot" onPress={async () => setNews(await captureRef(view))} />
+      <Button title="TURN" onPress={turn} />
+      <Button title="SHOOT" onPress={async () => setNews(await captureRef(view))} />
       <View ref={view} collapsable={false}>
         <Text>Smile</Text>
       </View>
@@ -121,7 +121,7 @@ function Film() {
   const [zoomed, setZoomed] = useState(false);
   return (
     <GestureRoot style={{ flex: 1 }}>
-      <Button title={isPlaying ? 'Stop' : 'Play'} onPress={() => (isPlaying ? player.pause() : player.play())} />
+      <Button title={isPlaying ? 'STOP' : 'PLAY'} onPress={() => (isPlaying ? player.pause() : player.play())} />
       <Zoomable onZoom={setZoomed}>
         <VideoView player={player} />
         <Text>{zoomed ? 'Near' : 'Far'}</Text>

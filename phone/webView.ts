@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module';
 import type { DOMWindow } from 'jsdom';
+import { isIPhone } from './bundle';
 import type { Clock } from './clock';
 import type { Ask, Header } from './network';
 import type { Surface, ViewNode } from './surface';
@@ -81,9 +82,11 @@ class WebPage {
     if (source === this.#source) return;
     this.#source = source;
     const { uri, html, baseUrl, headers = [], ...request } = source ?? {};
-    if (html !== undefined) this.open({ url: baseUrl || BLANK, html });
+    // An iPhone asks the app about the first page, too.
+    const open = isIPhone ? this.#leave : this.open;
+    if (html !== undefined) open({ url: baseUrl || BLANK, html });
     else if (uri && uri !== this.#steps[this.#at]?.url)
-      this.open({ url: uri, headers: headers.map(({ name, value }) => [name, value]), ...request });
+      open({ url: uri, headers: headers.map(({ name, value }) => [name, value]), ...request });
   }
 
   move(by: number) {
@@ -95,7 +98,7 @@ class WebPage {
     if (script) this.#window?.eval(`(function() {\n${script};\n})();`);
   }
 
-  async open(step: Step, at = this.#at + 1) {
+  open = async (step: Step, at = this.#at + 1) => {
     const { url, method = 'GET', headers = [], body, html } = step;
     try {
       const reply = html === undefined && url !== BLANK && (await this.phone.ask(url, method, headers, () => body));
@@ -117,7 +120,7 @@ class WebPage {
       this.#emit('topLoadingFinish', { url });
       this.#emit('topLoadingError', { url, code: -2, description: String(error) });
     }
-  }
+  };
 
   #show(url: string, html: string) {
     jsdom ??= loadDom();
@@ -180,6 +183,7 @@ class WebPage {
   }
 
   #call(method: string, more: object) {
+    if (isIPhone) return this.phone.surface.emit(this.view, method.replace('on', 'top'), { ...this.#state(), ...more });
     const { messagingModuleName } = this.#props;
     const nativeEvent = { ...this.#state(), ...more };
     this.phone.call('RNCWebViewMessagingModule', method, { messagingModuleName, nativeEvent });

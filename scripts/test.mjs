@@ -1,6 +1,6 @@
 /**
- * `npm test`: everything. `npm test -- unit` (or types, lint, components, phone, e2e) runs one part; what follows the
- * part's name goes to its runner: `npm test -- phone home`.
+ * `npm test`: everything. `npm test -- unit` (or types, lint, components, phone, iphone, e2e) runs one part; what follows
+ * the part's name goes to its runner: `npm test -- phone home`.
  */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
@@ -24,12 +24,16 @@ const parts = {
   unit: vitest,
   components: ['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`],
   phone: [...vitest, '--config', 'phone/vitest.config.mts'],
+  iphone: [...vitest, '--config', 'phone/vitest.config.mts'],
   e2e: [...vitest, '--config', 'e2e/vitest.config.mts'],
 };
 
-const run = (args) =>
+/** The journeys of both phones are the same; this says whose bundle runs them. */
+const settings = { phone: { PHONE_OS: 'android' }, iphone: { PHONE_OS: 'ios' } };
+
+const run = (args, env) =>
   new Promise((resolve) => {
-    spawn(process.execPath, args, { cwd: root, stdio: 'inherit' }).on('exit', (code) => resolve(code === 0));
+    spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } }).on('exit', (code) => resolve(code === 0));
   });
 
 /** Vitest and Jest write the same report; a runner that wrote none, or failed outside its tests, counts as one failure. */
@@ -52,7 +56,7 @@ const total = { passed: 0, failed: 0 };
 for (const [name, args] of Object.entries(parts)) {
   if (only && name !== only) continue;
   console.log(`\n== ${name}`);
-  const { passed, failed } = count(await run([...args, ...more]));
+  const { passed, failed } = count(await run([...args, ...more], settings[name]));
   rmSync(report, { force: true });
   total.passed += passed;
   total.failed += failed;

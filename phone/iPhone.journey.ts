@@ -1,0 +1,47 @@
+import { describe, expect, it } from 'vitest';
+import { isIPhone } from './bundle';
+import { startPhone } from './phone';
+import { Services } from './services';
+import { startSignedIn } from './signedIn';
+
+describe.runIf(isIPhone)('only an iPhone', () => {
+  it.each([
+    { apps: ['maps', 'waze'], chosen: 'Waze', opened: [expect.stringMatching(/^waze:/)] },
+    { apps: ['maps', 'waze'], chosen: 'Cancel', opened: [] },
+    { apps: ['waze'], opened: [expect.stringMatching(/^waze:/)] },
+  ])('asks which of several map apps to open: $apps, $chosen', async ({ apps, chosen, opened }) => {
+    const services = new Services();
+    services.schemes = apps;
+    const phone = await startPhone({ services });
+    await phone.sees('Vehicles');
+    await phone.openLink('zel://AdDetail/%22901336%22/%22100566%22');
+    await phone.press('View on Map');
+    await phone.press('Open in Maps');
+    if (chosen) await phone.press(chosen);
+    expect(services.opened).toEqual(opened);
+    expect(phone.errors).toEqual([]);
+  });
+
+  it('shows its pictures and knows a face with a permission only, and leads to it', async () => {
+    const services = new Services();
+    services.answers.PHOTO_LIBRARY = 'denied';
+    const phone = await startSignedIn({ services });
+    await phone.sees('Vehicles');
+    await phone.press('More');
+    await phone.press('My Account');
+    await phone.press('Edit');
+    await phone.press('Choose Image');
+    await phone.press('Choose from gallery');
+    await phone.press('Settings');
+
+    services.answers.FACE_ID = 'blocked';
+    Object.assign(services.stored, { 'primary:auth': '{"biometric":true}' });
+    const visitor = await startPhone({ services });
+    await visitor.press('My Ads');
+    await visitor.press('Biometric');
+    await visitor.sees('Face id permission is required for biometric login');
+    await visitor.press('Settings');
+    expect(services.opened).toEqual(['settings', 'settings']);
+    expect([...phone.errors, ...visitor.errors]).toEqual([]);
+  });
+});
