@@ -33,4 +33,12 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform);
 };
 
+// A phone holds all code already: there a module runs when it is first used, not with the start.
+const { getTransformOptions } = config.transformer;
+const atFirstUse = { experimentalImportSupport: false, inlineRequires: true };
+config.transformer.getTransformOptions = async (entries, options, ...more) => {
+  const given = await getTransformOptions(entries, options, ...more);
+  return options.platform === 'web' ? given : { ...given, transform: { ...given.transform, ...atFirstUse } };
+};
+
 module.exports = config;

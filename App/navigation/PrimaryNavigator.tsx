@@ -1,9 +1,9 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useReducedMotion } from '@/components/hooks/useReducedMotion';
 import { useUpdateChecker } from '@/components/hooks/useUpdateChecker';
 import { APP_ENV } from '@/config/settings';
-import { useReducedMotion } from '@/platform/motion';
 import {
   ContactSellerScreen,
   CountryPicker,

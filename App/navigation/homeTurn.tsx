@@ -4,9 +4,9 @@ import {
   type StackNavigationOptions,
   useCardAnimation,
 } from '@react-navigation/stack';
-import type { ReactElement } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useReducedMotion } from '@/platform/motion';
+import { type ReactElement, startTransition, useEffect, useState } from 'react';
+import { Animated, Easing, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useReducedMotion } from '@/components/hooks/useReducedMotion';
 
 const DURATION = 800;
 
@@ -61,12 +61,15 @@ function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle
 export function TurningHome({ children }: { children: ReactElement }) {
   const above = useCardAnimation().next?.progress;
   const calm = useReducedMotion();
+  // A phone turns it by itself, and nobody sees the first half: there is time to draw what is in it.
+  const [isEmpty, setEmpty] = useState(Platform.OS !== 'web');
+  useEffect(() => startTransition(() => setEmpty(false)), []);
   const turned = !calm &&
     above && {
       opacity: between(above, [1, 1, 0]),
       transform: [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }],
     };
-  return <Animated.View style={[styles.fill, turned]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.fill, turned]}>{!isEmpty && children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -9,6 +9,5 @@ export {
   type SharedValue,
   useAnimatedRef,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
 } from 'react-native-reanimated';

@@ -27,8 +27,6 @@ class Shared<Value> {
 export const useSharedValue = <Value,>(first: Value): Pick<SharedValue<Value>, 'value'> =>
   useState(() => new Shared(first))[0];
 
-export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 export const useAnimatedRef = () => useRef(null);
 
 const recipes = new WeakMap<object, () => ViewStyle>();

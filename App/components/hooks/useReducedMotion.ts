@@ -1,0 +1,9 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+/** Asks the phone itself: the library of animated styles is slow to load, and the way to the home needs nothing else of it. */
+export function useReducedMotion() {
+  const [isReduced, setReduced] = useState(false);
+  useEffect(() => void AccessibilityInfo.isReduceMotionEnabled().then(setReduced), []);
+  return isReduced;
+}
