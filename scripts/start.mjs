@@ -71,3 +71,13 @@ if (!ending) {
     spawn(command, [...args, address], { stdio: 'ignore' }).on('error', () => {});
   }
 }
+
+/** The bundler builds a screen when it is first asked for; asked for ahead, none has to be waited for. */
+async function buildAhead() {
+  const read = async (path) => (await fetch(new URL(path, address))).text();
+  const [, start] = /<script src="([^"]+)"/.exec(await read('/')) ?? [];
+  const screens =
+    start && (await read(start.replaceAll('&amp;', '&'))).match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g);
+  for (const screen of new Set(screens)) if (!ending) await read(screen);
+}
+if (!ending) buildAhead().catch(() => {});
