@@ -1,14 +1,12 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const divideSharedCode = require('./dev/divideSharedCode');
 
-const config = divideSharedCode(getDefaultConfig(__dirname));
+const config = getDefaultConfig(__dirname);
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
 const element = path.join('react-native-web', 'dist', 'exports', 'createElement', 'index.js');
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const icons = path.join('@expo', 'vector-icons', 'build');
 const lists = path.join('@shopify', 'flash-list', 'dist');
-const laterCode = path.join(__dirname, 'App/platform/laterCode.js');
 
 // A build holds its settings; without this it would take those of an earlier build out of the cache.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
@@ -21,8 +19,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webStyles.js') };
     if (name.endsWith('/createDOMProps') && context.originModulePath.endsWith(element))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webAttributes.js') };
-    if (name === 'expo/internal/async-require-module' && context.originModulePath !== laterCode)
-      return { type: 'sourceFile', filePath: laterCode };
     if (name === './createIconSet' && context.originModulePath.includes(icons))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webIcons.ts') };
     if (name.endsWith('/measureLayout') && context.originModulePath.includes(lists))
