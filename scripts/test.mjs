@@ -33,7 +33,9 @@ const settings = { phone: { PHONE_OS: 'android' }, iphone: { PHONE_OS: 'ios' } }
 
 const run = (args, env) =>
   new Promise((resolve) => {
-    spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } }).on('exit', (code) => resolve(code === 0));
+    spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } }).on('exit', (code) =>
+      resolve(code === 0),
+    );
   });
 
 /** Vitest and Jest write the same report; a runner that wrote none, or failed outside its tests, counts as one failure. */
