@@ -11,9 +11,9 @@ import { Button, Text, View } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 import { captureRef } from 'react-native-view-shot';
 import WebView from 'react-native-webview';
-import { Zoomable } from '@/components/adCards/Zoomable';
 import { Picture } from '@/components/images/Picture';
 import { GestureRoot } from '@/GestureRoot';
+import { Zoomable } from '../App/components/images/Zoomable';
 
 function List() {
   const [first, setFirst] = useState(0);

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { AdActionProvider } from '@/components/adActions/AdActionProvider';
 import { AlertProvider } from '@/components/alert/AlertProvider';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
+import { AdActionProvider } from '@/ownerActions/AdActionProvider';
 import { PrimaryNavigator } from './PrimaryNavigator';
 
 type Props = Parameters<typeof NavigationContainer<ReactNavigation.RootParamList>>[0];

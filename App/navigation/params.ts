@@ -1,11 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import type { OfferDetailRecord } from '@rewards/store/offers';
-import type { FormValues, PickedOption } from '@/components/formPages/formSpec';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
+import type { FormValues, PickedOption } from '@/forms/formSpec';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';

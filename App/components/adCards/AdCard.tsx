@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { AskToDelete } from '@/components/adActions/OwnerMenu';
 import { Boundary } from '@/components/Boundary';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
+import type { AskToDelete } from '@/ownerActions/OwnerMenu';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { isEqual } from '@/store/selectors/isEqual';
 import { COLORS } from '@/theme/colors';

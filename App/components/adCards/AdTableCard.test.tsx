@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { AdActionContext } from '@/components/adActions/AdActionContext';
 import { onScreen } from '@/components/testing/onScreen';
+import { AdActionContext } from '@/ownerActions/AdActionContext';
 import { AdTableCard } from './AdTableCard';
 
 const actions = {

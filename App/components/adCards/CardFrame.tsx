@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { OwnerMenu } from '@/components/adActions/OwnerMenu';
 import { Touch } from '@/components/Touch';
+import { OwnerMenu } from '@/ownerActions/OwnerMenu';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import type { AdCardProps } from './AdCard';

@@ -5,9 +5,9 @@ import { Picture } from '@/components/images/Picture';
 import { t } from '@/i18n/translate';
 import { DataUsageSelector } from '@/store/auth/selectors';
 import { isEqual } from '@/store/selectors/isEqual';
+import { PicturePager } from '../images/PicturePager';
+import { useImageViewer } from '../images/useImageViewer';
 import { AdPicture } from './AdPicture';
-import { PicturePager } from './PicturePager';
-import { useImageViewer } from './useImageViewer';
 
 type Look = {
   pictures?: readonly (string | { url?: string; id?: string | number })[];

@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { ListImagesSwiper } from '@/components/adCards/ListImagesSwiper';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { IconButton } from '@/components/buttons/IconButton';
 import { LeftButton } from '@/components/headers/LeftButton';
 import { RightButton } from '@/components/headers/RightButton';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { type MenuOption, ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ICONS_NAME } from '@/config/ScreenConstants';

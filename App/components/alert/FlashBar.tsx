@@ -7,7 +7,7 @@ import { CUSTOM_FLASH } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import type { FlashMessage } from '@/utils/flash';
-import { useSafeAreaTop } from './useSafeAreaTop';
+import { useSafeAreaTop } from '../hooks/useSafeAreaTop';
 
 /** One floating message; a tap sends it away. */
 export function FlashBar(props: FlashMessage & { onPress: () => void }) {

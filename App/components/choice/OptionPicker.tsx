@@ -1,9 +1,9 @@
 import { type ReactNode, startTransition, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { SearchHeader } from '@/components/headers/SearchHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { searchOptions } from '@/components/hooks/useListSearch';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { optionName } from '@/components/optionName';
 import { FORM_OPTIONS } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';

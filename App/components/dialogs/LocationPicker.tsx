@@ -1,10 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { PlaceList } from '@/components/choice/PlaceList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { HeaderIcon } from '@/components/headers/HeaderIcon';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { RNInput } from '@/components/inputs/RNInput';
 import { Dialog } from '@/components/overlay/Dialog';
 import { ICONS_NAME } from '@/config/ScreenConstants';

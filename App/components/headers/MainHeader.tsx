@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import type { DropDownOption } from '@/components/dropDown/Select';
 import { CLOSED_AT } from '@/components/hooks/collapse';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import type { RNInputProps } from '@/components/inputs/RNInput';
 import { optionName } from '@/components/optionName';
 import { TextDefault } from '@/components/typography/TextDefault';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { InputIconView } from '@/components/inputs/InputIconView';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';

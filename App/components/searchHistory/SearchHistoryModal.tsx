@@ -1,8 +1,8 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type TextInput, View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { Dialog } from '@/components/overlay/Dialog';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { Form } from '@/components/formPages/Form';
 import { BASIC_AD_FORM, PROGRESS_BAR } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import type { Form } from '@/forms/Form';
 import { Alignment } from '@/theme/alignment';
 import { AdForm } from './AdForm';
 import { CreateAdStateContext } from './adContexts';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
-import { useFormState } from '@/components/formPages/FormContext';
 import { FormButtonView } from '@/components/forms/FormButtonView';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { useFormState } from '@/forms/FormContext';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { CreateAdStateContext } from './adContexts';

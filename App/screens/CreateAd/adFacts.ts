@@ -1,7 +1,7 @@
-import type { CarField, HomeField } from '@/components/adForms/tables';
-import type { FormFacts, FormValues, NameOf, OptionSource } from '@/components/formPages/formSpec';
 import { PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
+import type { CarField, HomeField } from '@/forms/ads/tables';
+import type { FormFacts, FormValues, NameOf, OptionSource } from '@/forms/formSpec';
 import { isRecord } from '@/services/params';
 import type { CategoryNode } from '@/services/records/categories';
 import { optionTree } from '@/services/records/options';

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
-import type { FormPagerPage } from '@/components/formPages/FormPager';
-import { type FormFieldSpec, type FormStepSpec, filesOf, pickedId } from '@/components/formPages/formSpec';
 import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
+import { FieldsPage } from '@/forms/FieldsPage';
+import type { FormPagerPage } from '@/forms/FormPager';
+import { type FormFieldSpec, type FormStepSpec, filesOf, pickedId } from '@/forms/formSpec';
+import { ImagePage } from '@/forms/ImagePage';
+import { SellerPage } from '@/forms/SellerPage';
 import { t } from '@/i18n/translate';
 import type { CreateAdState } from './adContexts';
 import { isProperty, PREFIX } from './adFacts';
 import { fieldsOf } from './adSections';
-import { FieldsPage } from './FieldsPage';
-import { ImagePage } from './ImagePage';
-import { SellerPage } from './SellerPage';
 import { TypeRows } from './TypeRows';
 import type { useAdForm } from './useAdForm';
 

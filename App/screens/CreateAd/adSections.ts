@@ -1,5 +1,5 @@
-import { choice } from '@/components/adForms/fields';
-import { lookupFormStep } from '@/components/adForms/lookupFormStep';
+import { choice } from '@/forms/ads/fields';
+import { lookupFormStep } from '@/forms/ads/lookupFormStep';
 import {
   BasicFields,
   CommonFields,
@@ -8,8 +8,8 @@ import {
   PriceFrequencyFields,
   SellerInfoFields,
   UploadDocFields,
-} from '@/components/adForms/tables';
-import type { FormStepSpec } from '@/components/formPages/formSpec';
+} from '@/forms/ads/tables';
+import type { FormStepSpec } from '@/forms/formSpec';
 import type { AdKind } from './adKind';
 
 const none: FormStepSpec = { fields: [] };

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { checkField, isEmpty, rulesOf } from '@/components/formPages/checkField';
-import { entryOf, type Form, isRequired, isShown } from '@/components/formPages/Form';
-import { optionsOf } from '@/components/formPages/fieldOptions';
-import { type FormFieldSpec, pick } from '@/components/formPages/formSpec';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { checkField, isEmpty, rulesOf } from '@/forms/checkField';
+import { entryOf, type Form, isRequired, isShown } from '@/forms/Form';
+import { optionsOf } from '@/forms/fieldOptions';
+import { type FormFieldSpec, pick } from '@/forms/formSpec';
 import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';

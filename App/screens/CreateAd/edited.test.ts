@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { isShown } from '@/components/formPages/Form';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { isShown } from '@/forms/Form';
 import type { CreateAdParams } from '@/navigation/params';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { formRequest } from '@/store/adDetail/requests';

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
-import { besideFields } from '@/components/adForms/tables';
-import { Form } from '@/components/formPages/Form';
-import { fillFrom } from '@/components/formPages/heldValues';
 import { optionName } from '@/components/optionName';
+import { besideFields } from '@/forms/ads/tables';
+import { Form } from '@/forms/Form';
+import { fillFrom } from '@/forms/heldValues';
 import type { CreateAdParams } from '@/navigation/params';
 import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
-import { besideFields } from '@/components/adForms/tables';
-import { Form } from '@/components/formPages/Form';
-import { type FormValues, filesOf } from '@/components/formPages/formSpec';
-import { fillFrom } from '@/components/formPages/heldValues';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { optionName } from '@/components/optionName';
 import { IFieldTypes } from '@/config/AdFormConstants';
+import { besideFields } from '@/forms/ads/tables';
+import { Form } from '@/forms/Form';
+import { type FormValues, filesOf } from '@/forms/formSpec';
+import { fillFrom } from '@/forms/heldValues';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';

@@ -1,8 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import type { Form } from '@/components/formPages/Form';
-import { pick, pickedId } from '@/components/formPages/formSpec';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
+import type { Form } from '@/forms/Form';
+import { pick, pickedId } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';

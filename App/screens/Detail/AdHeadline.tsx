@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { priceTexts } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
+import type { AdPageModel } from '@/components/adDetail/AdPageModel';
+import { logAction } from '@/components/adDetail/adMenu';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touch } from '@/components/Touch';
@@ -12,8 +14,6 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { logAction } from './adMenu';
-import type { AdPageModel } from './kinds/page';
 
 /** What a buyer looks for first: what it is, what it costs, and where. */
 export function AdHeadline({ ad }: { ad: AdPageModel }) {

@@ -1,13 +1,18 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
+import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
+import { AdOwner } from '@/components/adDetail/AdOwner';
+import { AdSection } from '@/components/adDetail/AdSection';
+import { useOwnerEntries } from '@/components/adDetail/adMenu';
+import { contactActions } from '@/components/adDetail/contact';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
 import { FactRow } from '@/components/adDetail/FactRow';
 import { type PhoneSelectionHandle, PhoneSelectionModal } from '@/components/adDetail/PhoneSelectionModal';
+import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useGradually } from '@/components/hooks/useGradually';
-import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
@@ -17,12 +22,7 @@ import { AllowedCVSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { AdGallery } from './AdGallery';
 import { AdHeadline } from './AdHeadline';
-import { AdOwner } from './AdOwner';
-import { AdSection } from './AdSection';
-import { useOwnerEntries } from './adMenu';
-import { contactActions } from './contact';
 import { pageOf } from './kinds/pageOf';
 
 export interface AdPageProps {

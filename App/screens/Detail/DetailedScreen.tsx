@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
+import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { EmptyView } from '@/components/lists/EmptyView';
@@ -20,8 +22,6 @@ import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { themedStyles } from '@/theme/themedStyles';
 import { showErrorMessage } from '@/utils/flash';
 import { AdPage } from './AdPage';
-import { DetailScreenLoading } from './DetailScreenLoading';
-import { isFromMyAds } from './isFromMyAds';
 
 type Props = ScreenProps<'DetailedScreen'>;
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { OptionPicker } from '@/components/choice/OptionPicker';
-import { isReal, nameOfOption } from '@/components/formPages/fieldOptions';
-import { type PickedOption, pick } from '@/components/formPages/formSpec';
 import { useInputRightComponent } from '@/components/hooks/useInputRightComponent';
 import { groupNumber } from '@/components/inputs/groupNumber';
 import { PaperInput } from '@/components/inputs/PaperInput';
+import { isReal, nameOfOption } from '@/forms/fieldOptions';
+import { type PickedOption, pick } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { answerBelow } from '@/navigation/answerBelow';
 import type { ScreenProps } from '@/navigation/params';

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, PixelRatio, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { Choice } from '@/components/choice/Choice';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { Dialog } from '@/components/overlay/Dialog';

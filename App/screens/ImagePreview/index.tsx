@@ -1,11 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PicturePager } from '@/components/adCards/PicturePager';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { mirrored } from '@/components/icons/mirrored';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Picture } from '@/components/images/Picture';
+import { PicturePager } from '@/components/images/PicturePager';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';

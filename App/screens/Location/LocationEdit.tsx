@@ -2,13 +2,13 @@ import BottomSheet, { BottomSheetScrollView, BottomSheetTextInput } from '@gorho
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FormRow } from '@/components/formPages/FormRow';
-import type { FormFieldSpec } from '@/components/formPages/formSpec';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from '@/components/inputs/TextField';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
+import { FormRow } from '@/forms/FormRow';
+import type { FormFieldSpec } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';

@@ -1,12 +1,12 @@
 import { StackActions } from '@react-navigation/native';
 import { View } from 'react-native';
-import { CountryModal } from '@/components/adForms/locationFields';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { PlaceList } from '@/components/choice/PlaceList';
 import { SearchHeader } from '@/components/headers/SearchHeader';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
+import { CountryModal } from '@/forms/ads/locationFields';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';

@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { IFieldTypes } from '@/config/AdFormConstants';
 import {
   CountryFields,
   CountryModal,
@@ -7,10 +8,10 @@ import {
   LocationField,
   LocationModal,
   PropertiesLocationFields,
-} from '@/components/adForms/locationFields';
-import { isEmpty } from '@/components/formPages/checkField';
-import { entryOf, Form } from '@/components/formPages/Form';
-import { optionsOf } from '@/components/formPages/fieldOptions';
+} from '@/forms/ads/locationFields';
+import { isEmpty } from '@/forms/checkField';
+import { entryOf, Form } from '@/forms/Form';
+import { optionsOf } from '@/forms/fieldOptions';
 import {
   entriesOf,
   type FormFieldSpec,
@@ -19,8 +20,7 @@ import {
   type OptionSource,
   pick,
   pickedId,
-} from '@/components/formPages/formSpec';
-import { IFieldTypes } from '@/config/AdFormConstants';
+} from '@/forms/formSpec';
 import type { PlaceEntry, RootStackParams } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
 import { CoordinatesActions } from '@/store/coordinates/slice';

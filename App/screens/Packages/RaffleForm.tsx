@@ -1,12 +1,12 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
-import { EMAIL, numberOfQatar } from '@/components/adForms/checks';
 import { CheckToggle } from '@/components/choice/CheckToggle';
 import { ZelImage } from '@/components/images/ZelImage';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { RAFFLE_TERM_PRIVACY } from '@/config/WebLinks';
+import { EMAIL, numberOfQatar } from '@/forms/ads/checks';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';

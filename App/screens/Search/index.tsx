@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useSearchEvent } from '@/components/hooks/useSearchEvent';
 import { useScopeNames } from '@/components/searchResults/useScopeNames';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';

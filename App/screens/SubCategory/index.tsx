@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { CollapsingPage } from '@/components/headers/CollapsingPage';
 import { MainHeader } from '@/components/headers/MainHeader';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { ZelImage } from '@/components/images/ZelImage';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
 import { EmptyView } from '@/components/lists/EmptyView';

@@ -1,7 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Dialog } from '@/components/overlay/Dialog';
 import { Touch } from '@/components/Touch';

@@ -1,15 +1,15 @@
-import type { CarField } from '@/components/adForms/tables';
-import { warrantyEnd } from '@/components/adForms/vehicleForms';
-import type { Form } from '@/components/formPages/Form';
-import { entriesOf, filesOf, type NameOf } from '@/components/formPages/formSpec';
-import { chosen, type Held } from '@/components/formPages/heldValues';
-import { filledIn, sentBy } from '@/components/formPages/sentValues';
 import {
   type KEY_NAME_TO_LABEL,
   MUST_SET_ADDITIONAL_FIELD_KEYS,
   MUST_SET_BASIC_FIELD_KEYS,
   MUST_SET_SELLER_FIELD_KEYS,
 } from '@/config/VehiclesConstants';
+import type { CarField } from '@/forms/ads/tables';
+import { warrantyEnd } from '@/forms/ads/vehicleForms';
+import type { Form } from '@/forms/Form';
+import { entriesOf, filesOf, type NameOf } from '@/forms/formSpec';
+import { chosen, type Held } from '@/forms/heldValues';
+import { filledIn, sentBy } from '@/forms/sentValues';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import {

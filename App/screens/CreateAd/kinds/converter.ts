@@ -1,13 +1,7 @@
-import { plainText } from '@/components/formPages/checkField';
-import type { Form } from '@/components/formPages/Form';
-import {
-  entriesOf,
-  type FormFieldSpec,
-  filesOf,
-  type NameOf,
-  type PickedOption,
-} from '@/components/formPages/formSpec';
-import type { HeldValues } from '@/components/formPages/heldValues';
+import { plainText } from '@/forms/checkField';
+import type { Form } from '@/forms/Form';
+import { entriesOf, type FormFieldSpec, filesOf, type NameOf, type PickedOption } from '@/forms/formSpec';
+import type { HeldValues } from '@/forms/heldValues';
 import { t } from '@/i18n/translate';
 import type { PropertyDetail, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';

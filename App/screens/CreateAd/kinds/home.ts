@@ -1,10 +1,10 @@
-import { besideFields, type HomeField } from '@/components/adForms/tables';
-import { plainText } from '@/components/formPages/checkField';
-import type { Form } from '@/components/formPages/Form';
-import { entriesOf, type PickedOption } from '@/components/formPages/formSpec';
-import { chosen, type Held, type HeldValues } from '@/components/formPages/heldValues';
-import { filledIn, sentBy } from '@/components/formPages/sentValues';
 import { PROPERTIES_KEY_NAME_TO_LABEL, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
+import { besideFields, type HomeField } from '@/forms/ads/tables';
+import { plainText } from '@/forms/checkField';
+import type { Form } from '@/forms/Form';
+import { entriesOf, type PickedOption } from '@/forms/formSpec';
+import { chosen, type Held, type HeldValues } from '@/forms/heldValues';
+import { filledIn, sentBy } from '@/forms/sentValues';
 import { t } from '@/i18n/translate';
 import { PROPERTIES_PREVIEW_TABLE_ORDER, placeOf } from '@/services/adapters/propertyDetail';
 import type { EditedHome } from '@/services/records/posting';

@@ -1,7 +1,7 @@
-import { plainText } from '@/components/formPages/checkField';
-import type { Form } from '@/components/formPages/Form';
-import { entriesOf } from '@/components/formPages/formSpec';
 import { HIDE_DETAIL_VALUES, IFieldTypes } from '@/config/AdFormConstants';
+import { plainText } from '@/forms/checkField';
+import type { Form } from '@/forms/Form';
+import { entriesOf } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import type { DetailTableRow } from '@/services/records/siteAds';
 

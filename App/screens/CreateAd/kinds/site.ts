@@ -1,8 +1,8 @@
-import { besideFields } from '@/components/adForms/tables';
-import type { Form } from '@/components/formPages/Form';
-import type { SentValues } from '@/components/formPages/formSpec';
-import type { HeldValues } from '@/components/formPages/heldValues';
-import { filledIn, sentBy } from '@/components/formPages/sentValues';
+import { besideFields } from '@/forms/ads/tables';
+import type { Form } from '@/forms/Form';
+import type { SentValues } from '@/forms/formSpec';
+import type { HeldValues } from '@/forms/heldValues';
+import { filledIn, sentBy } from '@/forms/sentValues';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import type { SentSiteAd } from '@/services/records/siteAds';
 import { removeSpaces } from '@/services/sharedHelpers';

@@ -1,5 +1,5 @@
-import type { ThingField } from '@/components/adForms/tables';
-import { chosen, type Held } from '@/components/formPages/heldValues';
+import type { ThingField } from '@/forms/ads/tables';
+import { chosen, type Held } from '@/forms/heldValues';
 import { t } from '@/i18n/translate';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';

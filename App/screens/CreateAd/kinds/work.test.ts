@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { employerFields } from '@/components/adForms/jobForms';
-import { Form } from '@/components/formPages/Form';
-import { entriesOf } from '@/components/formPages/formSpec';
-import { fillFrom } from '@/components/formPages/heldValues';
+import { employerFields } from '@/forms/ads/jobForms';
+import { Form } from '@/forms/Form';
+import { entriesOf } from '@/forms/formSpec';
+import { fillFrom } from '@/forms/heldValues';
 import type { SentSiteAd } from '@/services/records/siteAds';
 import { jobValues } from './work';
 

@@ -1,6 +1,6 @@
-import { capitalised } from '@/components/adForms/jobForms';
-import type { JobField, SeekerField } from '@/components/adForms/tables';
-import { chosen, type Held } from '@/components/formPages/heldValues';
+import { capitalised } from '@/forms/ads/jobForms';
+import type { JobField, SeekerField } from '@/forms/ads/tables';
+import { chosen, type Held } from '@/forms/heldValues';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';
 import type { SentSiteAd } from '@/services/records/siteAds';

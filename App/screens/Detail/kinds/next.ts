@@ -1,3 +1,5 @@
+import type { AdPageModel, Viewing } from '@/components/adDetail/AdPageModel';
+import { analyticsOf, filled, numbersOf, pointOf, textOf } from '@/components/adDetail/pageParts';
 import { HIDE_DETAIL_VALUES } from '@/config/AdFormConstants';
 import { BASEURL_ZELNV } from '@/config/BaseUrls';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
@@ -7,8 +9,6 @@ import type { PropertyDetail, VehicleDetail } from '@/services/records/adDetails
 import type { DetailTableRow } from '@/services/records/siteAds';
 import { isPropertyForSale } from '@/utils/checks';
 import { getSingleValue } from '@/utils/ValueHelpers';
-import { analyticsOf, filled, numbersOf, pointOf, textOf } from './common';
-import type { AdPageModel, Viewing } from './page';
 
 /** What the ads of the newer back ends have in common. */
 function nextBase(ad: VehicleDetail | PropertyDetail, viewing: Viewing) {

@@ -1,7 +1,7 @@
+import type { AdPageModel, Viewing } from '@/components/adDetail/AdPageModel';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { PropertyDetail, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
 import { carPage, propertyPage } from './next';
-import type { AdPageModel, Viewing } from './page';
 import { sitePage } from './site';
 import { jobPage, jobSeekerPage } from './work';
 

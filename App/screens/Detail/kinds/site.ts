@@ -1,8 +1,8 @@
+import type { AdPageModel, Viewing } from '@/components/adDetail/AdPageModel';
+import { analyticsOf, filled, numbersOf, pointOf, siteSeller, textOf } from '@/components/adDetail/pageParts';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import { getSingleValue } from '@/utils/ValueHelpers';
-import { analyticsOf, filled, numbersOf, pointOf, siteSeller, textOf } from './common';
-import type { AdPageModel, Viewing } from './page';
 
 /** What all ads of the main site have in common. */
 export function siteBase(ad: SiteAdDetail, viewing: Viewing) {

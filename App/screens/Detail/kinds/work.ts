@@ -1,11 +1,11 @@
+import type { AdPageModel, Contact, Viewing } from '@/components/adDetail/AdPageModel';
+import { analyticsOf, filled, numbersOf, pointOf, siteSeller } from '@/components/adDetail/pageParts';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';
 import type { DetailTableRow } from '@/services/records/siteAds';
-import { analyticsOf, filled, numbersOf, pointOf, siteSeller } from './common';
-import type { AdPageModel, Contact, Viewing } from './page';
 import { siteBase } from './site';
 
 /** A row for each of the ad's own fields that the table names and the ad has. */

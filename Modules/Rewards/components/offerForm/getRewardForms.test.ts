@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { Form, isLocked, isShown } from '@/components/formPages/Form';
-import { type FormValues, pick } from '@/components/formPages/formSpec';
+import { Form, isLocked, isShown } from '@/forms/Form';
+import { type FormValues, pick } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import { getRewardForms } from './getRewardForms';
 import { lastDayOf, shouldAllowOfferCreation } from './plans';

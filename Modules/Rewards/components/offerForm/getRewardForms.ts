@@ -1,13 +1,7 @@
-import { LOCAL_PHONE, notBlank } from '@/components/adForms/checks';
-import { choice, emptying, LONG, NUMBERS, PHONE, tick, trim, typed, withoutCommas } from '@/components/adForms/fields';
-import { optionsOf } from '@/components/formPages/fieldOptions';
-import {
-  type FieldRules,
-  type FormFieldSpec,
-  type FormState,
-  pickedId,
-  rangeOf,
-} from '@/components/formPages/formSpec';
+import { LOCAL_PHONE, notBlank } from '@/forms/ads/checks';
+import { choice, emptying, LONG, NUMBERS, PHONE, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
+import { optionsOf } from '@/forms/fieldOptions';
+import { type FieldRules, type FormFieldSpec, type FormState, pickedId, rangeOf } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';

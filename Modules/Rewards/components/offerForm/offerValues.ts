@@ -1,15 +1,7 @@
-import { plainText } from '@/components/formPages/checkField';
-import type { Form } from '@/components/formPages/Form';
-import {
-  type DayRange,
-  entriesOf,
-  type FormValues,
-  filesOf,
-  pick,
-  pickedId,
-  rangeOf,
-} from '@/components/formPages/formSpec';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { plainText } from '@/forms/checkField';
+import type { Form } from '@/forms/Form';
+import { type DayRange, entriesOf, type FormValues, filesOf, pick, pickedId, rangeOf } from '@/forms/formSpec';
 import type { FormFile, MediaUploadPlan } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';

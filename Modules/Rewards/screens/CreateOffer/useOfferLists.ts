@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
-import type { FormFieldSpec, OptionSource } from '@/components/formPages/formSpec';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import type { FormFieldSpec, OptionSource } from '@/forms/formSpec';
 import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
 import { plansOf } from '../../components/offerForm/plans';
 import { REDEMPTION_TYPES, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';

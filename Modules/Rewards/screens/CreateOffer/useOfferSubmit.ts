@@ -1,11 +1,11 @@
 import { useContext, useState } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
-import type { Form } from '@/components/formPages/Form';
-import { entriesOf, filesOf } from '@/components/formPages/formSpec';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import type { Form } from '@/forms/Form';
+import { entriesOf, filesOf } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';

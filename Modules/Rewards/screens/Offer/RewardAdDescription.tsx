@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { offerKind } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
+import type { AdPageModel } from '@/components/adDetail/AdPageModel';
+import { AdSection } from '@/components/adDetail/AdSection';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { AdSection } from '@/screens/Detail/AdSection';
-import type { AdPageModel } from '@/screens/Detail/kinds/page';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
+import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
+import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { DetailScreenLoading } from '@/screens/Detail/DetailScreenLoading';
-import { isFromMyAds } from '@/screens/Detail/isFromMyAds';
 import { askedAd } from '@/store/adDetail/askedAd';
 import { AdDetailSelector } from '@/store/adDetail/selectors';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';

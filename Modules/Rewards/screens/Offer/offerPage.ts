@@ -1,7 +1,7 @@
+import type { AdPageModel, Viewing } from '@/components/adDetail/AdPageModel';
+import { analyticsOf, filled, numbersOf, textOf } from '@/components/adDetail/pageParts';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
-import { analyticsOf, filled, numbersOf, textOf } from '@/screens/Detail/kinds/common';
-import type { AdPageModel, Viewing } from '@/screens/Detail/kinds/page';
 import { REWARD_CATEGORY, RedemptionType } from '../../config/RewardsConstants';
 import type { OfferDetailRecord } from '../../store/offers';
 import { writtenDay } from '../../utils/days';

@@ -1,5 +1,5 @@
-import { type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/components/formPages/formSpec';
 import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
+import { type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/forms/formSpec';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { engineSize, numberAbroad, numberOfQatar } from './checks';
 import {

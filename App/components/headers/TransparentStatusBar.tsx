@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo } from 'react';
 import { StatusBar, type StatusBarProps, View } from 'react-native';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { COLORS } from '@/theme/colors';
 
 /** Lets a picture run up under the status bar, and shades it there. Follows its screen's focus. */

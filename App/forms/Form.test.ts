@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { carContacts, carDetails, carFields, carPapers } from '@/components/adForms/vehicleForms';
 import { AdOptionsActions } from '@/store/adOptions/slice';
+import { carContacts, carDetails, carFields, carPapers } from './ads/vehicleForms';
 import { entryOf, Form, isLocked, isRequired } from './Form';
 import { type FormFieldSpec, type OptionSource, pick, pickedId } from './formSpec';
 

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import type { PhoneChoice } from '@/components/adDetail/PhoneSelectionModal';
 import { CallFilled } from '@/components/icons/CallFilled';
 import { TabChat } from '@/components/icons/TabChat';
 import type { IconProps } from '@/components/icons/VectorIcon';
@@ -17,7 +16,8 @@ import { flashAlert } from '@/utils/alertRequest';
 import { type AnalyticsRecordType, firebaseAnalyticsEvent, zelAnalytics } from '@/utils/analytics';
 import { despacedNumber } from '@/utils/format';
 import { callUser, emailUser, openLink, openWhatsapp, smsUser } from '@/utils/linkOpeners';
-import type { AdPageModel } from './kinds/page';
+import type { AdPageModel } from './AdPageModel';
+import type { PhoneChoice } from './PhoneSelectionModal';
 
 export type Medium = Exclude<AnalyticsRecordType, 'impression' | 'view'>;
 

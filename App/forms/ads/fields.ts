@@ -1,3 +1,6 @@
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import {
   entriesOf,
   type FieldRules,
@@ -5,10 +8,7 @@ import {
   type FormState,
   type FormValue,
   type SentValues,
-} from '@/components/formPages/formSpec';
-import { IFieldTypes } from '@/config/AdFormConstants';
-import { ICON_TYPES } from '@/config/CommonEnums';
-import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+} from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
 import { EMAIL, LOCAL_PHONE, mileage, notBlank } from './checks';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Picture } from '@/components/images/Picture';
 import { Spinner } from '@/components/loaders/Spinner';
 import { Dialog } from '@/components/overlay/Dialog';
 import { Touch } from '@/components/Touch';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
-import { AdPicture } from './AdPicture';
+import { AdPicture } from '../adCards/AdPicture';
+import { Picture } from './Picture';
 import { PicturePager } from './PicturePager';
 import { Zoomable } from './Zoomable';
 

@@ -1,8 +1,5 @@
 import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
-import { useFormParts } from '@/components/formPages/FormContext';
-import { FormFields, FormPage, FormTitle } from '@/components/formPages/FormPage';
-import type { FormStepSpec } from '@/components/formPages/formSpec';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -12,6 +9,9 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
+import { useFormParts } from './FormContext';
+import { FormFields, FormPage, FormTitle } from './FormPage';
+import type { FormStepSpec } from './formSpec';
 
 type Props = {
   step: FormStepSpec;

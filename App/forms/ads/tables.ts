@@ -1,6 +1,6 @@
-import type { FieldRules, FormFieldSpec, FormStepSpec } from '@/components/formPages/formSpec';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS, SERVICE_POR_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { FieldRules, FormFieldSpec, FormStepSpec } from '@/forms/formSpec';
 import { price } from './checks';
 import {
   adType,

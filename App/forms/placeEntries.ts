@@ -1,5 +1,5 @@
-import { entriesOf, type FormFieldSpec, type FormValues, type PickedOption } from '@/components/formPages/formSpec';
 import type { PlaceEntry } from '@/navigation/params';
+import { entriesOf, type FormFieldSpec, type FormValues, type PickedOption } from './formSpec';
 
 const named = (field: string, entries: readonly PickedOption[]): PlaceEntry[] =>
   entries.slice(0, 1).map((entry) => ({ ...entry, field }));

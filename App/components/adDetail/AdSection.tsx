@@ -1,10 +1,10 @@
-import { AdDetailTable } from '@/components/adDetail/AdDetailTable';
-import { AdFeatures } from '@/components/adDetail/AdFeatures';
-import { AmenitiesTable } from '@/components/adDetail/AmenitiesTable';
-import { HTMLViewer } from '@/components/adDetail/HTMLViewer';
-import { MortgageCalculator } from '@/components/adDetail/MortgageCalculator';
 import { t } from '@/i18n/translate';
-import type { Section } from './kinds/page';
+import { AdDetailTable } from './AdDetailTable';
+import { AdFeatures } from './AdFeatures';
+import type { Section } from './AdPageModel';
+import { AmenitiesTable } from './AmenitiesTable';
+import { HTMLViewer } from './HTMLViewer';
+import { MortgageCalculator } from './MortgageCalculator';
 
 /** Nothing but Arabic letters, and the blanks between them. */
 const ALL_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;

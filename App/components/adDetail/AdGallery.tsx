@@ -1,8 +1,5 @@
 import { useContext, useState } from 'react';
-import { AdActionContext } from '@/components/adActions/AdActionContext';
-import type { DeletedAd } from '@/components/adActions/ownerEntries';
 import { FavoriteIcon } from '@/components/adCards/FavoriteIcon';
-import { ImagesSwiper } from '@/components/adDetail/ImagesSwiper';
 import { DeleteModal } from '@/components/dialogs/DeleteModal';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import type { MenuOption } from '@/components/popupMenu/ZelMenu';
@@ -11,14 +8,17 @@ import { ANALYTIC_TYPE, ANALYTICS_LEAD } from '@/config/CommonEnums';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
+import { AdActionContext } from '@/ownerActions/AdActionContext';
+import type { DeletedAd } from '@/ownerActions/ownerEntries';
+import type { AdPageProps } from '@/screens/Detail/AdPage';
 import { tellSharedService } from '@/services/verticalAnalytics';
 import { whenSignedIn } from '@/services/whenSignedIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
-import type { AdPageProps } from './AdPage';
+import type { AdPageModel } from './AdPageModel';
 import { logAction, useOwnerEntries } from './adMenu';
-import type { AdPageModel } from './kinds/page';
+import { ImagesSwiper } from './ImagesSwiper';
 
 type Props = Pick<AdPageProps, 'isDraft' | 'isPreview' | 'isPreviewDetail' | 'selfAd' | 'publishAction'> & {
   ad: AdPageModel;

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { AdOwnerRow } from '@/components/adDetail/AdOwnerRow';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -7,8 +6,9 @@ import { whenSignedIn } from '@/services/whenSignedIn';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
+import { AdOwnerRow } from './AdOwnerRow';
+import type { AdPageModel } from './AdPageModel';
 import { logAction } from './adMenu';
-import type { AdPageModel } from './kinds/page';
 
 /** Leads to the seller's page, and owners to their own. */
 export function AdOwner({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {

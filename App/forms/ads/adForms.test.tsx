@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
-import { Form, isShown } from '@/components/formPages/Form';
-import { FormContext } from '@/components/formPages/FormContext';
-import { FormFields, FormPage } from '@/components/formPages/FormPage';
-import type { FormFieldSpec, FormStepSpec } from '@/components/formPages/formSpec';
 import { inKit } from '@/components/testing/inKit';
 import { IFieldTypes } from '@/config/AdFormConstants';
+import { Form, isShown } from '@/forms/Form';
+import { FormContext } from '@/forms/FormContext';
+import { FormFields, FormPage } from '@/forms/FormPage';
+import type { FormFieldSpec, FormStepSpec } from '@/forms/formSpec';
 import { type FormTable, isStep } from './lookupFormStep';
 import {
   BasicFields,

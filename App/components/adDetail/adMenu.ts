@@ -1,9 +1,9 @@
 import { useContext } from 'react';
-import { AdActionContext } from '@/components/adActions/AdActionContext';
-import { type DeletedAd, logAdAction, ownerEntries } from '@/components/adActions/ownerEntries';
 import { AdType } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { AdPageModel } from './kinds/page';
+import { AdActionContext } from '@/ownerActions/AdActionContext';
+import { type DeletedAd, logAdAction, ownerEntries } from '@/ownerActions/ownerEntries';
+import type { AdPageModel } from './AdPageModel';
 
 export const logAction = ({ analytics }: AdPageModel, actionType: string) => logAdAction(actionType, analytics);
 

@@ -1,4 +1,4 @@
-import type { FormStepSpec } from '@/components/formPages/formSpec';
+import type { FormStepSpec } from '@/forms/formSpec';
 import type { Id } from '@/services/records/readers';
 
 /** Forms by the ids along the path of a category. */

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import type { Form } from '@/components/formPages/Form';
 import type { ScreenProps } from '@/navigation/params';
+import type { Form } from './Form';
 
 /** Takes over what the screens above the form leave on its route. Each answer counts once. */
 export function useAnswers(form: Form) {

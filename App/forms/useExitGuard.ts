@@ -8,12 +8,12 @@ import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConsta
 import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
+import type { CreateAdState } from '@/screens/CreateAd/adContexts';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
-import type { CreateAdState } from './adContexts';
 
 type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 

@@ -1,12 +1,12 @@
-import type { OwnerAction } from '@/components/adActions/ownerEntries';
 import type { BackEnd } from '@/config/BackEnds';
 import type { TextKey } from '@/i18n/texts';
 import type { SellerDetails } from '@/navigation/params';
+import type { OwnerAction } from '@/ownerActions/ownerEntries';
 import type { AmenityGroup, FeatureRow } from '@/services/records/adDetails';
 import type { AdLabel } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import type { DetailTableRow } from '@/services/records/siteAds';
-import type { Medium } from '../contact';
+import type { Medium } from './contact';
 
 /** Who looks at an ad, and in which way. */
 export interface Viewing {

@@ -1,3 +1,6 @@
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import {
   entriesOf,
   type FieldRules,
@@ -6,10 +9,7 @@ import {
   type FormStepSpec,
   type FormValue,
   pickedId,
-} from '@/components/formPages/formSpec';
-import { IFieldTypes } from '@/config/AdFormConstants';
-import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
+} from '@/forms/formSpec';
 import { notBlank, numberOfQatar, price, referenceNumber, squareMeters } from './checks';
 import {
   choice,

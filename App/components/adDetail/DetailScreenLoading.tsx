@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { disc } from '@/components/adDetail/ImagesSwiper';
-import { useSafeAreaTop } from '@/components/alert/useSafeAreaTop';
 import { LeftButton } from '@/components/headers/LeftButton';
-import { TransparentStatusBar } from '@/components/listRows/TransparentStatusBar';
+import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
+import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { themedStyles } from '@/theme/themedStyles';
+import { disc } from './ImagesSwiper';
 
 /** Stands in for an ad's page while the ad is on its way, with the way back. */
 export function DetailScreenLoading() {

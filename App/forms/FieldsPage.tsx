@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { FormFields, FormPage } from '@/components/formPages/FormPage';
-import type { FormStepSpec } from '@/components/formPages/formSpec';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { FormFields, FormPage } from './FormPage';
+import type { FormStepSpec } from './formSpec';
 
 type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
 

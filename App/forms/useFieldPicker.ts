@@ -1,10 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isEmpty } from '@/components/formPages/checkField';
-import type { Form } from '@/components/formPages/Form';
-import { optionsOf } from '@/components/formPages/fieldOptions';
-import { entriesOf, type FormFieldSpec, pickedId } from '@/components/formPages/formSpec';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
@@ -15,6 +11,10 @@ import { AdOptionsTypes } from '@/store/adOptions/slice';
 import { hearAnswers } from '@/store/answers';
 import { CategoryActions, CategoryTypes } from '@/store/categories/slice';
 import { showFlashMessage } from '@/utils/flash';
+import { isEmpty } from './checkField';
+import type { Form } from './Form';
+import { optionsOf } from './fieldOptions';
+import { entriesOf, type FormFieldSpec, pickedId } from './formSpec';
 import { placeEntries } from './placeEntries';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });

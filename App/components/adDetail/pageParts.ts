@@ -2,7 +2,7 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import type { SellerDetails } from '@/navigation/params';
 import type { Id } from '@/services/records/readers';
 import type { DetailTableRow, SitePoster } from '@/services/records/siteAds';
-import type { AnalyticsData, Viewing } from './page';
+import type { AnalyticsData, Viewing } from './AdPageModel';
 
 export const textOf = (value: Id | undefined) => String(value ?? '');
 

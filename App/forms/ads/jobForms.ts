@@ -1,11 +1,5 @@
-import {
-  type FieldRules,
-  type FormFieldSpec,
-  type FormState,
-  type FormValue,
-  pickedId,
-} from '@/components/formPages/formSpec';
 import { CV_OPTIONAL_ARRAY } from '@/config/AdFormConstants';
+import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/forms/formSpec';
 import { notBlank } from './checks';
 import { choice, LONG, mail, place, sentPlace, trim, typed, upload } from './fields';
 

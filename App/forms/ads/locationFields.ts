@@ -1,4 +1,4 @@
-import type { FormFieldSpec } from '@/components/formPages/formSpec';
+import type { FormFieldSpec } from '@/forms/formSpec';
 import { type Id, id, type Read, record } from '@/services/records/readers';
 import { choice, emptying, location, tick, typed } from './fields';
 
