@@ -1,14 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { ProgressView } from '@/components/steps/ProgressView';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { ICONS_NAME } from '@/config/ScreenConstants';
+import type { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
@@ -78,30 +75,17 @@ type Props = {
 
 /** A form of several pages. Each keeps its place while another one is shown. */
 export function FormPager({ pager, pages, title, heading, busy, children }: Props) {
-  const navigation = useNavigation();
   const styles = useStyle();
   const { current, reached } = pager;
   const { headerButton, headerAction } = pages[current] ?? {};
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        header: () => (
-          <SimpleHeader
-            headerTitle={title}
-            leftIcon={ICONS_NAME.BACK}
-            rightButtonText={headerButton}
-            rightDisabled={busy}
-            nextScreen={headerAction}
-          />
-        ),
-      }),
-    [navigation, title, headerButton, headerAction, busy],
-  );
-
   const [opened, setOpened] = useState<readonly number[]>([]);
   if (!opened.includes(current)) setOpened([...opened, current]);
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <Screen
+      header={{ headerTitle: title, rightButtonText: headerButton, nextScreen: headerAction }}
+      busy={busy}
+      aboveHomeLine
+    >
       <View style={styles.top}>
         <TextDefault H5 medium center role="heading">
           {heading}
@@ -120,13 +104,11 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
         </View>
       ))}
       <View style={styles.buttons}>{children}</View>
-      <LoadingLogo show={busy} />
-    </SafeAreaView>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   top: { alignItems: 'center', ...Alignment.PTmedium },
   page: { flex: 1 },
   away: { display: 'none' },

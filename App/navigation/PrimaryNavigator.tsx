@@ -36,12 +36,7 @@ import { calmHomeOptions, homeOptions, TurningHome } from './homeTurn';
 import { later } from './later';
 import { isLoyaltyOn } from './loyalty/gameball';
 import { withGameball } from './loyalty/withGameball';
-import {
-  PrimaryStackOptions,
-  RootNavigatorScreenOptions,
-  sharedBottomSlideOption,
-  sharedRightSlideOption,
-} from './options';
+import { PrimaryStackOptions, RootNavigatorScreenOptions, sharedBottomSlideOption } from './options';
 import { PlaceHolderView } from './PlaceHolderView';
 import type { RootStackParams } from './params';
 import { bounded } from './ScreenBoundary';
@@ -55,7 +50,6 @@ const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
 const isDevelopment = __DEV__ || APP_ENV === 'dev';
 const layout = withGameball;
 const homeLayout = (home: Parameters<typeof withGameball>[0]) => <TurningHome>{withGameball(home)}</TurningHome>;
-const noHeader = { headerShown: false };
 const still = { animation: 'none' } as const;
 
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
@@ -74,31 +68,28 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         <Screen name="Splash" component={SplashScreen} options={still} />
         <Screen name="Home" component={BottomTabs} options={calm ? calmHomeOptions : homeOptions} layout={homeLayout} />
 
-        <Group screenOptions={sharedRightSlideOption}>
+        <Group screenOptions={PrimaryStackOptions}>
           <Screen name="SignUpScreen" component={SignUpScreen} />
           <Screen name="EditProfile" component={EditProfileScreen} layout={layout} />
           <Screen name="DetailedScreen" component={DetailedScreen} layout={layout} />
           <Screen name="FilterOptionListScreen" component={FilterOptionListScreen} layout={layout} />
           <Screen name="SellerDetailScreen" component={SellerScreenContext} layout={layout} />
-          <Screen name="RewardReviewFormScreen" component={ReviewForm} options={noHeader} />
-          <Screen name="RewardReviewListScreen" component={ReviewList} options={noHeader} />
-          <Screen name="GiftOfferForm" component={GiftOfferForm} options={noHeader} />
-        </Group>
-
-        <Group screenOptions={PrimaryStackOptions}>
-          <Screen name="MyAdsListScreen" component={MyAdsListScreen} layout={layout} options={noHeader} />
+          <Screen name="RewardReviewFormScreen" component={ReviewForm} />
+          <Screen name="RewardReviewListScreen" component={ReviewList} />
+          <Screen name="GiftOfferForm" component={GiftOfferForm} />
+          <Screen name="MyAdsListScreen" component={MyAdsListScreen} layout={layout} />
           <Screen name="PackageListScreen" component={PackageListScreen} layout={layout} />
           <Screen name="ProfileScreen" component={ProfileScreen} layout={layout} />
-          <Screen name="RewardsHistoryScreen" component={RewardsHistoryScreen} options={noHeader} />
+          <Screen name="RewardsHistoryScreen" component={RewardsHistoryScreen} />
           <Screen name="WebScreen" component={WebScreen} layout={layout} />
           <Screen name="LocationMap" component={LocationMap} layout={layout} />
           <Screen name="ContactSellerScreen" component={ContactSellerScreen} layout={layout} />
           <Screen name="VerificationScreen" component={VerificationScreen} />
           <Screen name="CountryPicker" component={CountryPicker} layout={layout} />
           <Screen name="PackageWebView" component={PackageWebView} layout={layout} />
-          <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} options={noHeader} />
-          <Screen name="FormOptionListScreen" component={FormOptionList} layout={layout} options={noHeader} />
-          <Screen name="SubscriptionScreen" component={SubscriptionScreen} options={noHeader} />
+          <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} />
+          <Screen name="FormOptionListScreen" component={FormOptionList} layout={layout} />
+          <Screen name="SubscriptionScreen" component={SubscriptionScreen} />
         </Group>
 
         <Group screenOptions={sharedBottomSlideOption}>

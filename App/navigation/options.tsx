@@ -1,6 +1,4 @@
-import { type StackHeaderProps, type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
-import { ICONS_NAME } from '@/config/ScreenConstants';
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 
 type Options = StackNavigationOptions;
 type Place = { navigation: { isFocused: () => boolean } };
@@ -20,34 +18,18 @@ export const RootNavigatorScreenOptions: Options = {
   cardOverlayEnabled: true,
 };
 
-/** A title, and the way back where there is one: the first screen of a tab has none. */
-const header = ({ options, back }: StackHeaderProps) => (
-  <SimpleHeader headerTitle={options.title} leftIcon={back ? ICONS_NAME.BACK : ''} />
-);
-
-/** Screens under the app's header; most of them set one with buttons of their own. */
-export const PrimaryStackOptions = (place: Place): Options => ({
-  headerShown: true,
-  header,
-  ...rightSlide,
-  ...keepPrevious(place),
-});
-
+/** Every screen draws its own header, and comes in from the side unless it is a task of its own. */
 export const sharedRightSlideOption = (place: Place): Options => ({
   headerShown: false,
   ...rightSlide,
   ...keepPrevious(place),
 });
+export const PrimaryStackOptions = sharedRightSlideOption;
+export const HomeStackOptions = sharedRightSlideOption;
 
 export const sharedBottomSlideOption = (place: Place): Options => ({
   headerShown: false,
   gestureEnabled: false,
   ...bottomSlide,
   ...keepPrevious(place),
-});
-
-/** The stacks of the tabs show a header only for a screen with a title, or one that sets its own. */
-export const HomeStackOptions = (place: Place): Options => ({
-  ...PrimaryStackOptions(place),
-  header: (props) => (props.options.title ? header(props) : null),
 });

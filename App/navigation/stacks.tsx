@@ -1,5 +1,4 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import { t } from '@/i18n/translate';
 import {
   AccountManagement,
   BrowseCategory,
@@ -30,12 +29,11 @@ const { Navigator, Screen } = createStackNavigator<RootStackParams>();
 
 const CreateAdProvider = later(() => import('@/screens/CreateAd/CreateAdProvider'));
 
-const noHeader = { headerShown: false };
 const inTab = { globalSearch: false };
 
 export const HomeStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    <Screen name="HomeScreen" component={HomeScreen} options={noHeader} />
+    <Screen name="HomeScreen" component={HomeScreen} />
     <Screen name="HomeSections" component={HomeSections} />
     <Screen name="SubCategoryScreen" component={SubCategory} />
     <Screen name="SearchScreen" component={SearchScreen} initialParams={inTab} />
@@ -52,14 +50,10 @@ export const BrowseStack = () => (
 
 export const MoreStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    <Screen name="MoreScreen" component={MoreScreen} options={{ title: t('moreStack:more') }} />
-    <Screen name="FavoriteScreen" component={FavoriteScreen} options={{ title: t('moreStack:favorite') }} />
-    <Screen
-      name="AccountManageScreen"
-      component={AccountManagement}
-      options={{ title: t('accountManageScreen:headerTitle') }}
-    />
-    <Screen name="SettingScreen" component={SettingScreen} options={{ title: t('moreStack:settings') }} />
+    <Screen name="MoreScreen" component={MoreScreen} />
+    <Screen name="FavoriteScreen" component={FavoriteScreen} />
+    <Screen name="AccountManageScreen" component={AccountManagement} />
+    <Screen name="SettingScreen" component={SettingScreen} />
   </Navigator>
 );
 
@@ -87,11 +81,11 @@ export const SellStack = () => (
       <Screen name="SellCategoryScreen" component={SellCategoryScreen} />
       <Screen name="SellSubCategoryScreen" component={SellSubCategoryScreen} />
       <Screen name="CreateAdScreen" component={CreateAd} options={{ gestureEnabled: false }} />
-      <Screen name="PreviewAdScreen" component={PreviewAd} options={noHeader} />
+      <Screen name="PreviewAdScreen" component={PreviewAd} />
       <Screen name="ImagePreviewScreen" component={ImagePreview} />
-      <Screen name="FormOptionListScreen" component={FormOptionList} options={noHeader} />
-      <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} options={noHeader} />
-      <Screen name="LocationPickerScreen" component={LocationPickerScreen} options={noHeader} />
+      <Screen name="FormOptionListScreen" component={FormOptionList} />
+      <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} />
+      <Screen name="LocationPickerScreen" component={LocationPickerScreen} />
       <Screen name="LocationSelection" component={LocationSelection} />
     </Navigator>
   </CreateAdProvider>

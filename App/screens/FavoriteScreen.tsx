@@ -5,7 +5,9 @@ import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
+import { Screen } from '@/components/Screen';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
+import { t } from '@/i18n/translate';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { FavoriteAdMainListSelector } from '@/store/favourites/selectors';
 import { FavoriteActions } from '@/store/favourites/slice';
@@ -42,15 +44,17 @@ export default function FavoriteScreen() {
   }, [isSignedIn, dispatch]);
 
   return (
-    <MyAdsSectionList
-      sectionList={sections}
-      listingName="favourite"
-      sectionAdsAction={load}
-      refreshing={refreshing}
-      scrollEnabled={!(isEmpty && fetching)}
-      isEmptyList={isEmpty}
-      isLoading={(isEmpty || !favouriteItems.length) && ((isNew && !error) || fetching || offers.isLoading)}
-      error={error}
-    />
+    <Screen header={{ headerTitle: t('moreStack:favorite') }}>
+      <MyAdsSectionList
+        sectionList={sections}
+        listingName="favourite"
+        sectionAdsAction={load}
+        refreshing={refreshing}
+        scrollEnabled={!(isEmpty && fetching)}
+        isEmptyList={isEmpty}
+        isLoading={(isEmpty || !favouriteItems.length) && ((isNew && !error) || fetching || offers.isLoading)}
+        error={error}
+      />
+    </Screen>
   );
 }

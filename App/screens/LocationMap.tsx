@@ -1,13 +1,10 @@
-import { useLayoutEffect } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LocationInfo } from '@/components/map/LocationInfo';
 import { around, CAPITAL, STREETS, spotOf } from '@/components/map/places';
+import { Screen } from '@/components/Screen';
 import { Touch } from '@/components/Touch';
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { PlaceMap } from '@/platform/PlaceMap';
@@ -17,21 +14,17 @@ import { showGeolocationApps } from '@/utils/mapApps';
 const CITY = { latitudeDelta: 0.4, longitudeDelta: 0.5 };
 
 /** Where an ad or a showroom is. */
-export default function LocationMap({ navigation, route }: ScreenProps<'LocationMap'>) {
+export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
   const { coordinates = { lat: CAPITAL.latitude, lng: CAPITAL.longitude } } = route.params ?? {};
   const { locationDetails = [], isInternationalProperty = false, additionalInfo = true } = route.params ?? {};
   const { lat, lng } = coordinates;
-  const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
-  useLayoutEffect(() => {
-    navigation.setOptions({ header: () => <SimpleHeader headerTitle={t('common:map')} leftIcon={ICONS_NAME.BACK} /> });
-  }, [navigation]);
 
   const named = isInternationalProperty ? 'cityId' : 'location';
   const title = String(locationDetails.find(({ field }) => field === named)?.value ?? '');
   const spot = spotOf([lng, lat]);
   return (
-    <View style={[styles.screen, { paddingBottom: bottom }]}>
+    <Screen header={{ headerTitle: t('common:map') }} aboveHomeLine>
       {!!lat && !!lng && (
         <View style={styles.map}>
           <PlaceMap start={around(spot, isInternationalProperty ? CITY : STREETS)} pin={{ ...spot, title }} />
@@ -51,12 +44,11 @@ export default function LocationMap({ navigation, route }: ScreenProps<'Location
         additionalInfo={additionalInfo}
         isInternationalProperty={isInternationalProperty}
       />
-    </View>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   map: { flex: 1 },
   button: {
     position: 'absolute',

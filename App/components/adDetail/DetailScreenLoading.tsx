@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { LeftButton } from '@/components/headers/LeftButton';
 import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
+import { Screen } from '@/components/Screen';
 import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { themedStyles } from '@/theme/themedStyles';
@@ -12,17 +13,16 @@ export function DetailScreenLoading() {
   const top = useSafeAreaTop();
   const styles = useStyle();
   return (
-    <View style={styles.page}>
+    <Screen>
       <TransparentStatusBar />
       <SkeletonPlaceholder>{DETAIL_SCREEN}</SkeletonPlaceholder>
       <View style={[styles.back, { top }]}>
         <LeftButton style={disc} />
       </View>
-    </View>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   back: { position: 'absolute', start: 10, paddingTop: 8 },
 }));

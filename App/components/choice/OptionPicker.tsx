@@ -1,16 +1,13 @@
 import { type ReactNode, startTransition, useState } from 'react';
-import { View } from 'react-native';
 import { SearchHeader } from '@/components/headers/SearchHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { searchOptions } from '@/components/hooks/useListSearch';
-import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { optionName } from '@/components/optionName';
+import { Screen } from '@/components/Screen';
 import { FORM_OPTIONS } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { FilterOption } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
-import { themedStyles } from '@/theme/themedStyles';
 import { OptionListView } from './OptionListView';
 import { OptionSelectionCard } from './OptionSelectionCard';
 
@@ -42,8 +39,6 @@ const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 export function OptionPicker(props: Props) {
   const { title, options, selectedValues = [], valueKey = 'id', isMulti = false, loading = false, onDone } = props;
   const { hasZero = false, isNeeded = false, detailsOf, onChoose } = props;
-  const styles = useStyle();
-  const statusBar = useSafeAreaTop();
   const [chosen, setChosen] = useState(selectedValues);
   const [searchText, setSearchText] = useState('');
   const done = useDebounce(() => onDone(chosen));
@@ -58,30 +53,19 @@ export function OptionPicker(props: Props) {
   };
   const isChosen = new Set(chosen.map(String));
   const header = (
-    <View style={[styles.top, { paddingTop: statusBar }]}>
-      <SearchHeader
-        headerTitle={title}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={ICONS_NAME.DONE}
-        rightButtonDisabled={isNeeded && !chosen.length}
-        nextScreen={done}
-        onKeySearching
-        // A key press never waits for a list of thousands.
-        setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
-      />
-    </View>
+    <SearchHeader
+      headerTitle={title}
+      leftIcon={ICONS_NAME.BACK}
+      rightButtonText={ICONS_NAME.DONE}
+      rightButtonDisabled={isNeeded && !chosen.length}
+      nextScreen={done}
+      onKeySearching
+      // A key press never waits for a list of thousands.
+      setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
+    />
   );
-  if (loading && !options.length) {
-    return (
-      <View style={styles.screen}>
-        {header}
-        <SkeletonPlaceholder>{FORM_OPTIONS}</SkeletonPlaceholder>
-      </View>
-    );
-  }
   return (
-    <View style={styles.screen}>
-      {header}
+    <Screen header={header} missing={loading && !options.length && { skeleton: FORM_OPTIONS }}>
       <OptionListView
         listData={searchOptions(options, searchText).filter((option) => hasZero || isReal(option))}
         renderItem={(option) => (
@@ -96,11 +80,6 @@ export function OptionPicker(props: Props) {
           </OptionSelectionCard>
         )}
       />
-    </View>
+    </Screen>
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
-  top: { backgroundColor: colors.headerBackground },
-}));

@@ -27,7 +27,7 @@ type SearchBoxProps = {
   animatedValue?: SharedValue<number>;
 };
 
-type SimpleHeaderProps = SearchBoxProps & {
+export type SimpleHeaderProps = SearchBoxProps & {
   headerTitle?: string;
   leftIcon?: ButtonId | '';
   leftButtonStyle?: StyleProp<ViewStyle>;

@@ -1,10 +1,8 @@
 import { type ComponentProps, useContext, useState } from 'react';
-import { View } from 'react-native';
 import { DeleteModal } from '@/components/dialogs/DeleteModal';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { ResultsList } from '@/components/searchResults/ResultsList';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
@@ -46,7 +44,6 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
   const { sellerAdsList = false, sellerName = '' } = searchValues;
   const { t } = useTranslation('myAdScreen');
   const styles = useStyle();
-  const statusBar = useSafeAreaTop();
   const { deleteAction } = useContext(AdActionContext);
   const { fetching: isActing } = useAppSelector(OwnerAdSelector);
   const [asked, setAsked] = useState<Parameters<AskToDelete>>();
@@ -66,14 +63,16 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
   const title = sellerAdsList ? t('sellerList', { sellerName, ads }) : t('ownList', { ads });
   const own = sellerAdsList ? {} : { listingName, askToDelete, hideFavourite: true };
   return (
-    <View style={styles.screen}>
-      <View style={[styles.top, { paddingTop: statusBar }]}>
+    <Screen
+      header={
         <SearchHeaderInline
           setSearchText={({ searchText }) => search(searchText)}
           clearAction={() => search('')}
           leftButtonStyle={Alignment.MRxSmall}
         />
-      </View>
+      }
+      busy={!sellerAdsList && (isActing || busy)}
+    >
       <ResultsList
         {...pages}
         cards={pages.cards.map((card) => ({ hideFavourite: true, ...card, ...own }))}
@@ -87,23 +86,18 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
         }
       />
       {!sellerAdsList && (
-        <>
-          <LoadingLogo show={isActing || busy} />
-          <DeleteModal
-            title={t('deleteTitle')}
-            description={t(listingName === 'draft' ? 'deleteDraft' : 'deleteDescription')}
-            modalVisible={isAsking}
-            action={remove}
-            toggleModal={() => setAsking(false)}
-          />
-        </>
+        <DeleteModal
+          title={t('deleteTitle')}
+          description={t(listingName === 'draft' ? 'deleteDraft' : 'deleteDescription')}
+          modalVisible={isAsking}
+          action={remove}
+          toggleModal={() => setAsking(false)}
+        />
       )}
-    </View>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
-  top: { backgroundColor: colors.headerBackground },
+const useStyle = themedStyles(() => ({
   title: { ...Alignment.MTsmall, ...Alignment.MBmedium },
 }));

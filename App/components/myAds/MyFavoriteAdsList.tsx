@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SwipeAbleAdTableCard } from '@/components/adCards/SwipeAbleAdTableCard';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { ResultsList } from '@/components/searchResults/ResultsList';
 import type { AdSectionKey } from '@/config/CommonEnums';
-import { ICONS_NAME, ListType } from '@/config/ScreenConstants';
+import { ListType } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { themedStyles } from '@/theme/themedStyles';
 import { sectionTitle } from './sectionTitle';
 import { useAdListingHook } from './useAdListingHook';
 
@@ -29,17 +28,16 @@ type Props = {
 
 /** The same, wherever they come from. A swipe removes one, as does its heart. */
 export function FavouriteList({ sectionName, pages, isRemoving }: Props) {
-  const styles = useStyle();
   return (
-    <GestureHandlerRootView style={styles.screen}>
-      <SimpleHeader
-        leftIcon={ICONS_NAME.BACK}
-        headerTitle={t('favoriteScreen:headerTitle', { section: sectionTitle(sectionName) })}
-      />
-      <ResultsList {...pages} listType={ListType.list} wideCard={SwipeAbleAdTableCard} />
-      <LoadingLogo show={isRemoving} />
-    </GestureHandlerRootView>
+    <Screen
+      header={{ headerTitle: t('favoriteScreen:headerTitle', { section: sectionTitle(sectionName) }) }}
+      busy={isRemoving}
+    >
+      <GestureHandlerRootView style={styles.list}>
+        <ResultsList {...pages} listType={ListType.list} wideCard={SwipeAbleAdTableCard} />
+      </GestureHandlerRootView>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({ screen: { flex: 1, backgroundColor: colors.background } }));
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,11 +1,10 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { optionName } from '@/components/optionName';
+import { Screen } from '@/components/Screen';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -29,26 +28,9 @@ const buttonStyle = { minWidth: 65 };
 export default memo(function CountryPicker({ navigation, route }: ScreenProps<'CountryPicker'>) {
   const styles = useStyle();
   const { colors } = useTheme();
-  const { bottom } = useSafeAreaInsets();
   const countries = useAppSelector(CountryPickerSelector);
   const [countryId, setCountryId] = useState(route.params?.countryId);
   const list = useRef<FlatList>(null);
-
-  useLayoutEffect(() => {
-    const done = () => answerBelow(navigation, { countryId });
-    navigation.setOptions({
-      header: () => (
-        <SimpleHeader
-          headerTitle={t('countryPickerScreen:headerTitle')}
-          leftIcon={ICONS_NAME.CANCEL}
-          leftButtonStyle={buttonStyle}
-          rightButtonText={ICONS_NAME.DONE}
-          rightButtonStyle={buttonStyle}
-          nextScreen={done}
-        />
-      ),
-    });
-  }, [navigation, countryId]);
 
   const rows = alphabetical(countries);
   const headings = rows.flatMap((row, index) => ('letter' in row ? [index] : []));
@@ -61,7 +43,18 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
   // What was chosen before is in sight, below its neighbours.
   const [first] = useState(() => rows.findIndex((row) => 'key' in row && isChosen(row.key)) - 5);
   return (
-    <View style={[styles.screen, { paddingBottom: bottom }]}>
+    <Screen
+      header={{
+        headerTitle: t('countryPickerScreen:headerTitle'),
+        leftIcon: ICONS_NAME.CANCEL,
+        leftButtonStyle: buttonStyle,
+        rightButtonText: ICONS_NAME.DONE,
+        rightButtonStyle: buttonStyle,
+        nextScreen: () => answerBelow(navigation, { countryId }),
+      }}
+      aboveHomeLine
+      style={styles.screen}
+    >
       <FlatList
         ref={list}
         data={rows}
@@ -131,7 +124,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
           );
         })}
       </View>
-    </View>
+    </Screen>
   );
 });
 

@@ -3,17 +3,16 @@ import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { alertOptions } from '@/components/alert/alertOptions';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { useGallery } from '@/components/media/useGallery';
 import { optionName } from '@/components/optionName';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
 import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -105,13 +104,10 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const minLength = { value: 6, message: t('passwordMessage') };
   return (
-    <View style={styles.screen}>
-      <SimpleHeader
-        headerTitle={t('editProfile')}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={ICONS_NAME.UPDATE}
-        nextScreen={submit}
-      />
+    <Screen
+      header={{ headerTitle: t('editProfile'), rightButtonText: ICONS_NAME.UPDATE, nextScreen: submit }}
+      busy={isChecking || update.busy}
+    >
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <View style={styles.row}>
           <ProfileImage />
@@ -191,7 +187,6 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
           }}
         />
       </ScrollView>
-      <LoadingLogo show={isChecking || update.busy} />
-    </View>
+    </Screen>
   );
 });

@@ -1,15 +1,14 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, type ReactNode, useLayoutEffect } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { UnVerified, Verified } from '@/components/icons/Verified';
 import { ZelImage } from '@/components/images/ZelImage';
 import { optionName } from '@/components/optionName';
+import { Screen } from '@/components/Screen';
 import { PROFILE_SCREEN } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -35,64 +34,59 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
   const country = useAppSelector((state) => CountryObjSelector(state, userInfo?.nationality_id));
   const gender = useAppSelector(GenderOptionsSelector).find(({ id }) => String(id) === String(userInfo?.gender));
 
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      header: () => (
-        <SimpleHeader
-          headerTitle={t('ProfileScreen:userProfile')}
-          leftIcon={ICONS_NAME.BACK}
-          rightButtonText={ICONS_NAME.EDIT}
-          nextScreen={() => navigation.navigate(NAVIGATION_SCREENS.editProfile)}
-        />
-      ),
-    });
-  }, [navigation]);
-
   const phone = userInfo?.phone ?? '';
   const verify = useDebounce(() => {
     dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(userInfo?.uid ?? ''));
     navigation.navigate(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
   }, 500);
 
-  if (fetching && !userInfo) return <SkeletonPlaceholder>{PROFILE_SCREEN}</SkeletonPlaceholder>;
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
   return (
-    <ScrollView bounces={false} style={styles.screen} contentContainerStyle={styles.content}>
-      <View style={styles.head}>
-        <View>
-          <ZelImage imgSource={userInfo?.picture || profilePicPlaceHolder} imgStyle={styles.avatar} />
-          <View style={styles.badge}>
-            <Badge />
+    <Screen
+      header={{
+        headerTitle: t('ProfileScreen:userProfile'),
+        rightButtonText: ICONS_NAME.EDIT,
+        nextScreen: () => navigation.navigate(NAVIGATION_SCREENS.editProfile),
+      }}
+      missing={fetching && !userInfo && { skeleton: PROFILE_SCREEN }}
+    >
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <View>
+            <ZelImage imgSource={userInfo?.picture || profilePicPlaceHolder} imgStyle={styles.avatar} />
+            <View style={styles.badge}>
+              <Badge />
+            </View>
+          </View>
+          <View style={styles.name}>
+            <TextDefault H5 semiBold forceRTL={false}>
+              {userInfo?.name}
+            </TextDefault>
+            <TextDefault description style={styles.quiet}>
+              {`${t('ProfileScreen:memberSince')}  ${monthOf(userInfo?.created)}`}
+            </TextDefault>
           </View>
         </View>
-        <View style={styles.name}>
-          <TextDefault H5 semiBold forceRTL={false}>
-            {userInfo?.name}
-          </TextDefault>
-          <TextDefault description style={styles.quiet}>
-            {`${t('ProfileScreen:memberSince')}  ${monthOf(userInfo?.created)}`}
-          </TextDefault>
-        </View>
-      </View>
-      <Row icon="email" label={t('ProfileScreen:email')} value={userInfo?.mail} />
-      <Row icon="phone_outline" label={t('ProfileScreen:phone')} value={phone || '-'}>
-        {!!phone && userInfo?.user_verified === 'No' && (
-          <Pressable role="button" hitSlop={14} onPress={verify} style={styles.verify}>
-            <VectorIcon name="check" size={Metrics.icons.tiny} />
-            <TextDefault small medium style={{ color: colors.primary }}>
-              {t('verificationScreen:verify')}
-            </TextDefault>
-          </Pressable>
-        )}
-      </Row>
-      <Row
-        icon="bcard"
-        label={t('ProfileScreen:nationality')}
-        value={country ? optionName(country) : userInfo?.nationality_name || '-'}
-      />
-      <Row icon="dob" label={t('ProfileScreen:dateOfBirth')} value={userInfo?.birthday || '-'} />
-      <Row icon="gender" label={t('ProfileScreen:gender')} value={gender ? optionName(gender) : '-'} />
-    </ScrollView>
+        <Row icon="email" label={t('ProfileScreen:email')} value={userInfo?.mail} />
+        <Row icon="phone_outline" label={t('ProfileScreen:phone')} value={phone || '-'}>
+          {!!phone && userInfo?.user_verified === 'No' && (
+            <Pressable role="button" hitSlop={14} onPress={verify} style={styles.verify}>
+              <VectorIcon name="check" size={Metrics.icons.tiny} />
+              <TextDefault small medium style={{ color: colors.primary }}>
+                {t('verificationScreen:verify')}
+              </TextDefault>
+            </Pressable>
+          )}
+        </Row>
+        <Row
+          icon="bcard"
+          label={t('ProfileScreen:nationality')}
+          value={country ? optionName(country) : userInfo?.nationality_name || '-'}
+        />
+        <Row icon="dob" label={t('ProfileScreen:dateOfBirth')} value={userInfo?.birthday || '-'} />
+        <Row icon="gender" label={t('ProfileScreen:gender')} value={gender ? optionName(gender) : '-'} />
+      </ScrollView>
+    </Screen>
   );
 });
 
@@ -119,7 +113,6 @@ function Row({ icon, label, value, children }: RowProps) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   content: { ...Alignment.PHlarge, ...Alignment.PBxLarge },
   head: { flexDirection: 'row', alignItems: 'center', ...Alignment.PVlarge },
   avatar: {

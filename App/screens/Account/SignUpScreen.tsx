@@ -1,14 +1,13 @@
 import { memo } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
 import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
+import { Screen } from '@/components/Screen';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
@@ -87,13 +86,14 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
   const minLength = { value: 6, message: t('passwordMessage') };
   return (
-    <View style={styles.screen}>
-      <SimpleHeader
-        headerTitle={t('signUp')}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={ICONS_NAME.REGISTER}
-        nextScreen={handleSubmit(submitFormData)}
-      />
+    <Screen
+      header={{
+        headerTitle: t('signUp'),
+        rightButtonText: ICONS_NAME.REGISTER,
+        nextScreen: handleSubmit(submitFormData),
+      }}
+      busy={registration.busy}
+    >
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <View style={styles.centred}>
           <ProfileImage containerStyle={{ width: 100 }} iconSize={30} />
@@ -190,7 +190,6 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           inputField={{ iconProps: { iconName: 'gender' }, paperInputProps: { label: t('gender') } }}
         />
       </ScrollView>
-      <LoadingLogo show={registration.busy} />
-    </View>
+    </Screen>
   );
 });

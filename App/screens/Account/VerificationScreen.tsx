@@ -1,15 +1,14 @@
-import { memo, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -38,12 +37,6 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
   const { control, handleSubmit } = useForm({
     defaultValues: { userPhone: userData?.phone ?? '', verifyCode: '' },
   });
-
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      header: () => <SimpleHeader headerTitle={t('phoneNumber')} leftIcon={isVerifying ? ICONS_NAME.BACK : ''} />,
-    });
-  }, [navigation, isVerifying, t]);
 
   /** After a registration the sign-in lies below: it leads back to where an account was asked for. */
   const leave = () => {
@@ -83,7 +76,10 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     }),
   );
   return (
-    <View style={form.screen}>
+    <Screen
+      header={{ headerTitle: t('phoneNumber'), leftIcon: isVerifying ? ICONS_NAME.BACK : '' }}
+      busy={verification.busy || newCode.fetching}
+    >
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={form.form}>
         <TextDefault link>{t('numberInstruction')}</TextDefault>
         <PaperFormInput
@@ -125,8 +121,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
         <ColoredButton title={t('verify')} onPress={verify} />
         {!isVerifying && <TransparentButton title={t('skip')} onPress={leave} />}
       </View>
-      <LoadingLogo show={verification.busy || newCode.fetching} />
-    </View>
+    </Screen>
   );
 });
 

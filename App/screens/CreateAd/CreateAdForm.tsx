@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useContext, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { useContext, useRef } from 'react';
+import { Screen } from '@/components/Screen';
 import { BASIC_AD_FORM, PROGRESS_BAR } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import type { Form } from '@/forms/Form';
@@ -17,12 +16,10 @@ export function CreateAdForm() {
 }
 
 export function LoadingForm({ title }: { title: string }) {
-  const navigation = useNavigation();
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   return (
-    <View style={Alignment.Pmedium}>
+    <Screen header={{ headerTitle: title }} style={Alignment.Pmedium}>
       <SkeletonPlaceholder>{PROGRESS_BAR}</SkeletonPlaceholder>
       <SkeletonPlaceholder>{BASIC_AD_FORM}</SkeletonPlaceholder>
-    </View>
+    </Screen>
   );
 }

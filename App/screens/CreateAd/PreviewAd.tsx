@@ -1,18 +1,13 @@
 import { RewardDetailScreen } from '@rewards/screens/Offer/RewardDetailScreen';
 import { useContext } from 'react';
-import { View } from 'react-native';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
-import { EmptyView } from '@/components/lists/EmptyView';
-import { ICONS_NAME } from '@/config/ScreenConstants';
+import { Screen } from '@/components/Screen';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { themedStyles } from '@/theme/themedStyles';
 import { AdPage } from '../Detail/AdPage';
 import { CreateAdActionContext, CreateAdStateContext } from './adContexts';
 
 /** The ad that is being written, as buyers will see it, with a button to publish it from here. */
 export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdScreen'>) {
-  const styles = useStyle();
   const { publishAd } = useContext(CreateAdActionContext);
   const { hookSpinner } = useContext(CreateAdStateContext);
   if (params && 'offer' in params)
@@ -23,10 +18,7 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
   // A browser that is loaded anew has lost what was written.
   if (!itemDetail || !previewData)
     return (
-      <View style={styles.page}>
-        <SimpleHeader headerTitle={t('detailedScreen:description')} leftIcon={ICONS_NAME.BACK} />
-        <EmptyView text={t('error:detailNotFound')} />
-      </View>
+      <Screen header={{ headerTitle: t('detailedScreen:description') }} missing={{ text: t('error:detailNotFound') }} />
     );
   return (
     <AdPage
@@ -39,5 +31,3 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
     />
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

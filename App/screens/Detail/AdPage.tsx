@@ -13,7 +13,7 @@ import { type PhoneSelectionHandle, PhoneSelectionModal } from '@/components/adD
 import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useGradually } from '@/components/hooks/useGradually';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
@@ -70,7 +70,7 @@ export function AdPage(props: AdPageProps) {
   ];
   const drawn = useGradually(parts.length);
   return (
-    <View style={styles.page}>
+    <Screen busy={isLoading}>
       <TransparentStatusBar />
       <ScrollView
         bounces={false}
@@ -92,15 +92,13 @@ export function AdPage(props: AdPageProps) {
         disabled={isPreview}
       />
       <PhoneSelectionModal ref={numbers} />
-      <LoadingLogo show={isLoading} />
-    </View>
+    </Screen>
   );
 }
 
 const line = Metrics.thinHorizontalLineHeight;
 
-const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   // The round buttons of the bar reach into the page.
   content: { paddingBottom: 30 },
   adType: { ...Alignment.MTlarge, borderTopWidth: line, borderBottomWidth: 0 },

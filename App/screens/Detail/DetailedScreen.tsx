@@ -1,12 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
 import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { EmptyView } from '@/components/lists/EmptyView';
-import { ICONS_NAME } from '@/config/ScreenConstants';
+import { Screen } from '@/components/Screen';
 import { t } from '@/i18n/translate';
 import { later } from '@/navigation/later';
 import type { ScreenProps } from '@/navigation/params';
@@ -19,7 +16,6 @@ import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { isOwnAd } from '@/store/isOwnAd';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
-import { themedStyles } from '@/theme/themedStyles';
 import { showErrorMessage } from '@/utils/flash';
 import { AdPage } from './AdPage';
 
@@ -79,17 +75,8 @@ function OpenedAd({ route: { params }, navigation }: Props) {
       />
     );
   }
-  return hasFailed ? <DetailScreenEmpty /> : <DetailScreenLoading />;
-}
-
-function DetailScreenEmpty() {
-  const styles = useStyle();
+  if (!hasFailed) return <DetailScreenLoading />;
   return (
-    <View style={styles.page}>
-      <SimpleHeader headerTitle={t('detailedScreen:description')} leftIcon={ICONS_NAME.BACK} />
-      <EmptyView text={t('error:detailNotFound')} />
-    </View>
+    <Screen header={{ headerTitle: t('detailedScreen:description') }} missing={{ text: t('error:detailNotFound') }} />
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

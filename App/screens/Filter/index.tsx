@@ -4,12 +4,12 @@ import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSearchEvent } from '@/components/hooks/useSearchEvent';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { optionName } from '@/components/optionName';
+import { Screen } from '@/components/Screen';
 import { useScopeNames } from '@/components/searchResults/useScopeNames';
 import { FILTER_FORM } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
@@ -75,14 +75,15 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
 
   const isEmpty = !!category && !filters.filterOrder?.length;
   return (
-    <View style={styles.screen}>
-      <SimpleHeader
-        headerTitle={t('filterScreen:headerTitle')}
-        leftIcon={ICONS_NAME.CROSS}
-        rightButtonText={ICONS_NAME.CLEAR_ALL}
-        rightButtonStyle={Alignment.MRsmall}
-        nextScreen={clearAll}
-      />
+    <Screen
+      header={{
+        headerTitle: t('filterScreen:headerTitle'),
+        leftIcon: ICONS_NAME.CROSS,
+        rightButtonText: ICONS_NAME.CLEAR_ALL,
+        rightButtonStyle: Alignment.MRsmall,
+        nextScreen: clearAll,
+      }}
+    >
       <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {!category && (
           <FilterPills title={t('filterScreen:category')}>
@@ -118,12 +119,11 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
           <ColoredButton title={t('filterScreen:apply')} onPress={() => apply()} />
         </View>
       )}
-    </View>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   content: { flexGrow: 1, ...Alignment.PHlarge, ...Alignment.PBlarge },
   bottom: { ...Alignment.PHlarge, ...Alignment.PTsmall },
 }));

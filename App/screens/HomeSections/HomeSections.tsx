@@ -1,13 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { EmptyView } from '@/components/lists/EmptyView';
+import { Screen } from '@/components/Screen';
 import { EDIT_SECTIONS_SCREEN } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
@@ -37,68 +34,58 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
     navigation.goBack();
   };
   return (
-    <View style={styles.screen}>
-      <SimpleHeader
-        headerTitle={t('homeSectionScreen:headerTitle')}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={ICONS_NAME.DONE}
-        nextScreen={save}
-      />
-      {active.length > 0 ? (
-        <GestureHandlerRootView style={styles.fill}>
-          <Animated.ScrollView
-            ref={scrollView}
-            bounces={false}
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.list}
-          >
-            <Sortable.Grid
-              data={[...active]}
-              keyExtractor={({ key }) => key}
-              rowGap={GAP}
-              customHandle
-              dragActivationDelay={100}
-              overDrag="none"
-              activeItemScale={1.03}
-              inactiveItemOpacity={1}
-              scrollableRef={scrollView}
-              onDragStart={() => vibrate(200)}
-              onDragEnd={({ data }) => setLists({ active: data, inactive })}
-              renderItem={({ item }) => {
-                const isFirst = item.key === FIRST_SECTION;
-                return (
-                  <Sortable.Handle mode={isFirst ? 'fixed-order' : 'draggable'}>
-                    <HomeSectionActiveCard
-                      title={item.title}
-                      onDeactivate={isFirst ? undefined : () => setLists((latest) => move(latest, item))}
-                      onShift={(by) => setLists((latest) => shift(latest, item, by))}
-                    />
-                  </Sortable.Handle>
-                );
-              }}
+    <Screen
+      header={{ headerTitle: t('homeSectionScreen:headerTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: save }}
+      missing={!active.length && { skeleton: isFetching && EDIT_SECTIONS_SCREEN }}
+    >
+      <GestureHandlerRootView style={styles.fill}>
+        <Animated.ScrollView
+          ref={scrollView}
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+        >
+          <Sortable.Grid
+            data={[...active]}
+            keyExtractor={({ key }) => key}
+            rowGap={GAP}
+            customHandle
+            dragActivationDelay={100}
+            overDrag="none"
+            activeItemScale={1.03}
+            inactiveItemOpacity={1}
+            scrollableRef={scrollView}
+            onDragStart={() => vibrate(200)}
+            onDragEnd={({ data }) => setLists({ active: data, inactive })}
+            renderItem={({ item }) => {
+              const isFirst = item.key === FIRST_SECTION;
+              return (
+                <Sortable.Handle mode={isFirst ? 'fixed-order' : 'draggable'}>
+                  <HomeSectionActiveCard
+                    title={item.title}
+                    onDeactivate={isFirst ? undefined : () => setLists((latest) => move(latest, item))}
+                    onShift={(by) => setLists((latest) => shift(latest, item, by))}
+                  />
+                </Sortable.Handle>
+              );
+            }}
+          />
+          {inactive.map((section) => (
+            <HomeSectionInActiveCard
+              key={section.key}
+              title={section.title}
+              onActivate={() => setLists((latest) => move(latest, section))}
             />
-            {inactive.map((section) => (
-              <HomeSectionInActiveCard
-                key={section.key}
-                title={section.title}
-                onActivate={() => setLists((latest) => move(latest, section))}
-              />
-            ))}
-          </Animated.ScrollView>
-        </GestureHandlerRootView>
-      ) : isFetching ? (
-        <SkeletonPlaceholder>{EDIT_SECTIONS_SCREEN}</SkeletonPlaceholder>
-      ) : (
-        <EmptyView />
-      )}
-    </View>
+          ))}
+        </Animated.ScrollView>
+      </GestureHandlerRootView>
+    </Screen>
   );
 }
 
 const GAP = 10;
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   fill: { flex: 1 },
   list: { gap: GAP, ...Alignment.Psmall, ...Alignment.PBxLarge },
 }));

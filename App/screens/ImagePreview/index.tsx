@@ -1,12 +1,10 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { mirrored } from '@/components/icons/mirrored';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Picture } from '@/components/images/Picture';
 import { PicturePager } from '@/components/images/PicturePager';
-import { EmptyView } from '@/components/lists/EmptyView';
+import { Screen } from '@/components/Screen';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -34,22 +32,12 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
   const [picks, setPicks] = useState(0);
   const [drawn, setDrawn] = useState<FormFile>();
 
-  const title = subcategoryName.at(-1) ?? '';
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        header: () => (
-          <SimpleHeader
-            headerTitle={title}
-            leftIcon={ICONS_NAME.BACK}
-            rightButtonText={ICONS_NAME.DONE}
-            nextScreen={() => answerBelow(navigation, { imageArray: pictures })}
-          />
-        ),
-      }),
-    [navigation, title, pictures],
-  );
-  if (!shown) return <EmptyView text={t('filters:noImage')} />;
+  const header = {
+    headerTitle: subcategoryName.at(-1),
+    rightButtonText: ICONS_NAME.DONE,
+    nextScreen: () => answerBelow(navigation, { imageArray: pictures }),
+  };
+  if (!shown) return <Screen header={header} missing={{ text: t('filters:noImage') }} />;
 
   const at = pictures.indexOf(shown);
   const show = (picture?: FormFile) => {
@@ -58,7 +46,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
     setPicks(picks + 1);
   };
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <Screen header={header} aboveHomeLine>
       <View style={styles.viewer}>
         <PicturePager
           key={[picks, ...pictures.map(keyOf)].join()}
@@ -112,14 +100,13 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           onClosed={() => setDrawn(undefined)}
         />
       )}
-    </SafeAreaView>
+    </Screen>
   );
 }
 
 const round = { position: 'absolute', borderRadius: 25, padding: 12 } as const;
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background, ...Alignment.PBsmall },
   viewer: { flex: 1, justifyContent: 'center', backgroundColor: colors.lightBackgroundColor },
   picture: { width: '100%', height: '100%' },
   previous: { ...round, start: 10, backgroundColor: colors.spinnerBackground },

@@ -1,22 +1,20 @@
 import { StackActions } from '@react-navigation/native';
-import { View } from 'react-native';
 import { PlaceList } from '@/components/choice/PlaceList';
 import { SearchHeader } from '@/components/headers/SearchHeader';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useThrottle } from '@/components/hooks/useThrottle';
+import { Screen } from '@/components/Screen';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { CountryModal } from '@/forms/ads/locationFields';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
-import { themedStyles } from '@/theme/themedStyles';
 import { placeName } from './placeForm';
 
 /** The first choice of a place, which the map then refines in this screen's stead. */
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
   const { options = [], isInternationalProperty = false, selectedCountryId: country } = params;
-  const styles = useStyle();
   const top = useSafeAreaTop();
   const pick = useThrottle(({ id, name }: FilterOption) => {
     const place = { field: placeName(params), id, value: name };
@@ -26,7 +24,7 @@ export default function LocationPickerScreen({ navigation, route: { params } }: 
     );
   });
   return (
-    <View style={styles.screen}>
+    <Screen>
       <PlaceList
         options={options}
         header={(_, onSearch) => (
@@ -40,8 +38,6 @@ export default function LocationPickerScreen({ navigation, route: { params } }: 
         )}
         onPick={(option) => pick(option)()}
       />
-    </View>
+    </Screen>
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({ screen: { flex: 1, backgroundColor: colors.background } }));

@@ -1,18 +1,15 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LocationPicker } from '@/components/dialogs/LocationPicker';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { LocationInfo } from '@/components/map/LocationInfo';
 import { around, STREETS, spotOf } from '@/components/map/places';
+import { Screen } from '@/components/Screen';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import { isEmpty } from '@/forms/checkField';
 import { FormContext, type FormParts } from '@/forms/FormContext';
 import { optionsOf } from '@/forms/fieldOptions';
@@ -54,7 +51,6 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const { isInternationalProperty = false, additionalInfo = true, skipPrev = false } = params;
   const isProperties = params.isProperties || isInternationalProperty;
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
   const { options } = useAppSelector((state) =>
     AdOptionsListSelector(state, params.zelNextCategory === 'vehicles', isProperties),
@@ -72,10 +68,6 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   });
   useSoftInputKeyboardDisable();
   usePreventRemove(busy, () => warn(t('adForm:locationSaved')));
-  useLayoutEffect(() => {
-    const header = () => <SimpleHeader headerTitle={t('adForm:location')} leftIcon={ICONS_NAME.BACK} />;
-    navigation.setOptions({ header });
-  }, [navigation]);
 
   const shown = parts.find(({ field }) => field === form.main);
   const isAimed = isOpen && !isProperties && !isInternationalProperty;
@@ -160,7 +152,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     }),
   );
   return (
-    <View style={[styles.screen, { paddingBottom: bottom }]}>
+    <Screen header={{ headerTitle: t('adForm:location') }} busy={busy} aboveHomeLine>
       <View style={styles.map}>
         <PlaceMap
           ref={map}
@@ -206,13 +198,11 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         selectedOption={choose}
         hideModal={() => setPicking(false)}
       />
-      <LoadingLogo show={busy} />
-    </View>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   map: { flex: 1 },
   // The pin's tip is the middle of the map.
   aim: {

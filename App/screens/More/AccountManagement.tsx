@@ -1,21 +1,19 @@
 import { memo, useContext } from 'react';
-import { View } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
-import { MenuRows, useMenuStyle } from './MenuRows';
+import { MenuRows } from './MenuRows';
 
 /** The dialog has gone by then. */
 const AFTER_ASKING = 300;
 
 /** Closes the account. What follows, up to the sign-out, goes on without this screen. */
 export default memo(function AccountManagement() {
-  const menu = useMenuStyle();
   const { showAlert } = useContext(AlertContext);
   const { fetching } = useAppSelector(LoginSelector);
   const signedIn = useAppSelector(LoggedInSelector);
@@ -33,7 +31,7 @@ export default memo(function AccountManagement() {
       action: () => closing.send(AuthActions.closeAccountRequest(), { wait: AFTER_ASKING }),
     });
   return (
-    <View style={menu.screen}>
+    <Screen header={{ headerTitle: t('accountManageScreen:headerTitle') }} busy={fetching || closing.busy || !signedIn}>
       <MenuRows
         rows={[
           {
@@ -44,7 +42,6 @@ export default memo(function AccountManagement() {
           },
         ]}
       />
-      <LoadingLogo show={fetching || closing.busy || !signedIn} />
-    </View>
+    </Screen>
   );
 });

@@ -1,8 +1,10 @@
 import { useTheme } from '@react-navigation/native';
-import { Fragment } from 'react';
-import { View } from 'react-native';
+import { Fragment, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { SimpleHeaderProps } from '@/components/headers/SimpleHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
+import { Screen } from '@/components/Screen';
 import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
@@ -45,15 +47,21 @@ export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   ));
 }
 
+/** A page of such rows. */
+export const MenuPage = ({ header, children }: { header: SimpleHeaderProps; children: ReactNode }) => (
+  <Screen header={header}>
+    <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={content}>
+      {children}
+    </ScrollView>
+  </Screen>
+);
+
+// The tab bar's button stands out above it.
+const content = { flexGrow: 1, ...Alignment.PTsmall, ...Alignment.PBxLarge };
+
 /** Where the titles of the rows begin. */
 export const INDENT = 58;
 
 const useStyle = themedStyles(({ colors }) => ({
   line: { height: Metrics.thinHorizontalLineHeight, marginStart: INDENT, backgroundColor: colors.horizontalLineLight },
-}));
-
-export const useMenuStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
-  // The tab bar's button stands out above it.
-  content: { flexGrow: 1, ...Alignment.PTsmall, ...Alignment.PBxLarge },
 }));

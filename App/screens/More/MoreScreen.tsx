@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { memo, useEffect, useEffectEvent } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
@@ -22,7 +22,7 @@ import type { RootState } from '@/store/RootReducers';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { getAppBuildNumber, getAppVersion } from '@/utils/device';
-import { INDENT, type MenuRow, MenuRows, useMenuStyle } from './MenuRows';
+import { INDENT, MenuPage, type MenuRow, MenuRows } from './MenuRows';
 import { socialRows } from './socialRows';
 
 const { favoriteScreen, profileScreen, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
@@ -39,7 +39,6 @@ function version() {
 
 export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'>) {
   const styles = useStyle();
-  const menu = useMenuStyle();
   const dispatch = useAppDispatch();
   const signedIn = useAppSelector(LoggedInSelector);
   const { fetching } = useAppSelector(LoginSelector);
@@ -74,12 +73,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
     }),
   );
   return (
-    <ScrollView
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      style={menu.screen}
-      contentContainerStyle={menu.content}
-    >
+    <MenuPage header={{ headerTitle: t('moreStack:more'), leftIcon: '' }}>
       {signedIn && <Section rows={account.filter(({ text }) => withRewards || text !== 'moreScreen:rewardsHistory')} />}
       <Section title={t('moreScreen:settingsPrivacy')} rows={settings} />
       <Section title={t('moreScreen:joinUs')} rows={socialRows} />
@@ -94,7 +88,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
           {version()}
         </TextDefault>
       </View>
-    </ScrollView>
+    </MenuPage>
   );
 });
 

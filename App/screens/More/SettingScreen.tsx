@@ -1,5 +1,4 @@
 import { memo, useContext } from 'react';
-import { ScrollView } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
@@ -18,10 +17,9 @@ import { flashAlert } from '@/utils/alertRequest';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { changeLanguage } from '@/utils/language';
 import { openAppLink, openLink } from '@/utils/linkOpeners';
-import { type MenuRow, MenuRows, useMenuStyle } from './MenuRows';
+import { MenuPage, type MenuRow, MenuRows } from './MenuRows';
 
 export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingScreen'>) {
-  const menu = useMenuStyle();
   const dispatch = useAppDispatch();
   const { showAlert } = useContext(AlertContext);
   const signedIn = useAppSelector(LoggedInSelector);
@@ -82,13 +80,8 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
     { text: 'moreScreen:clearSearch', icon: 'history', action: askToClear },
   ];
   return (
-    <ScrollView
-      bounces={false}
-      showsVerticalScrollIndicator={false}
-      style={menu.screen}
-      contentContainerStyle={menu.content}
-    >
+    <MenuPage header={{ headerTitle: t('moreStack:settings') }}>
       <MenuRows rows={rows.filter((row) => !!row)} />
-    </ScrollView>
+    </MenuPage>
   );
 });

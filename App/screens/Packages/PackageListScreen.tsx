@@ -1,15 +1,11 @@
 import { useRewardActions } from '@rewards/hooks/useRewardActions';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
-import { EmptyView } from '@/components/lists/EmptyView';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { PackageTransaction } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { BACK_ENDS } from '@/config/BackEnds';
@@ -46,19 +42,13 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
   const chosen = packagesList.find(({ name }) => name === chosenName);
   const hasRaffle = Boolean(raffleBanner) && packagesList.length > 0;
 
-  const leave = useEffectEvent(() => {
+  const leave = () => {
     if (!close) navigation.goBack();
     else if (backRoute === PACKAGES_ROUTE.DRAFT) navigateToDraft();
     else navigateToActiveAds();
     const event = isPublish ? ANALYTICS_EVENT.DROP_PUBLISHED : ANALYTICS_EVENT.DROP_PROMOTED;
     afterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
-  });
-  useLayoutEffect(() => {
-    const leftIcon = close ? ICONS_NAME.CROSS : ICONS_NAME.BACK;
-    navigation.setOptions({
-      header: () => <SimpleHeader headerTitle={t('headerTitle')} leftIcon={leftIcon} backAction={() => leave()} />,
-    });
-  }, [navigation, t, close]);
+  };
 
   const openCheckout = useEffectEvent(() => {
     if (chosen)
@@ -95,14 +85,24 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
     );
   };
 
-  if (fetching && !packagesList.length)
-    return (
-      <View style={styles.screen}>
-        <SkeletonPlaceholder>{PACKAGES_SCREEN}</SkeletonPlaceholder>
-      </View>
-    );
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <Screen
+      header={{
+        headerTitle: t('headerTitle'),
+        leftIcon: close ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
+        backAction: leave,
+      }}
+      missing={
+        !packagesList.length && {
+          skeleton: fetching && PACKAGES_SCREEN,
+          text: t('noData'),
+          error,
+          onRetry: () => asked && dispatch(PackagesActions.packagesRequest(asked)),
+        }
+      }
+      busy={(fetching && packagesList.length > 0) || rewardsPaymentLoading}
+      aboveHomeLine
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View role="radiogroup">
           {packagesList.map((offered) => (
@@ -114,13 +114,6 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
             />
           ))}
         </View>
-        {!packagesList.length && (
-          <EmptyView
-            text={t('noData')}
-            error={error}
-            onRetry={() => asked && dispatch(PackagesActions.packagesRequest(asked))}
-          />
-        )}
         {hasRaffle && <RaffleForm ref={raffle} imageUrl={raffleBanner} onValidationChange={setRaffleFilled} />}
       </ScrollView>
       <ColoredButton
@@ -129,13 +122,11 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
         onPress={pay}
         viewProps={[styles.pay, !mayPay && styles.off]}
       />
-      <LoadingLogo show={fetching || rewardsPaymentLoading} />
-    </SafeAreaView>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   content: { flexGrow: 1, ...Alignment.PBlarge },
   off: { opacity: 0.4 },
   pay: { ...Alignment.MHlarge, ...Alignment.MVmedium },

@@ -1,11 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { useLazyGetDashboardSummaryQuery } from '@rewards/store/OffersApi';
-import { useLayoutEffect, useRef, useState } from 'react';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
+import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { PaymentPage } from '@/components/webPage/PaymentPage';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
@@ -38,9 +37,6 @@ export default function PackageWebView({ navigation, route: { params = {} } }: S
   useSoftInputKeyboardDisable();
 
   const title = t(fromSubscription ? 'subscribe' : isPublish ? 'payToPublish' : 'payToPromote');
-  useLayoutEffect(() => {
-    navigation.setOptions({ header: () => <SimpleHeader headerTitle={title} leftIcon={ICONS_NAME.CROSS} /> });
-  }, [navigation, title]);
 
   const goOn = (isPaid: boolean) => {
     if (fromSubscription) {
@@ -64,14 +60,13 @@ export default function PackageWebView({ navigation, route: { params = {} } }: S
     afterInteractions(() => firebaseAnalyticsEvent(event, { success: status, ...analyticsData }));
   };
   return (
-    <SafeAreaView edges={['bottom']} style={styles.screen}>
+    <Screen header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
       {!isDone && <PaymentPage address={address} onPage={read} />}
       <LoadingLogo show={isDone} backDropColor={styles.done.backgroundColor} />
-    </SafeAreaView>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   done: { backgroundColor: colors.cardContainer },
 }));

@@ -1,8 +1,7 @@
-import { View } from 'react-native';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
-import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { Screen } from '@/components/Screen';
 import { useScopeNames } from '@/components/searchResults/useScopeNames';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
@@ -11,7 +10,6 @@ import { afterInteractions } from '@/platform/interactions';
 import { pathOf, type SearchValues, tidyKeyword } from '@/store/search/searchValues';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
 import { SearchResults } from './SearchResults';
 
 /** Every search of the app: what is searched for, where, and what is found. */
@@ -21,8 +19,6 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
   const { categoryName, subcategoryName } = useScopeNames(search);
   const dispatch = useAppDispatch();
   const sendEvent = useSearchEvent();
-  const styles = useStyle();
-  const statusBar = useSafeAreaTop();
 
   const remember = (key: string) => {
     const path = search.job_role ? [search.job_role] : pathOf(search);
@@ -42,8 +38,8 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
     if (!isReward) afterInteractions(() => remember(keyword));
   };
   return (
-    <View style={styles.screen}>
-      <View style={[styles.top, { paddingTop: statusBar }]}>
+    <Screen
+      header={
         <SearchHeaderInline
           headerTitle={subcategoryName.at(-1) ?? categoryName}
           searchKeyword={search.keyword}
@@ -52,7 +48,8 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
           clearAction={() => submit('')}
           leftButtonStyle={Alignment.MRxSmall}
         />
-      </View>
+      }
+    >
       <SearchResults
         searchValues={searchValues || undefined}
         categoryName={categoryName}
@@ -60,11 +57,6 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
         // Whoever chooses a category in the filters can then take it back there.
         isGlobalSearch={globalSearch || !search.im_cl_category}
       />
-    </View>
+    </Screen>
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
-  top: { backgroundColor: colors.headerBackground },
-}));

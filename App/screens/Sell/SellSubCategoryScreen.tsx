@@ -1,11 +1,10 @@
 import { useOfferCheck } from '@rewards/hooks/useOfferCheck';
-import { useLayoutEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { usePostingCheck } from '@/components/hooks/usePostingCheck';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -24,8 +23,6 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   const { fetching, subCategories } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
   const { check, isChecking } = usePostingCheck();
   const offer = useOfferCheck();
-  const title = subCategoryName.at(-1) ?? categoryName;
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
   const choose = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
     const subcategoryId = [...subCategoryId, id].flat();
@@ -38,7 +35,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
     else check(categoryId, subcategoryId, write);
   }, TAP_WAIT);
   return (
-    <View style={styles.screen}>
+    <Screen header={{ headerTitle: subCategoryName.at(-1) ?? categoryName }} busy={isChecking || offer.isChecking}>
       <ScrollView bounces={false} contentContainerStyle={styles.list}>
         <SubCategoryList
           categoryId={categoryId}
@@ -50,12 +47,10 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
           navigate={choose}
         />
       </ScrollView>
-      <LoadingLogo show={isChecking || offer.isChecking} />
-    </View>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   list: { flexGrow: 1 },
 }));

@@ -1,13 +1,11 @@
-import { useLayoutEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import { AVOIDING_SCAM } from '@/config/WebLinks';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
@@ -29,13 +27,12 @@ const { CALL, SMS, EMAIL } = ANALYTICS_EVENT_PARAM;
 const leftToRight = (text: string) => (isRTL && text ? `\u2066${text}\u2069` : text);
 
 /** The ways to reach a seller, and a word on scams. */
-export default function ContactSellerScreen({ navigation, route: { params } }: ScreenProps<'ContactSellerScreen'>) {
+export default function ContactSellerScreen({ route: { params } }: ScreenProps<'ContactSellerScreen'>) {
   const { phone = '', email = '', isJob = false, sellerId = '', itemId = '', itemType = '' } = params ?? {};
   const dispatch = useAppDispatch();
   const viewer = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   const logAction = useSellerEvent(sellerId);
   const styles = useStyle();
-  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
 
   const ways = [
     { kind: CALL, text: 'call', icon: 'phone_outline', shown: phone, open: () => callUser(phone, flashAlert) },
@@ -50,8 +47,7 @@ export default function ContactSellerScreen({ navigation, route: { params } }: S
     logAction(kind.charAt(0).toUpperCase() + kind.slice(1));
   };
   return (
-    <View style={styles.screen}>
-      <SimpleHeader leftIcon={ICONS_NAME.BACK} headerTitle={t('contactSellerScreen:headerTitle')} />
+    <Screen header={{ headerTitle: t('contactSellerScreen:headerTitle') }}>
       <ScrollView>
         {ways.map(({ kind, text, icon, shown, open }) => (
           <View key={kind}>
@@ -80,12 +76,11 @@ export default function ContactSellerScreen({ navigation, route: { params } }: S
           </View>
         )}
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   icon: { color: colors.lightFontColor },
   line: { height: Metrics.thinHorizontalLineHeight, marginStart: 58, backgroundColor: colors.horizontalLineSame },
   advice: { alignItems: 'center', gap: 15, ...Alignment.PxLarge },

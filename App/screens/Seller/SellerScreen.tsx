@@ -1,11 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { hasPortrait, Portrait } from '@/components/images/Portrait';
 import { ZelImage } from '@/components/images/ZelImage';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
@@ -32,7 +31,6 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
   const { uid = '', drupalUid = '', name = '', companyUserId = '' } = seller;
   const isReporting = useAppSelector(AdReportErrorSelector).fetching;
   const maySeeCvs = useAppSelector(AllowedCVSelector);
-  const styles = useStyle();
 
   const isNewer = zelNextCategory === 'vehicles' || zelNextCategory === 'properties';
   const isReachable = isNewer || (seller.subscription !== '0' && seller.subscription_type !== 'job');
@@ -47,13 +45,10 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
       itemType,
     });
   return (
-    <View style={styles.screen}>
-      <SimpleHeader
-        headerTitle={name}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={hasContact ? ICONS_NAME.CONTACT : ''}
-        nextScreen={contact}
-      />
+    <Screen
+      header={{ headerTitle: name, rightButtonText: hasContact ? ICONS_NAME.CONTACT : '', nextScreen: contact }}
+      busy={isReporting}
+    >
       <Profile seller={seller} />
       <SellerRecentScreen
         key={`${uid} ${drupalUid}`}
@@ -64,8 +59,7 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
         companyUserId={String(companyUserId)}
         zelNextCategory={zelNextCategory}
       />
-      <LoadingLogo show={isReporting} />
-    </View>
+    </Screen>
   );
 }
 
@@ -112,7 +106,6 @@ function Profile({ seller }: { seller: SellerDetails }) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   profile: {
     minHeight: Metrics.screenHeight / 4,
     alignItems: 'center',

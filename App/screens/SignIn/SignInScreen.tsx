@@ -2,13 +2,13 @@ import { useIsFocused, useTheme } from '@react-navigation/native';
 import { memo, useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { Animated, Pressable, ScrollView, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { LogoColored } from '@/components/icons/LogoColored';
 import { ErrorLine } from '@/components/inputs/ErrorLine';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { PRIVACY_LINK, TERMS_LINK } from '@/config/WebLinks';
 import { useTranslation } from '@/i18n/translate';
@@ -27,7 +27,6 @@ const FINGER = 70;
 export const SignInScreen = memo(function SignInScreen() {
   const { colors, dark } = useTheme();
   const { t } = useTranslation(['registration', 'formValidation']);
-  const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
   const { control, formState, handleSubmit, setFocus } = useForm<SignInValues>({
     defaultValues: { userName: '', userPass: '' },
@@ -41,7 +40,7 @@ export const SignInScreen = memo(function SignInScreen() {
   useEffect(() => (shown ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [shown, dark]);
 
   return (
-    <View style={styles.screen}>
+    <Screen aboveHomeLine>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -154,13 +153,11 @@ export const SignInScreen = memo(function SignInScreen() {
         </TextDefault>
       </ScrollView>
       {screen.showKeyboard && <LoginBottomTab />}
-      <View style={{ height: bottom }} />
-    </View>
+    </Screen>
   );
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, backgroundColor: colors.background },
   form: {
     flexGrow: 1,
     width: Metrics.screenWidth * 0.9,

@@ -4,9 +4,8 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HookFormInput } from '@/components/forms/HookFormInput';
 import { HookFormRadioGroup } from '@/components/forms/HookFormRadioGroup';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -67,13 +66,10 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
     }),
   );
   return (
-    <View style={styles.page}>
-      <SimpleHeader
-        headerTitle={t('giftOfferForm:giftFormTitle')}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={ICONS_NAME.SEND}
-        nextScreen={send}
-      />
+    <Screen
+      header={{ headerTitle: t('giftOfferForm:giftFormTitle'), rightButtonText: ICONS_NAME.SEND, nextScreen: send }}
+      busy={busy || isPicking}
+    >
       <ScrollView
         ref={scrollRef}
         onScroll={onScroll}
@@ -113,13 +109,11 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
         </TextDefault>
         <RewardVideoUploadView selectedVideo={video} setSelectedVideo={setVideo} shouldStartLoading={setPicking} />
       </ScrollView>
-      <LoadingLogo show={busy || isPicking} />
-    </View>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
   form: { ...Alignment.PHlarge, ...Alignment.PTlarge },
   info: { color: colors.lightFontColor, lineHeight: 22 },
   channel: { ...Alignment.PVlarge },

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -37,13 +36,10 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   );
 
   return (
-    <View style={styles.page}>
-      <SimpleHeader
-        headerTitle={t('rewardReviews:reviewFormTitle')}
-        leftIcon={ICONS_NAME.BACK}
-        rightButtonText={ICONS_NAME.DONE}
-        nextScreen={send}
-      />
+    <Screen
+      header={{ headerTitle: t('rewardReviews:reviewFormTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: send }}
+      busy={busy}
+    >
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <TextDefault link forceRTL={false} style={styles.info}>
           {t('rewardReviews:reviewInfo')}
@@ -64,13 +60,11 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
           }}
         />
       </ScrollView>
-      <LoadingLogo show={busy} />
-    </View>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
   form: { rowGap: 20, ...Alignment.Plarge },
   info: { color: colors.lightFontColor, lineHeight: 22 },
   rating: { alignItems: 'center', rowGap: 15 },

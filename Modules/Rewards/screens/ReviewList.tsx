@@ -1,14 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { ListFooter } from '@/components/lists/ListFooter';
 import { PullToRefresh } from '@/components/PullToRefresh';
+import { Screen } from '@/components/Screen';
 import { REVIEW_LIST_SCR } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { ScreenProps } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
@@ -29,8 +27,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
     ({ reviews = [], meta }) => ({ items: reviews, hasMore: reviews.length > 0 && !!meta?.nextPage }),
   );
   return (
-    <View style={styles.page}>
-      <SimpleHeader headerTitle="Review List" leftIcon={ICONS_NAME.BACK} />
+    <Screen header={{ headerTitle: 'Review List' }}>
       <FlashList
         // Nothing in it takes the focus, so that keys scroll it by itself.
         tabIndex={0}
@@ -54,11 +51,10 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
         refreshControl={<PullToRefresh refreshing={reviews.refreshing} onRefresh={reviews.refresh} />}
         contentContainerStyle={{ ...styles.content, paddingBottom: bottom }}
       />
-    </View>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   content: { ...Alignment.PHmedium },
 }));

@@ -1,20 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { useCallback, useEffect, useState } from 'react';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { ListFooter } from '@/components/lists/ListFooter';
 import { PullToRefresh } from '@/components/PullToRefresh';
+import { Screen } from '@/components/Screen';
 import { REWARDS_HISTORY_SCREEN } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { afterInteractions } from '@/platform/interactions';
-import { themedStyles } from '@/theme/themedStyles';
 import { onReconnect } from '@/utils/connection';
 import { RewardCard } from '../components/RewardCard';
 import { RewardsDashboard } from '../components/RewardsDashboard';
@@ -29,7 +25,6 @@ const PER_PAGE = 10;
 export default function RewardsHistoryScreen() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
-  const styles = useStyle();
   const { registerDeviceWrapper } = useRegisterDevice();
   const [summary, setSummary] = useState<RewardsDashboardSummary>();
   const [isKnown, setKnown] = useState(false);
@@ -71,32 +66,28 @@ export default function RewardsHistoryScreen() {
   };
   const isLoading = !claims.items.length && (claims.loading || !isKnown);
   return (
-    <View style={styles.page}>
-      <SimpleHeader headerTitle={t('RewardsHistoryScreen:userProfile')} leftIcon={ICONS_NAME.BACK} />
-      {isLoading ? (
-        <SkeletonPlaceholder>{REWARDS_HISTORY_SCREEN}</SkeletonPlaceholder>
-      ) : (
-        <FlashList
-          data={claims.items}
-          keyExtractor={({ redeemOfferId }, index) => `REWARD_ID_${redeemOfferId}_${index}`}
-          renderItem={({ item }) => <RewardCard item={item} />}
-          onEndReached={claims.more.load}
-          onEndReachedThreshold={0.5}
-          ListHeaderComponent={<RewardsDashboard summary={summary} />}
-          ListEmptyComponent={
-            <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={retry} />
-          }
-          ListFooterComponent={
-            claims.items.length ? (
-              <ListFooter loading={claims.more.loading} failed={claims.more.failed} onRetry={claims.more.retry} />
-            ) : undefined
-          }
-          refreshControl={<PullToRefresh refreshing={claims.refreshing} onRefresh={refresh} />}
-          contentContainerStyle={{ paddingBottom: bottom }}
-        />
-      )}
-    </View>
+    <Screen
+      header={{ headerTitle: t('RewardsHistoryScreen:userProfile') }}
+      missing={isLoading && { skeleton: REWARDS_HISTORY_SCREEN }}
+    >
+      <FlashList
+        data={claims.items}
+        keyExtractor={({ redeemOfferId }, index) => `REWARD_ID_${redeemOfferId}_${index}`}
+        renderItem={({ item }) => <RewardCard item={item} />}
+        onEndReached={claims.more.load}
+        onEndReachedThreshold={0.5}
+        ListHeaderComponent={<RewardsDashboard summary={summary} />}
+        ListEmptyComponent={
+          <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={retry} />
+        }
+        ListFooterComponent={
+          claims.items.length ? (
+            <ListFooter loading={claims.more.loading} failed={claims.more.failed} onRetry={claims.more.retry} />
+          ) : undefined
+        }
+        refreshControl={<PullToRefresh refreshing={claims.refreshing} onRefresh={refresh} />}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      />
+    </Screen>
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));

@@ -2,15 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { EmptyView } from '@/components/lists/EmptyView';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
-import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { useGetSubscriptionsQuery } from '@/services/SharedApi';
@@ -76,32 +72,23 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     choose(undefined);
   }, [error, dispatch]);
 
-  const header = <SimpleHeader headerTitle={t('subscriptions:headerTitle')} leftIcon={ICONS_NAME.BACK} />;
-  if (plans.isFetching && !offered.length)
-    return (
-      <View style={styles.page}>
-        {header}
-        <SkeletonPlaceholder>{PACKAGES_SCREEN}</SkeletonPlaceholder>
-      </View>
-    );
-  if (!offered.length)
-    return (
-      <View style={styles.page}>
-        {header}
-        <EmptyView
-          text={t('subscriptions:noData')}
-          error={plans.error && textOf(plans.error)}
-          onRetry={() => void plans.refetch()}
-        />
-      </View>
-    );
   const isFree = selected && netFee(selected) === 0;
   const pay = () => {
     if (selected) void purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
   };
   return (
-    <View style={styles.page}>
-      {header}
+    <Screen
+      header={{ headerTitle: t('subscriptions:headerTitle') }}
+      missing={
+        !offered.length && {
+          skeleton: plans.isFetching && PACKAGES_SCREEN,
+          text: t('subscriptions:noData'),
+          error: plans.error && textOf(plans.error),
+          onRetry: () => void plans.refetch(),
+        }
+      }
+      busy={(plans.isFetching && offered.length > 0) || rewardsPaymentLoading}
+    >
       <ScrollView bounces={false} contentContainerStyle={styles.plans}>
         <TextDefault H5 semiBold role="heading" style={styles.title}>
           {t('subscriptions:headerTitle')}
@@ -137,13 +124,11 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
           textProps={!selected && styles.offText}
         />
       </View>
-      <LoadingLogo show={plans.isFetching || rewardsPaymentLoading} />
-    </View>
+    </Screen>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
   plans: { ...Alignment.PHlarge, ...Alignment.PVlarge },
   title: { color: colors.primary },
   foot: { ...Alignment.PHlarge, ...Alignment.PTmedium },

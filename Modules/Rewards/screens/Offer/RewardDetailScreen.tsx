@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { AdOwner } from '@/components/adDetail/AdOwner';
@@ -7,7 +7,7 @@ import { contactActions } from '@/components/adDetail/contact';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
 import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
+import { Screen } from '@/components/Screen';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
@@ -70,7 +70,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const publish = () => void publishing.run(async () => publishOffer?.(ANALYTICS_EVENT_PARAM.PREVIEW));
   const isBusy = isLoading || claims.busy || publishing.busy || isPerformingAction;
   return (
-    <View style={styles.page}>
+    <Screen busy={isBusy}>
       <TransparentStatusBar />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <AdGallery
@@ -106,13 +106,11 @@ export function RewardDetailScreen(props: RewardDetailProps) {
         onEdit={does(STATUS_ACTIONS_IDS.EDIT)}
         disabled={isPreview || isPreviewDetail}
       />
-      <LoadingLogo show={isBusy} />
-    </View>
+    </Screen>
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
   // The round buttons of the bar reach into the page.
   content: { paddingBottom: 30 },
 }));

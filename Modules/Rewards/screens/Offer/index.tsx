@@ -1,10 +1,7 @@
-import { View } from 'react-native';
 import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
 import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
-import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { EmptyView } from '@/components/lists/EmptyView';
-import { ICONS_NAME } from '@/config/ScreenConstants';
+import { Screen } from '@/components/Screen';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { askedAd } from '@/store/adDetail/askedAd';
@@ -13,7 +10,6 @@ import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { isOwnAd } from '@/store/isOwnAd';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
-import { themedStyles } from '@/theme/themedStyles';
 import { textOf } from '../../store/failures';
 import { useGetFavoriteStatusQuery } from '../../store/OffersApi';
 import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQueries';
@@ -39,7 +35,6 @@ export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'Det
     { offerIds: [offerId] },
     { ...options, skip: isPreviewDetail || !isSignedIn },
   );
-  const styles = useStyle();
 
   const { currentData, isFetching, error, refetch } = isPreviewDetail ? own : shown;
   const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...askedAd(params)));
@@ -57,11 +52,9 @@ export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'Det
     );
   if (isFetching || !error) return <DetailScreenLoading />;
   return (
-    <View style={styles.page}>
-      <SimpleHeader headerTitle={t('detailedScreen:description')} leftIcon={ICONS_NAME.BACK} />
-      <EmptyView error={textOf(error)} onRetry={refetch} />
-    </View>
+    <Screen
+      header={{ headerTitle: t('detailedScreen:description') }}
+      missing={{ error: textOf(error), onRetry: refetch }}
+    />
   );
 }
-
-const useStyle = themedStyles(({ colors }) => ({ page: { flex: 1, backgroundColor: colors.background } }));
