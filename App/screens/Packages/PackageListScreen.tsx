@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
+import { EmptyView } from '@/components/lists/EmptyView';
 import { Screen } from '@/components/Screen';
 import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { PackageTransaction } from '@/config/AdFormConstants';
@@ -92,14 +93,7 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
         leftIcon: close ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
         backAction: leave,
       }}
-      missing={
-        !packagesList.length && {
-          skeleton: fetching && PACKAGES_SCREEN,
-          text: t('noData'),
-          error,
-          onRetry: () => asked && dispatch(PackagesActions.packagesRequest(asked)),
-        }
-      }
+      missing={fetching && !packagesList.length && { skeleton: PACKAGES_SCREEN }}
       busy={(fetching && packagesList.length > 0) || rewardsPaymentLoading}
       aboveHomeLine
     >
@@ -114,6 +108,13 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
             />
           ))}
         </View>
+        {!packagesList.length && (
+          <EmptyView
+            text={t('noData')}
+            error={error}
+            onRetry={() => asked && dispatch(PackagesActions.packagesRequest(asked))}
+          />
+        )}
         {hasRaffle && <RaffleForm ref={raffle} imageUrl={raffleBanner} onValidationChange={setRaffleFilled} />}
       </ScrollView>
       <ColoredButton
