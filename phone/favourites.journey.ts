@@ -59,7 +59,7 @@ it('a row whose ads have gone makes room for those behind them', async () => {
   await phone.press('See all Others');
   for (let removed = 0; removed < 10; removed += 1) await phone.press('Favorite');
   await phone.back();
-  await phone.sees('See all Others');
+  await phone.scrollTo('See all Others');
   expect(phone.errors).toEqual([]);
 });
 

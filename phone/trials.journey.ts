@@ -3,7 +3,7 @@ import { isIPhone } from './bundle';
 import { startPhone } from './phone';
 import { Services } from './services';
 
-it('a long list draws the rows that are near, and stays with them when others come first', async () => {
+it('a long list draws what is near, stays there when rows come first, and is at its end when it gets shorter', async () => {
   const phone = await startPhone({ page: 'List' });
   await phone.scrollTo('Row 150');
   const seen = phone.texts();
@@ -11,6 +11,8 @@ it('a long list draws the rows that are near, and stays with them when others co
   expect(seen).not.toContain('Row 160');
   await phone.press('EARLIER');
   expect(phone.texts()).toEqual(seen);
+  await phone.press('FEWER');
+  expect(phone.texts()).toContain('Row 99');
   await phone.scrollTo('Row -10');
   expect(phone.errors).toEqual([]);
 });

@@ -17,11 +17,13 @@ import { Zoomable } from '../App/components/images/Zoomable';
 
 function List() {
   const [first, setFirst] = useState(0);
+  const [end, setEnd] = useState(200);
   return (
     <>
       <Button title="EARLIER" onPress={() => setFirst(first - 10)} />
+      <Button title="FEWER" onPress={() => setEnd(end / 2)} />
       <FlashList
-        data={Array.from({ length: 200 - first }, (_, index) => first + index)}
+        data={Array.from({ length: end - first }, (_, index) => first + index)}
         keyExtractor={String}
         renderItem={({ item }) => <Text style={{ height: item % 2 ? 60 : 100 }}>{`Row ${item}`}</Text>}
       />
