@@ -112,6 +112,9 @@ it('a draft is saved, and becomes an ad', async () => {
   await phone.press('No');
   await phone.sees('See all Properties');
   await phone.scrollTo('Blue sofa');
+  await phone.press('Blue sofa');
+  await phone.sees(/seconds? ago$|minutes? ago$/);
+  await phone.back();
   await phone.press('Draft');
   await phone.sees('See all Cars');
   await phone.scrollTo('See all Others');

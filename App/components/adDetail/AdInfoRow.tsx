@@ -16,13 +16,13 @@ type Props = {
   isNextCategory?: boolean;
 };
 
-/** The main site's country is three hours ahead (minutes). */
-const SITE_OFFSET = 180;
+/** The main site writes the time of its own country, which is so far ahead. */
+const HOURS_AHEAD = 3;
 
 /** "2 hours ago", wherever the phone is; nothing for what is no time. */
 export function timeSince(time: string | undefined, hasZone: boolean) {
   if (!time) return '';
-  const moment = hasZone ? dayjs(time) : dayjs.utc(time).utcOffset(SITE_OFFSET, true);
+  const moment = hasZone ? dayjs(time) : dayjs.utc(time).subtract(HOURS_AHEAD, 'hours');
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 
