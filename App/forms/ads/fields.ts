@@ -1,3 +1,4 @@
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -107,13 +108,6 @@ export const upload = <Name extends string>(
 });
 
 export const NUMBERS = { keyboardType: 'decimal-pad', inputMode: 'decimal', returnKeyType: 'done' } as const;
-export const PHONE = {
-  keyboardType: 'phone-pad',
-  inputMode: 'tel',
-  textContentType: 'telephoneNumber',
-  autoComplete: 'tel',
-  placeholder: '+974XXXXXXXX',
-} as const;
 const MAIL = {
   keyboardType: 'email-address',
   inputMode: 'email',
@@ -167,7 +161,7 @@ export const phone = typed(
   'phone',
   'phone',
   { required: 'phoneError', pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } },
-  PHONE,
+  phoneLook,
   { setValueAs: trim, rightIcon: seen },
 );
 export const mail = <Name extends string>(name: Name, label = 'email', required: string | false = 'emailMessage') =>

@@ -1,3 +1,4 @@
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
@@ -11,20 +12,7 @@ import {
   pickedId,
 } from '@/forms/formSpec';
 import { notBlank, numberOfQatar, price, referenceNumber, squareMeters } from './checks';
-import {
-  choice,
-  emptying,
-  location,
-  mail,
-  NUMBERS,
-  PHONE,
-  place,
-  seen,
-  tick,
-  trim,
-  typed,
-  withoutCommas,
-} from './fields';
+import { choice, emptying, location, mail, NUMBERS, place, seen, tick, trim, typed, withoutCommas } from './fields';
 import { idsIn } from './locationFields';
 import type { FormTable } from './lookupFormStep';
 
@@ -233,7 +221,7 @@ const contacts = [
     // Its server has it from the account.
     { sends: () => ({}) },
   ),
-  typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), PHONE, {
+  typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), phoneLook, {
     setValueAs: trim,
     rightIcon: seen,
   }),
@@ -241,7 +229,7 @@ const contacts = [
     'contactWhatsapp',
     'whatsApp',
     numbers('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
-    PHONE,
+    phoneLook,
     { setValueAs: trim, rightIcon: seen },
   ),
   {

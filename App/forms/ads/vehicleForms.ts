@@ -1,3 +1,4 @@
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
 import { type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/forms/formSpec';
 import { AdOptionsActions } from '@/store/adOptions/slice';
@@ -9,7 +10,6 @@ import {
   emptying,
   mail,
   NUMBERS,
-  PHONE,
   tick,
   trim,
   typed,
@@ -132,7 +132,7 @@ const numbers = <Name extends string>(
   noPlus: string,
   invalid: string,
 ) =>
-  typed(name, label, { required, validate: numberOfQatar(noPrefix, invalid) }, PHONE, {
+  typed(name, label, { required, validate: numberOfQatar(noPrefix, invalid) }, phoneLook, {
     setValueAs: trim,
     appendable: true,
     rulesOfMore: { required, validate: numberAbroad(noPlus, invalid) },

@@ -8,6 +8,8 @@ import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { phoneLook } from '@/components/inputs/phoneLook';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { useGallery } from '@/components/media/useGallery';
 import { optionName } from '@/components/optionName';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
@@ -27,7 +29,7 @@ import { flashAlert } from '@/utils/alertRequest';
 import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId, isPhone, phoneLook } from './fields';
+import { genderId, isPhone } from './fields';
 import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -120,7 +122,12 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
               appendValue={parseArabic}
               rules={{ required: t('phoneError'), validate: (typed) => isPhone(typed) || t('invalidPhone') }}
               inputField={{
-                paperInputProps: { label: t('phone'), ...phoneLook, onSubmitEditing: () => setFocus('userPass') },
+                paperInputProps: {
+                  label: t('phone'),
+                  ...phoneLook,
+                  returnKeyType: 'next',
+                  onSubmitEditing: () => setFocus('userPass'),
+                },
               }}
             />
           </View>

@@ -5,6 +5,8 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { phoneLook } from '@/components/inputs/phoneLook';
+import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
 import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
 import { Screen } from '@/components/Screen';
@@ -17,7 +19,7 @@ import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
 import { flashAlert } from '@/utils/alertRequest';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId, isPhone, phoneLook } from './fields';
+import { genderId, isPhone } from './fields';
 import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -175,7 +177,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           rules={{ validate: (typed) => !typed || isPhone(typed) || t('invalidPhone') }}
           inputField={{
             iconProps: { iconName: 'phone_outline' },
-            paperInputProps: { label: t('phoneNumber'), returnKeyType: 'done', ...phoneLook },
+            paperInputProps: { label: t('phoneNumber'), ...phoneLook },
           }}
         />
         <FormDatePicker

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { CheckToggle } from '@/components/choice/CheckToggle';
 import { ZelImage } from '@/components/images/ZelImage';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { RAFFLE_TERM_PRIVACY } from '@/config/WebLinks';
 import { EMAIL, numberOfQatar } from '@/forms/ads/checks';
@@ -81,12 +82,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           rules={{ required: t('phoneError'), validate: isNumber }}
           appendValue={parseArabic}
           inputField={{
-            paperInputProps: {
-              label: t('phoneNumber'),
-              placeholder: '+974XXXXXXXX',
-              keyboardType: 'phone-pad',
-              autoComplete: 'tel',
-            },
+            paperInputProps: { label: t('phoneNumber'), ...phoneLook },
           }}
         />
         <View style={styles.terms}>

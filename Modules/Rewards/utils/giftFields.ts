@@ -1,5 +1,6 @@
 import type { UseControllerProps } from 'react-hook-form';
 import type { PaperInputProps } from '@/components/inputs/PaperInput';
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 
 export const EMPTY_GIFT = {
@@ -37,7 +38,7 @@ export const giftOfferFormFields: readonly GiftField[] = [
     name: 'phoneNumber',
     label: 'Phone Number',
     rules: { required: 'Please write phone number', pattern: { value: PHONE, message: 'Invalid phone number' } },
-    input: { keyboardType: 'phone-pad', placeholder: '+974XXXXXXXX', autoComplete: 'tel' },
+    input: phoneLook,
   },
   {
     name: 'message',

@@ -3,6 +3,7 @@ import { InputIconView } from '@/components/inputs/InputIconView';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { RNFormInput } from '@/components/inputs/RNFormInput';
 import { RNInput } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -49,7 +50,7 @@ export function Inputs() {
         iconProps={{ iconName: 'phone_outline' }}
         selectedText="+974"
         error={t('formValidation:invalidPhone')}
-        paperInputProps={{ label: t('registration:phoneNumber'), value: '4400', keyboardType: 'phone-pad' }}
+        paperInputProps={{ label: t('registration:phoneNumber'), value: '4400', ...phoneLook }}
       />
       <PaperInput
         paperInputProps={{ label: t('registration:email'), value: 'sara@zellora.example', disabled: true }}

@@ -1,5 +1,6 @@
+import { phoneLook } from '@/components/inputs/phoneLook';
 import { LOCAL_PHONE, notBlank } from '@/forms/ads/checks';
-import { choice, emptying, LONG, NUMBERS, PHONE, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
+import { choice, emptying, LONG, NUMBERS, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
 import { optionsOf } from '@/forms/fieldOptions';
 import { type FieldRules, type FormFieldSpec, type FormState, pickedId, rangeOf } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
@@ -117,7 +118,7 @@ const offerDescription = [
 const branches = [choose('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
 
 const phone = (name: string, label: string, required: string) =>
-  typed(name, label, { required, pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } }, PHONE, {
+  typed(name, label, { required, pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } }, phoneLook, {
     setValueAs: trim,
   });
 /** The account's own name and address, for the merchant to see. */
