@@ -1,6 +1,6 @@
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 
-const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
+const { ACTIVE, EXPIRED, PENDING } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, REGULAR, DORAR, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 export const laterDay = (start: Date, days: number) =>
@@ -47,6 +47,7 @@ export const rewardsAccounts: Readonly<Record<string, Row>> = {
   subscriber: { plan: { status: ACTIVE, days: 200, subscriptionTypeId: BASIC }, points: 40 },
   lapsed: { plan: { status: EXPIRED, days: -9, subscriptionTypeId: BASIC }, points: 12.5 },
   tester: { plan: { status: ACTIVE, days: 6, subscriptionTypeId: TRIAL } },
+  unpaid: { plan: { status: PENDING, days: 30, subscriptionTypeId: BASIC } },
   merchant: { merchant: 'Corner Kitchen', plans: [[REGULAR, 20, 240]] },
   alacarte: { merchant: 'Pop-up Grill', plans: [[DORAR, 3]] },
   twoplans: {

@@ -18,7 +18,7 @@ import { offerOf, ownOffer, rewardsAccountOf } from './rewardsAsked';
 import { uploadKey } from './uploads';
 
 const { PENDING, CANCELED, REJECTED } = REDEEM_OFFER_STATUS;
-const { ACTIVE } = REWARDS_SUBSCRIPTION_STATUS;
+const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL, REGULAR } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 /** Plans of the rewards programme; fees are thousandths of a QAR. */
@@ -95,7 +95,7 @@ function validation(asked: Asked, offer: Offer): RedemptionValidation {
       ...common,
       canClaim: false,
       statusCode: 1,
-      message: plan ? 'Your rewards plan has ended.' : 'You need a rewards plan to claim offers.',
+      message: plan?.status === EXPIRED ? 'Your rewards plan has ended.' : 'You need a rewards plan to claim offers.',
     };
   const redeemBudget = budgetOf(asked, offer);
   const message =
