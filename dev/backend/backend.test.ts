@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import {
   PROPERTIES_CATEGORIES_SALE,
   PROPERTIES_PROPERTY_TYPE,
@@ -110,6 +111,26 @@ it('knows the property types that can be posted, under the ids of the app', asyn
     .flatMap((groups) => Object.values(groups).flatMap((group) => Object.values(group)))
     .filter((type) => type !== abroad.COMMERCIAL_SPACE);
   expect(ids(tops.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id))).sort()).toEqual(types.sort());
+});
+
+it('leads from each row of the categories to as many ads as it counts', async () => {
+  const { call } = open();
+  const { body: tops } = await call('/shared/category-count');
+  const searches = {
+    [CATEGORIES_IDS.Items]: 'site/api/v4/search',
+    [CATEGORIES_IDS.Jobs]: 'site/api/v4/search-jobs',
+  };
+  for (const [top, search] of Object.entries(searches))
+    for (const { id, count } of tops.find((one: Category) => one.id === Number(top)).subCategories)
+      expect((await call(`/${search}?im_cl_category=${top}&cl_category=${id}`)).body.count).toBe(count);
+
+  // A type of homes for rent has the same number as the sale of homes.
+  const sale = await call(`/shared/category-count?categoryId=${CATEGORIES_IDS.Properties}&subCategoryId=3`);
+  for (const { id, count } of sale.body)
+    expect((await call(`/properties-api/properties?category=3&propertyTypeIds=${id}`)).body.meta.totalResults).toBe(
+      count,
+    );
+  expect(sale.body.length).toBeGreaterThan(1);
 });
 
 it('speaks the language that it is asked in', async () => {

@@ -1,7 +1,7 @@
 import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { jobRoles, offerCategories, propertyCategories, subCategories, topCategories } from './data/categories';
-import { showroomOf } from './data/item';
+import { isActive, showroomOf } from './data/item';
 import { isOnSale } from './data/offers';
 import type { Market } from './market';
 import { type OptionRow, type Translation, Words } from './words';
@@ -28,7 +28,9 @@ const node = ([id, en, ar]: OptionRow, count: number, subCategories: Category[] 
   subCategories,
 });
 
-const total = (nodes: readonly Category[]) => nodes.reduce((sum, one) => sum + one.count, 0);
+/** Showrooms are no ads. */
+const total = (nodes: readonly Category[]) =>
+  nodes.reduce((sum, { id, count }) => (SHOWROOM_SUB_IDS.includes(id) ? sum : sum + count), 0);
 
 /** Sellers of services name a price for these, not one for the whole job. */
 const servicePrices = {
@@ -37,12 +39,13 @@ const servicePrices = {
   3: new Words('Per visit', 'لكل زيارة'),
 };
 
+const adsIn = ({ items }: Market, category: number, sub: number) =>
+  items.filter((item) => isActive(item) && item.category_id === category && item.subcategory_id === sub).length;
+
 /** The categories with their live counts, in the order in which the home shows them. */
 export function categories(market: Market): Category[] {
   const site = (category: number, rows: readonly OptionRow[]) =>
-    rows.map((row) =>
-      node(row, market.items.filter((item) => item.category_id === category && item.subcategory_id === row[0]).length),
-    );
+    rows.map((row) => node(row, adsIn(market, category, row[0])));
   const homes = (top: number) =>
     propertyCategories
       .filter((group) => group.top === top)
@@ -105,21 +108,13 @@ export const showroomOwners = ({ people }: Market, sub: number) =>
 
 /** The roles of a job category, each with the number of its ads. */
 export const jobs = (market: Market, category: number): Category[] =>
-  jobRoles.map(([id, en, ar]) =>
-    node(
-      [id, en, ar],
-      market.items.filter((item) => item.category_id === category && item.subcategory_id === id).length,
-    ),
-  );
+  jobRoles.map(([id, en, ar]) => node([id, en, ar], adsIn(market, category, id)));
 
 export function childrenOf(market: Market, category: number, parent: number): Category[] {
-  const find = (nodes: readonly Category[]): Category | undefined => {
-    for (const one of nodes) {
-      const found = one.id === parent ? one : find(one.subCategories);
-      if (found) return found;
-    }
-    return undefined;
-  };
+  // Categories of properties and their types are numbered each from 1: the upper level goes first.
+  const find = (nodes: readonly Category[]): Category | undefined =>
+    nodes.find(({ id }) => id === parent) ??
+    (nodes.length ? find(nodes.flatMap(({ subCategories }) => subCategories)) : undefined);
   const top = categories(market).find((one) => one.id === category);
   if (!top) return [];
   return (parent === category ? top : find(top.subCategories))?.subCategories ?? [];

@@ -72,10 +72,11 @@ const comforts: readonly OptionRow[] = [
   [7, 'Radio', 'راديو'],
 ];
 
-/** What the seller has filled in beside the text; for vehicles some of it stands in the title. */
+/** What the seller has filled in beside the text; of the first day's vehicles some of it stands in the title. */
 function factsOf(item: Item): Fact[] {
   const fact = (label: string, field: string, value: Fact['value']): Fact => ({ label, field, value });
-  const { facts, brandNew } = item.hidden;
+  const { facts, brandNew, form } = item.hidden;
+  if (form) return facts;
   if (item.category_id === ids.Services) return [fact('Service Area', 'service_area', everywhere)];
   const condition = brandNew ? new Words('New', 'جديد') : choiceFor(item, conditions);
   const sale = [fact('Condition', 'condition', condition), fact('Delivery', 'delivery', choiceFor(item, delivery, 1))];
@@ -134,8 +135,8 @@ function sendClassified(asked: Asked, item: Item) {
     email_address: typed(item, 'email', seller.mail),
     posert_name: seller.name,
     category_list: [{ id: item.subcategory_id, name: names.get(item.subcategory_id) }],
-    price_type: item.category_id === ids.Services ? '1' : '',
-    ad_type: adTypes.advert,
+    price_type: typed(item, 'price_type', item.category_id === ids.Services ? '1' : ''),
+    ad_type: adTypes[typed(item, 'field_cl_type', 'advert')],
     poster: sendPoster(asked, seller),
   };
 }

@@ -2,6 +2,7 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { Car } from './data/cars';
 import type { Home } from './data/homes';
 import type { Item } from './data/item';
+import { labels } from './data/labels';
 import type { Offer } from './data/offers';
 import { newerActions, offerActions, type Shelf, siteActions } from './data/ownerActions';
 import { looksAfter, type Person } from './data/people';
@@ -23,9 +24,16 @@ function actionsOf({ market, person }: Asked, ad: Car | Home) {
   return newerActions({ shelf: shelfOf(ad.status), isCar: 'milage' in ad, isPromoted, isPaid: ad.adId % 2 === 0 });
 }
 
+const marked = ({ labels: before }: Car | Item, isSold: boolean) => (isSold ? [labels.sold, ...before] : before);
+
 export function sendCarDetail(asked: Asked, car: Car) {
   const { ownerUid: _owner, ...sent } = car;
-  return { ...sent, isFavorite: asked.saved('vehicles', car.adId), actions: actionsOf(asked, car) };
+  return {
+    ...sent,
+    labels: marked(car, car.status === SOLD),
+    isFavorite: asked.saved('vehicles', car.adId),
+    actions: actionsOf(asked, car),
+  };
 }
 
 /** As lists carry it: without the long texts. */
@@ -49,6 +57,7 @@ export function sendItem(asked: Asked, item: Item) {
   const own = asked.person?.uid === item.user_id;
   return {
     ...sent,
+    labels: marked(item, hidden.sold),
     ...(hidden.shelf === 'draft' ? { type: 'drafts' } : {}),
     favorite: asked.saved('site', item.id),
     actions: own ? siteActions[hidden.shelf] : [],

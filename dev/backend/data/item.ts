@@ -43,6 +43,8 @@ export interface Item {
   [more: string]: unknown;
 }
 
+export const isActive = ({ hidden }: Item) => hidden.shelf === 'active';
+
 export interface Fact {
   /** The picked option, where there was a choice. */
   id?: number | string;
@@ -129,7 +131,6 @@ export class ItemWriter {
       poster: seller.name,
       publishDate: this.calendar.ago(Math.floor(dice.next() ** 1.6 * 40), dice),
       labels: [
-        ...(sold ? [labels.sold] : []),
         ...(promoted ? [labels.promoted] : []),
         ...(featured ? [labels.featured] : []),
         ...(brandNew ? [labels.isNew] : []),

@@ -41,7 +41,39 @@ export const vehicleMakes: Readonly<Record<number, VehicleMake[]>> = {
   })),
 };
 
-const fact = (field: string, label: string, { id, name }: Option): Fact => ({ id, field, label, value: name });
+interface Told {
+  make?: Option;
+  model?: Option;
+  trim?: Option;
+  year?: string;
+  distance?: string;
+}
+
+const factsOf = ({ make, model, trim, year, distance }: Told): Fact[] => {
+  const picked = (field: string, label: string, choice?: Option) =>
+    choice ? [{ id: choice.id, field, label, value: choice.name }] : [];
+  return [
+    ...picked('vehicle_make', 'Make', make),
+    ...picked('vehicle_model', 'Model', model),
+    ...picked('vehicle_trim', 'Trim', trim),
+    ...(year ? [{ id: Number(year), field: 'vehicle_year', label: 'Year', value: year }] : []),
+    ...(distance ? [{ field: 'kilometers', label: 'Kilometers', value: distance }] : []),
+  ];
+};
+
+/** What the form of such a vehicle has sent. */
+export function pickedFacts(sub: number, answer: (field: string) => string): Fact[] {
+  const isPicked = (field: string, { id }: Option) => String(id) === answer(field);
+  const found = vehicleMakes[sub]?.find(({ make }) => isPicked('vehicle_make', make));
+  const below = found?.models.find(({ model }) => isPicked('vehicle_model', model));
+  return factsOf({
+    make: found?.make,
+    model: below?.model,
+    trim: below?.trims.find((trim) => isPicked('vehicle_trim', trim)),
+    year: answer('vehicle_year'),
+    distance: answer('kilometre'),
+  });
+}
 
 /** What a title like "Yamaha R6 2019, 11,000 km" tells of the form that its seller has filled. */
 export function vehicleFacts(sub: number, title: string): Fact[] {
@@ -49,13 +81,8 @@ export function vehicleFacts(sub: number, title: string): Fact[] {
     const model = models.find((one) => title.includes(one.model.name))?.model;
     if (!model) continue;
     const year = /\b(?:19|20)\d\d\b/.exec(title)?.[0];
-    const distance = /([\d,]+) km/.exec(title)?.[1];
-    return [
-      fact('vehicle_make', 'Make', make),
-      fact('vehicle_model', 'Model', model),
-      ...(year ? [fact('vehicle_year', 'Year', { ...make, id: Number(year), name: year })] : []),
-      ...(distance ? [{ field: 'kilometers', label: 'Kilometers', value: distance.replaceAll(',', '') }] : []),
-    ];
+    const distance = /([\d,]+) km/.exec(title)?.[1]?.replaceAll(',', '');
+    return factsOf({ make, model, year, distance });
   }
   return [];
 }

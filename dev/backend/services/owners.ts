@@ -51,7 +51,6 @@ export const siteOwners = new Hono<Env>()
     if (!action) throw new Refusal(422, `"${name}" cannot be done with this ad.`);
     if (action.id === MARK_AS_SOLD) Object.assign(item.hidden, { shelf: 'archive', sold: true });
     if (action.id === MARK_AS_AVAILABLE) Object.assign(item.hidden, { shelf: 'active', sold: false });
-    item.labels = item.labels.filter((label) => label !== labels.sold);
     return asked.reply({ status: true, message: `Done: ${name}.` });
   })
   .post('/delete-ad', (c) => {

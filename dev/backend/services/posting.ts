@@ -9,6 +9,7 @@ import { makes, yearOptions } from '../data/carModels';
 import { deviceFacts } from '../data/devices';
 import type { Home } from '../data/homes';
 import { type Item, locationOf } from '../data/item';
+import { pickedFacts } from '../data/otherVehicles';
 import { looksAfter, type Person } from '../data/people';
 import { places } from '../data/places';
 import type { Market } from '../market';
@@ -115,8 +116,11 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
       form,
       place,
       body: asked.text('description') || asked.text('body') || template.hidden.body,
-      ...(before ? {} : { promoted: false, featured: false, sold: false, facts: [] }),
-      ...(form.device_make ? { facts: deviceFacts(asked.number('device_make'), asked.number('device_model')) } : {}),
+      ...(before ? {} : { promoted: false, featured: false, sold: false }),
+      facts: [
+        ...deviceFacts(asked.number('device_make'), asked.number('device_model')),
+        ...pickedFacts(sub, (field) => asked.text(field)),
+      ],
     },
   };
   market.items = [item, ...market.items.filter((one) => one !== before)];

@@ -1,7 +1,7 @@
-import type { Item } from '../data/item';
+import { type Item, isActive } from '../data/item';
 import { type Asked, Refusal } from '../request';
 
-export const active = (asked: Asked) => asked.market.items.filter((item) => item.hidden.shelf === 'active');
+export const active = (asked: Asked) => asked.market.items.filter(isActive);
 
 /** The ad of that id, as far as this user may see it. */
 export function itemOf(asked: Asked, name: string, types: readonly Item['type'][]): Item {
