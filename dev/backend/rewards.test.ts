@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { makeBackend } from './backend';
 import { oddOffers } from './data/rewards';
+
+afterEach(() => void vi.useRealTimers());
 
 async function open(username: string) {
   const backend = makeBackend(new Date('2026-03-01T08:00:00Z'));
@@ -24,10 +26,14 @@ it('lets a customer claim as the plan and the offer allow', async () => {
   expect(await check(offerId)).toMatchObject({ canClaim: true, redeemBudget: 3 });
   const { body: offer } = await call(`GET /rewards/offers/details?offerId=${offerId}`);
   const claim = { offerId, branchId: offer.offerBranches[0].id };
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
   expect((await call('POST /rewards/offer-redemption', claim)).status).toBe(201);
   expect((await call('POST /rewards/offer-redemption', claim)).status).toBe(409);
   const { body: history } = await call('GET /rewards/offer-redemption/history?curPage=3&perPage=10');
   expect([history.data.length, history.meta.totalResults]).toEqual([6, 26]);
+  expect(await check(offerId)).toMatchObject({ canClaim: false, canReview: false });
+  vi.runAllTimers();
+  expect(await check(offerId)).toMatchObject({ canClaim: true, canReview: true });
 });
 
 it('starts a plan when it is paid, and a free trial at once', async () => {
@@ -57,6 +63,8 @@ it('keeps what a merchant writes, and shows customers what is on sale', async ()
   const images = [2, 1].map((sortOrder) => ({ uri: `qa/soup/${sortOrder}.jpg`, sortOrder }));
   const { offerId } = (await call('POST /rewards/offers', { ...body, ...kind, ...more, images })).body;
   const offer = (await call(`GET /rewards/offers/${offerId}`)).body;
+  const ownClaim = await call(`GET /rewards/offer-redemption/details/${offerId}`);
+  expect(ownClaim.body).toMatchObject({ canClaim: false, statusCode: 0 });
   expect(offer).toMatchObject({ discountPrice: 10, images: [{ uri: 'qa/soup/1.jpg' }, { uri: 'qa/soup/2.jpg' }] });
 
   const [first, second] = offer.images;

@@ -80,7 +80,7 @@ export const rewards = new Hono<Env>()
   .get('/filters/order', (c) =>
     c.var.asked.reply(
       // The app shows all but the last.
-      ['Type', 'Offer Type', 'Location', 'Level 1', 'Level 2', 'Category'].map((name) => ({
+      ['Category', 'Type', 'Offer Type', 'Location', 'Level 1', 'Level 2'].map((name) => ({
         name,
         type: 'select_list',
         translation: {

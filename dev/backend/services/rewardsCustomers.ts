@@ -14,10 +14,10 @@ import { laterDay } from '../data/rewardsAccounts';
 import { type Asked, type Env, page, Refusal } from '../request';
 import { Address } from '../words';
 import { checkout } from './checkout';
-import { offerOf, ownOffer, rewardsAccountOf } from './rewardsAsked';
+import { isOwn, offerOf, ownOffer, rewardsAccountOf } from './rewardsAsked';
 import { uploadKey } from './uploads';
 
-const { PENDING, CANCELED, REJECTED } = REDEEM_OFFER_STATUS;
+const { APPROVED, PENDING, CANCELED, REJECTED } = REDEEM_OFFER_STATUS;
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL, REGULAR } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
@@ -73,7 +73,7 @@ interface RedemptionValidation {
   reviewMessage: string;
   lastRedeemOffer?: { status: REDEEM_OFFER_STATUS; redeemOfferId: number };
   statusCode: number;
-  /** Left out for those who need a plan first. */
+  /** Left out for those who cannot claim at all. */
   redeemBudget?: number | null;
 }
 
@@ -90,6 +90,8 @@ function validation(asked: Asked, offer: Offer): RedemptionValidation {
     reviewMessage: canReview ? '' : isReviewed ? 'You have reviewed this offer.' : 'Claim this offer first.',
     ...(last ? { lastRedeemOffer: { status: last.status, redeemOfferId: last.redeemOfferId } } : {}),
   };
+  if (isOwn(asked, offer))
+    return { ...common, canClaim: false, statusCode: 0, message: 'This is your own offer: customers can claim it.' };
   if (plan?.status !== ACTIVE)
     return {
       ...common,
@@ -107,11 +109,17 @@ function validation(asked: Asked, offer: Offer): RedemptionValidation {
   return { ...common, canClaim: message === '', statusCode: 0, message, redeemBudget };
 }
 
+/** How long a merchant takes to confirm a claim, in milliseconds. */
+const CONFIRMED_AFTER = 30_000;
+
 function addClaim({ market, signedIn }: Asked, claim: Pick<Claim, 'offerId' | 'branchId' | 'gift'>) {
   const { claims } = market.rewards;
   const redeemOfferId = Math.max(8000, ...claims.map((one) => one.redeemOfferId)) + 1;
-  const claimedOn = new Date().toISOString().slice(0, 10);
-  claims.unshift({ ...claim, redeemOfferId, uid: signedIn.uid, status: PENDING, claimedOn });
+  const claimedOn = laterDay(new Date(), 0);
+  const made: Claim = { ...claim, redeemOfferId, uid: signedIn.uid, status: PENDING, claimedOn };
+  claims.unshift(made);
+  const confirm = () => Object.assign(made, { status: APPROVED, confirmationOn: laterDay(new Date(), 0) });
+  setTimeout(confirm, CONFIRMED_AFTER).unref();
   return redeemOfferId;
 }
 
