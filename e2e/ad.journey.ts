@@ -56,6 +56,23 @@ it.each(languages)('an ad is read to its end, and leads to a map: %o', async (lo
   expectNoFaults(app);
 });
 
+it('an ad is shared, and its seller reached, outside the app', async () => {
+  const app = await openApp();
+  const { page } = app;
+  const browser = page.context();
+  await browser.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await browser.route('https://wa.me/**', (route) => route.fulfill({ body: 'A chat' }));
+  await app.home();
+  await app.onBench((bench) => bench.open('DetailedScreen', { id: 310001, categoryId: 100556 }), null);
+  await page.getByRole('button', { name: 'Share' }).click();
+  await app.sees('Link copied');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/310001$/);
+
+  const [chat] = await Promise.all([browser.waitForEvent('page'), app.text('WhatsApp').click()]);
+  await chat.waitForURL(/^https:\/\/wa\.me\/97405550122\?text=.*310001/);
+  expectNoFaults(app);
+});
+
 it.each(languages)('a place is told in a sheet over the map: %o', async (look) => {
   const app = await openApp(look);
   await app.home();

@@ -65,7 +65,15 @@ async function answers(url) {
 }
 while (!ending && !(await answers(address))) await new Promise((resolve) => setTimeout(resolve, 300));
 if (!ending) {
-  console.log(`\n  Zellora:   ${address}\n  Sign in:   demo / demo1234\n  Back end:  ${env.EXPO_PUBLIC_BACKEND_URL}\n`);
+  console.log(`
+  Zellora:   ${address}
+  Sign in:   demo / demo1234, who buys and sells
+             merchant / demo1234, who sells offers in Zellora Rewards
+             subscriber / demo1234, who claims them
+             unpaid / demo1234, whose subscription waits for its payment
+  Sign up:   any phone number; the code is 1234
+  Back end:  ${env.EXPO_PUBLIC_BACKEND_URL}
+`);
   if (process.stdout.isTTY) {
     const [command, ...args] = { darwin: ['open'], win32: ['cmd', '/c', 'start'] }[process.platform] ?? ['xdg-open'];
     spawn(command, [...args, address], { stdio: 'ignore' }).on('error', () => {});

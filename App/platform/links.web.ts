@@ -1,3 +1,5 @@
+import { t } from '@/i18n/translate';
+import { showFlashMessage } from '@/utils/flash';
 import { atNextStart } from './atNextStart.web';
 import type { Links } from './links';
 
@@ -18,6 +20,23 @@ const listeners = new Set<(url: string) => void>();
 
 const schemeOf = (url: string) => url.match(/^[a-z][\w+.-]*(?=:)/i)?.[0].toLowerCase() ?? '';
 
+/** Unit tests have none. */
+const hasBrowser = typeof window !== 'undefined' && 'open' in window;
+
+/** Computers have apps that call and write mails; what else opens on phones alone has a page that does the same. */
+function pageFor(url: string) {
+  const { protocol, pathname, searchParams } = new URL(url);
+  if (protocol === 'whatsapp:') {
+    const number = searchParams.get('phone')?.replace(/\D/g, '') ?? '';
+    return `https://wa.me/${number}?text=${encodeURIComponent(searchParams.get('text') ?? '')}`;
+  }
+  if (protocol === 'geo:') {
+    const [latitude, longitude] = pathname.split(',');
+    return `https://www.openstreetmap.org/?mlat=${latitude}&mlon=${longitude}#map=16/${latitude}/${longitude}`;
+  }
+  return url;
+}
+
 export const links: Links & Controls = {
   opened: [],
   shared: [],
@@ -27,11 +46,19 @@ export const links: Links & Controls = {
     const scheme = schemeOf(url);
     if (!links.schemes.has(scheme)) throw new Error(`Nothing opens ${scheme} links`);
     links.opened.push(url);
-    const page = scheme === 'http' || scheme === 'https';
-    if (page && typeof window !== 'undefined' && 'open' in window) window.open(url, '_blank', 'noopener');
+    if (hasBrowser) window.open(pageFor(url), '_blank', 'noopener');
   },
   async share(content) {
     links.shared.push(content);
+    if (!hasBrowser) return;
+    const { url } = content;
+    if (typeof navigator.share === 'function')
+      return navigator.share({ url }).catch((error) => {
+        // The user has closed the sheet.
+        if (error.name !== 'AbortError') throw error;
+      });
+    await navigator.clipboard.writeText(url);
+    showFlashMessage({ message: t('common:linkCopied') });
   },
   async openSettings() {
     links.opened.push('app-settings:');

@@ -29,6 +29,7 @@ export const common: Arabic<'common'> = {
   reportUser: 'الإبلاغ عن المستخدم',
   blockUser: 'حظر المستخدم',
   viewWebSite: 'عرض على الموقع الإلكتروني',
+  linkCopied: 'تم نسخ الرابط',
   map: 'الخريطة',
   openInMaps: 'فتح في الخرائط',
   whichMap: 'أي تطبيق تريد استخدامه؟',

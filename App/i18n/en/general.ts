@@ -29,6 +29,7 @@ export const common = {
   reportUser: 'Report User',
   blockUser: 'Block User',
   viewWebSite: 'View on website',
+  linkCopied: 'Link copied',
   map: 'Map',
   openInMaps: 'Open in Maps',
   whichMap: 'What app would you like to use?',
