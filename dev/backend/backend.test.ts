@@ -37,7 +37,7 @@ it('is the same marketplace for the same day, and draws every picture that it na
   expect(JSON.stringify(market)).toBe(
     JSON.stringify(makeMarket(new Date('2026-03-01T20:00:00Z'))).replace('T20:00', 'T08:00'),
   );
-  const missing = picturesOf(market).filter((name) => !readPicture(name, 160) || !readPicture(name, 900));
+  const missing = picturesOf(market).filter((name) => !readPicture(name));
   expect(missing).toEqual([]);
 });
 

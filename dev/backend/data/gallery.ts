@@ -58,5 +58,3 @@ export const stored = (name: string) => `qa/${name}.jpg`;
 
 /** The whole address that the main site sends. */
 export const address = (name: string) => new Address(`/media/site/${name}.webp`);
-/** The same for a card or an avatar. */
-export const smallAddress = (name: string) => new Address(`/media/site/${name}_400x300.webp`);

@@ -2,7 +2,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { type Address, Words } from '../words';
 import type { Calendar } from './cars';
 import type { Dice } from './dice';
-import { address, Gallery, smallAddress } from './gallery';
+import { address, Gallery } from './gallery';
 import { type Label, labels } from './labels';
 import type { Shelf } from './ownerActions';
 import type { Person } from './people';
@@ -124,7 +124,7 @@ export class ItemWriter {
       price: draft.price || '',
       price_measure: 'QAR',
       price_visibility: draft.price === 0 ? onRequest : '',
-      cover_picture: pictures[0] ? smallAddress(pictures[0]) : '',
+      cover_picture: pictures[0] ? address(pictures[0]) : '',
       pictures: pictures.map(address),
       image_count: pictures.length,
       location: locationOf(place),

@@ -1,7 +1,7 @@
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { type Address, type Option, option } from '../words';
 import { Dice } from './dice';
-import { smallAddress } from './gallery';
+import { address } from './gallery';
 import { nationalities } from './nationalities';
 import { rewardsAccounts } from './rewardsAccounts';
 
@@ -135,7 +135,7 @@ export function makePeople(): Person[] {
     newPerson(demo.uid + index, index === 0 ? demo.username : arabic ? `user${index + 1001}` : slug(name), {
       name,
       phone: phone(index),
-      picture: picture ? smallAddress(`${picture}/1-1`) : '',
+      picture: picture ? address(`${picture}/1-1`) : '',
       memberFor: dice.whole(60, 2900),
       company,
       arabic,
@@ -154,7 +154,7 @@ export const makeAccounts = (): Person[] =>
       ...profile,
       name: `${username[0]?.toUpperCase()}${username.slice(1)} Demo`,
       phone: phone(100 + index),
-      picture: smallAddress('face-man-medium/1-1'),
+      picture: address('face-man-medium/1-1'),
       memberFor: 400,
       ...more,
     }),

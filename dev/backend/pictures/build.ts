@@ -8,7 +8,7 @@ import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../../e2e/browser';
 import { makeMarket } from '../market';
 import { drawPicture } from './draw';
-import { folder, sizes } from './files';
+import { folder, size } from './files';
 import { picturesOf } from './list';
 
 async function toWebp(page: Page, drawing: string, width: number, height: number): Promise<Buffer> {
@@ -37,14 +37,13 @@ async function build(only: string) {
   let bytes = 0;
   for (const name of names) {
     const [subject = '', file = ''] = name.split('/');
-    for (const { suffix, width, height } of sizes) {
-      const high = subject === 'banner' ? width / 4 : height;
-      const picture = await toWebp(page, drawPicture(subject, file, width, high), width, high);
-      const path = join(folder, `${name}${suffix}.webp`);
-      mkdirSync(dirname(path), { recursive: true });
-      writeFileSync(path, picture);
-      bytes += picture.length;
-    }
+    const { width } = size;
+    const height = subject === 'banner' ? width / 4 : size.height;
+    const picture = await toWebp(page, drawPicture(subject, file, width, height), width, height);
+    const path = join(folder, `${name}.webp`);
+    mkdirSync(dirname(path), { recursive: true });
+    writeFileSync(path, picture);
+    bytes += picture.length;
   }
   await browser.close();
   console.log(`${names.length} pictures, ${Math.round(bytes / 1024)} kB`);

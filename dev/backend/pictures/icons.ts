@@ -8,10 +8,19 @@ interface Icons {
 
 let all: Icons['icons'] | undefined;
 
-/** The package is one file of 100 MB: it is read once, at the first picture. */
+const source = '@iconify-json/fluent-emoji';
+
+function find() {
+  try {
+    return createRequire(import.meta.url).resolve(`${source}/icons.json`);
+  } catch {
+    throw new Error(`The icons are missing. Install them for now: npm install --no-save ${source}@1.2.7`);
+  }
+}
+
+/** The package is one file of 100 MB: only who draws pictures installs it, and it is read once. */
 function icons() {
-  const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
-  all ??= (JSON.parse(readFileSync(file, 'utf8')) as Icons).icons;
+  all ??= (JSON.parse(readFileSync(find(), 'utf8')) as Icons).icons;
   return all;
 }
 

@@ -3,11 +3,11 @@ import type { Market } from '../market';
 import { readPicture } from '../pictures/files';
 import { uploadKey } from './uploads';
 
-/** "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1", small and large. */
-function readPath(path: string) {
+/** "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1". */
+function nameIn(path: string) {
   const parts = path.split('/').filter((part) => part !== 'thumbnail');
-  const [, stem = '', width] = /^(.*?)(?:_(\d+)x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
-  return { name: `${parts.at(-1)}/${stem}`, width: Number(width ?? 1200) };
+  const [, stem = ''] = /^(.*?)(?:_\d+x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
+  return `${parts.at(-1)}/${stem}`;
 }
 
 /** Pictures of all hosts. A path may come as one encoded component or with its slashes. */
@@ -20,11 +20,11 @@ export function media(market: Market) {
     } catch {
       return c.json({ message: 'The path is not encoded soundly.' }, 400);
     }
-    const { name, width } = readPath(path);
+    const name = nameIn(path);
     const headers = { 'cache-control': 'public, max-age=86400' };
     const upload = market.uploads.get(uploadKey(host, `${name}.webp`));
     if (upload) return c.body(upload.bytes, 200, { ...headers, 'content-type': upload.type });
-    const picture = readPicture(name, width);
+    const picture = readPicture(name);
     if (!picture) return c.json({ message: 'There is no such picture.' }, 404);
     return c.body(picture, 200, { ...headers, 'content-type': 'image/webp' });
   });
