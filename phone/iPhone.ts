@@ -37,7 +37,7 @@ export function makeIPhone(clock: Clock, surface: Surface, services: Services) {
     SettingsManager: { settings: {} },
     AccessibilityManager: {
       getCurrentVoiceOverState: (answer: Answer) => later(answer, services.screenReader),
-      getCurrentReduceMotionState: (answer: Answer) => later(answer, false),
+      getCurrentReduceMotionState: (answer: Answer) => later(answer, services.isCalm),
     },
     ActionSheetManager: {
       showActionSheetWithOptions({ title, message, options }: Sheet, answer: Answer) {

@@ -48,6 +48,22 @@ it('late services hold up neither the splash nor what others answer', async () =
   expect(phone.errors).toEqual([]);
 });
 
+it.each([false, true])('a slow phone shows the home only when it is drawn; less motion: %s', async (isCalm) => {
+  const services = Object.assign(new Services(), { isCalm, drawing: 5 });
+  const phone = await startPhone({ services });
+  await phone.sees('Zellora');
+  const { line } = (await phone.press('Zellora', 0)).place;
+  const isTurned = () => line.some(({ place }) => JSON.stringify(place.set.transform)?.includes('rotateY'));
+  expect(line.some(({ place }) => (place.set.opacity ?? 1) < 1)).toBe(true);
+  expect(isTurned()).toBe(!isCalm);
+
+  services.drawing = 0;
+  await phone.advance(1000);
+  await phone.calm(!isCalm);
+  await phone.press('Sign In', 300);
+  expect(isTurned()).toBe(isCalm);
+});
+
 it('whose token is refused starts as a visitor', async () => {
   const { backend, change } = backendWithTokens();
   const { services } = await startSignedIn({ backend });

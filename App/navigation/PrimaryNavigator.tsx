@@ -1,7 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { memo } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useReducedMotion } from '@/components/hooks/useReducedMotion';
 import { useUpdateChecker } from '@/components/hooks/useUpdateChecker';
 import { APP_ENV } from '@/config/settings';
 import {
@@ -32,7 +31,7 @@ import {
   WebScreen,
 } from '@/screens';
 import { BottomTabs } from './BottomTabs';
-import { calmHomeOptions, homeOptions, TurningHome } from './homeTurn';
+import { homeOptions, TurningHome } from './homeTurn';
 import { later } from './later';
 import { isLoyaltyOn } from './loyalty/gameball';
 import { withGameball } from './loyalty/withGameball';
@@ -55,7 +54,6 @@ const still = { animation: 'none' } as const;
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
   const loyalty = useAppSelector(isLoyaltyOn);
-  const calm = useReducedMotion();
   useUpdateChecker();
   return (
     <>
@@ -66,7 +64,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         screenLayout={bounded}
       >
         <Screen name="Splash" component={SplashScreen} options={still} />
-        <Screen name="Home" component={BottomTabs} options={calm ? calmHomeOptions : homeOptions} layout={homeLayout} />
+        <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />
 
         <Group screenOptions={PrimaryStackOptions}>
           <Screen name="SignUpScreen" component={SignUpScreen} />

@@ -6,9 +6,14 @@ import {
 } from '@react-navigation/stack';
 import { type ReactElement, startTransition, useEffect, useState } from 'react';
 import { Animated, Easing, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { useReducedMotion } from '@/components/hooks/useReducedMotion';
+import { beginInteraction } from '@/platform/interactions';
 
 const DURATION = 800;
+const EASING = Easing.bezier(0.42, 0, 1, 1);
+/** The share of that time after which the home is turned half way. */
+const HALF_WAY = 0.658;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
 
@@ -19,57 +24,68 @@ const between = <Value extends number | string>(progress: Progress, outputRange:
     extrapolate: 'clamp',
   });
 
-/** The home enters by turning round its upright axis; it is seen from the half turn on. */
+/** The splash fades into its own ground while the home turns in. */
 export const homeOptions: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: false,
   animation: 'default',
+  // What is seen through it is the veil.
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
   transitionSpec: {
-    open: { animation: 'timing', config: { duration: DURATION, easing: Easing.bezier(0.42, 0, 1, 1) } },
+    open: { animation: 'timing', config: { duration: DURATION, easing: EASING } },
     close: { animation: 'timing', config: { duration: DURATION, easing: Easing.out(Easing.poly(4)) } },
   },
   cardOverlay: ({ style }) => <Veil style={style} />,
-  cardStyleInterpolator: ({ current: { progress } }) => ({
-    cardStyle: {
-      opacity: between(progress, [0, 0, 1]),
-      transform: [{ rotateY: between(progress, ['180deg', '0deg']) }, { scaleY: between(progress, [0.7, 1]) }],
-    },
-    overlayStyle: { opacity: between(progress, [0, 1]) },
-  }),
+  cardStyleInterpolator: ({ current: { progress } }) => ({ overlayStyle: { opacity: between(progress, [0, 1]) } }),
 };
 
-/** For whoever has asked for less motion, it fades in. */
-export const calmHomeOptions: StackNavigationOptions = {
-  ...homeOptions,
-  transitionSpec: {
-    open: { animation: 'timing', config: { duration: DURATION / 2 } },
-    close: { animation: 'timing', config: { duration: DURATION / 2 } },
-  },
-  cardStyleInterpolator: ({ current: { progress } }) => ({
-    cardStyle: { opacity: progress },
-    overlayStyle: { opacity: progress },
-  }),
-};
-
-/** The splash fades into its own ground while the home turns in. */
 function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
   const { colors } = useTheme();
   return <Animated.View style={[styles.veil, { backgroundColor: colors.background }, style]} />;
 }
 
+/**
+ * The home enters by turning round its upright axis. Nobody sees the first half: a phone draws the home meanwhile, and
+ * the second half waits for it.
+ */
+function useEntrance() {
+  const progress = useAnimatedValue(0.5);
+  const [start] = useState(Date.now);
+  const [isDrawn, setDrawn] = useState(Platform.OS === 'web');
+  useEffect(() => {
+    if (!isDrawn) return startTransition(() => setDrawn(true));
+    const end = beginInteraction();
+    const secondHalf = Animated.timing(progress, {
+      toValue: 1,
+      delay: Math.max(0, start + HALF_WAY * DURATION - Date.now()),
+      duration: (1 - HALF_WAY) * DURATION,
+      easing: (time) => 2 * EASING(HALF_WAY + (1 - HALF_WAY) * time) - 1,
+      ...offThread,
+    });
+    secondHalf.start(end);
+    return () => secondHalf.stop();
+  }, [isDrawn, progress, start]);
+  return { progress, isDrawn };
+}
+
 /** While another screen comes over it, the home turns away, and back when that screen leaves. */
 export function TurningHome({ children }: { children: ReactElement }) {
+  const { progress, isDrawn } = useEntrance();
   const above = useCardAnimation().next?.progress;
   const calm = useReducedMotion();
-  // A phone turns it by itself, and nobody sees the first half: there is time to draw what is in it.
-  const [isEmpty, setEmpty] = useState(Platform.OS !== 'web');
-  useEffect(() => startTransition(() => setEmpty(false)), []);
-  const turned = !calm &&
-    above && {
-      opacity: between(above, [1, 1, 0]),
-      transform: [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }],
-    };
-  return <Animated.View style={[styles.fill, turned]}>{!isEmpty && children}</Animated.View>;
+  const opacity = between(progress, [0, 0, 1]);
+  // For whoever has asked for less motion, it fades in, and stays.
+  const look = calm
+    ? { opacity }
+    : {
+        opacity: above ? Animated.multiply(opacity, between(above, [1, 1, 0])) : opacity,
+        transform: [
+          { rotateY: between(progress, ['180deg', '0deg']) },
+          { scaleY: between(progress, [0.7, 1]) },
+          ...(above ? [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }] : []),
+        ],
+      };
+  return <Animated.View style={[styles.fill, look]}>{isDrawn && children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({

@@ -4,6 +4,10 @@ import { AccessibilityInfo } from 'react-native';
 /** Asks the phone itself: the library of animated styles is slow to load, and the way to the home needs nothing else of it. */
 export function useReducedMotion() {
   const [isReduced, setReduced] = useState(false);
-  useEffect(() => void AccessibilityInfo.isReduceMotionEnabled().then(setReduced), []);
+  useEffect(() => {
+    void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
+    const changes = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
+    return () => changes.remove();
+  }, []);
   return isReduced;
 }
