@@ -49,6 +49,17 @@ it('a search from the home is sorted, laid out anew, and left where it was for a
   expect(phone.errors).toEqual([]);
 });
 
+it('results in another order begin with the first', async () => {
+  const { phone } = await open(cars);
+  await phone.scroll(2200);
+  await phone.press('SORT BY');
+  await phone.press('Price-Lowest to Highest');
+  const shown = prices(phone);
+  await phone.scroll(0);
+  expect(prices(phone)).toEqual(shown);
+  expect(phone.errors).toEqual([]);
+});
+
 it.each([
   ['a role', { im_cl_category: '900000001', job_role: '115766' }, /./, /Results [1-9]/],
   ['every home', { im_cl_category: 100561 }, 'Properties', 'Results 102'],

@@ -96,6 +96,7 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
     search,
     pages: {
       cards: adItems,
+      searched: keyword,
       loading,
       empty: (
         <EmptyView

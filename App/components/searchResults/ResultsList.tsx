@@ -1,5 +1,5 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import type { ComponentType, ReactElement } from 'react';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentType, type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
 import { AdSwipeCard } from '@/components/adCards/AdSwipeCard';
@@ -14,6 +14,8 @@ import { isPropertyForSale } from '@/utils/checks';
 
 type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
   cards: readonly AdCardProps[];
+  /** What was searched for: the results of another search begin at the top. */
+  searched?: string;
   listType: ListLayout;
   /** The first page is on its way. */
   loading: boolean;
@@ -31,7 +33,11 @@ const INSET = 15;
 const GAP = 15;
 
 /** Cards of any number, which come page by page, in one of three layouts. */
-export function ResultsList({ cards, listType, loading, header, empty, more, refreshControl, wideCard }: Props) {
+export function ResultsList(props: Props) {
+  const { cards, searched = '', listType, loading, header, empty, more, refreshControl, wideCard } = props;
+  const list = useRef<FlashListRef<AdCardProps>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list itself would keep its place.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched]);
   const WideCard = wideCard ?? AdTableCard;
   const isGrid = listType === ListType.grid;
   const cellWidth = (useWindowDimensions().width - 2 * INSET - GAP) / 2;
@@ -52,11 +58,13 @@ export function ResultsList({ cards, listType, loading, header, empty, more, ref
   };
   return (
     <FlashList
+      ref={list}
       // Another number of columns needs another list.
       key={listType}
       data={loading ? [] : cards}
       numColumns={isGrid ? 2 : 1}
-      keyExtractor={({ id }, index) => `${id}_${index}`}
+      // The list goes where it finds the key again that stood at its top.
+      keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>
           <Boundary of={item.id} instead={<View style={styles.gap} />}>

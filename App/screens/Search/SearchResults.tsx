@@ -101,6 +101,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
       <View style={styles.results}>
         <ResultsList
           cards={results.searchItems}
+          searched={JSON.stringify(values)}
           listType={listType}
           loading={results.loading}
           // A showroom's banner would leave its ads little room.

@@ -73,6 +73,7 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerDesc
     offers,
     search,
     pages: {
+      searched: title,
       loading: isEmpty && !failed && (isFetching || isUsedUp || !currentData),
       empty: (
         <EmptyView

@@ -38,13 +38,14 @@ export default function SearchResultsReward(props: SearchResultsProps) {
     const values: SearchValues = { per_page: OFFERS_PER_PAGE, ...searchValues, cur_page: page };
     return dispatch(offerQueries.getOfferListing.initiate(values, ANEW));
   };
+  const searched = JSON.stringify(searchValues);
   const results = usePages(
     ask,
     ({ offers, meta: { totalResults = 0 } }, page) => {
       const perPage = Number(searchValues.per_page) || OFFERS_PER_PAGE;
       return { items: offers, total: totalResults, hasMore: offers.length > 0 && page * perPage < totalResults };
     },
-    JSON.stringify(searchValues),
+    searched,
   );
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { currentData: saved = [] } = useGetFavoriteStatusQuery(
@@ -98,6 +99,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
       <View style={styles.results}>
         <ResultsList
           cards={results.items.map((offer) => ({ ...offer, isFavorite: saved.includes(offer.id) }))}
+          searched={searched}
           listType={listType}
           loading={results.loading}
           empty={error ? <EmptyView error={error} onRetry={results.more.retry} /> : <NothingFound />}
