@@ -106,6 +106,8 @@ it.each<[string, object, Steps, object]>([
   await phone.press('Filter');
   // The year that nobody chose is sent as 0.
   expect(phone.texts()).not.toContain('0');
+  // A type may have the id of the level above it, which goes on.
+  expect(phone.texts()).not.toContain('Type 3');
   for (const value of Object.values(steps))
     await phone.scrollTo(typeof value === 'string' ? Number(value).toLocaleString('en') : value.join(', '));
   expect(phone.errors).toEqual([]);

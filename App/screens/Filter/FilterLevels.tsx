@@ -4,7 +4,7 @@ import { useScopeNames } from '@/components/searchResults/useScopeNames';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import { childIds } from '@/store/categories/levelSelectors';
+import { CreationChildrenSelector } from '@/store/categories/treeSelectors';
 import { pathOf, type SearchValues } from '@/store/search/searchValues';
 import { FilterEmptyCardView } from './FilterEmptyCardView';
 
@@ -14,7 +14,7 @@ export function FilterLevels({ search }: { search: SearchValues }) {
   const categoryId = Number(search.im_cl_category);
   const path = pathOf(search);
   const { categoryName, subcategoryName } = useScopeNames(search);
-  const goesOn = useAppSelector((state) => !path.length || childIds(state, categoryId, path).length > 0);
+  const goesOn = useAppSelector((state) => !path.length || CreationChildrenSelector(state, [categoryId, ...path]));
   const levels = path.length + (goesOn ? 1 : 0);
   const open = (index: number) =>
     navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
