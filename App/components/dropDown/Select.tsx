@@ -43,6 +43,7 @@ export function Select(props: SelectProps) {
         role="button"
         aria-label={shown === placeholder ? shown : `${placeholder}: ${shown}`}
         aria-expanded={open}
+        hitSlop={8}
         onPress={() => {
           setOpen(true);
           onOpen?.();
@@ -64,7 +65,12 @@ export function Select(props: SelectProps) {
         style={[styles.panel, panelStyle]}
       >
         {header}
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={Alignment.PVmedium}>
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={Alignment.PVmedium}
+        >
           {options.map((option) => {
             const isChosen = option.value === chosen?.value;
             const pick = () => {
