@@ -12,7 +12,15 @@ const VERSION_ENTRY = 'reducerVersion';
 /** The slices that outlive a run, and what each leaves behind: signs of being busy, errors, and what loads again. */
 const LEFT_OUT = {
   auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
-  categoryData: ['error', 'fetching', 'refreshing', 'subCategoryFetching', 'subCategoryRefreshing', 'subCategories'],
+  categoryData: [
+    'error',
+    'fetching',
+    'refreshing',
+    'subCategoryFetching',
+    'subCategoryRefreshing',
+    'subCategories',
+    'levelErrors',
+  ],
   itemsDetail: ['loading', 'failed', 'previewFetching', 'itemPreview'],
   searchHistory: ['error'],
   homeAdItems: [],

@@ -74,8 +74,8 @@ export function useLevel(level: Level, hasTopRow: boolean) {
   useEffect(() => () => leave(), []);
 
   const isBusy = list.fetching || list.subCategoryFetching;
-  // A message that is older than this screen belongs to another one. What does not answer a search must not stay for it.
-  const error = (list.isLoaded && !isSearching) || isBusy || isNew ? '' : list.error;
+  // The message of an earlier visit is not for this one. What does not answer a search must not stay for it.
+  const error = (list.isLoaded && !isSearching) || isNew ? '' : list.error;
   return {
     subCategories: list.subCategories,
     showrooms,

@@ -11,7 +11,7 @@ import {
   keepWhileReloading,
 } from '../selectors/factories';
 import { categoryArgument, categoryData, type Path, pathArgument } from './arguments';
-import type { SubCategoryEntry } from './slice';
+import { levelKey, type SubCategoryEntry } from './slice';
 import { childrenAt } from './treeSelectors';
 
 // The levels below a top category as they are browsed, each loaded when it is opened.
@@ -22,6 +22,9 @@ const isShowroom = (entry: SubCategoryEntry): entry is Showroom => !isCategory(e
 /** What the last level of a path lists, once that is loaded. */
 const levelList = ({ categoryData: { subCategories } }: RootState, categoryId: Id = '', path: Path = []) =>
   subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
+
+const levelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: Path = []) =>
+  levelErrors[levelKey(categoryId, path.at(-1))] ?? '';
 
 /** The ids below a level, as far as browsing has loaded it, else as the start has brought the whole tree. */
 export const childIds = (state: RootState, categoryId: Id, path: Path = []): readonly Id[] => {
@@ -47,8 +50,8 @@ const titleOf = (entry: { title?: string | null; name?: string; translation?: Ca
   entry.title || entry.translation?.[isRTL ? 'ar' : 'en'] || entry.name || '';
 
 export const SubCategorySelector = createAppSelector(
-  [categoryData, levelList, listId],
-  ({ fetching, subCategoryFetching, error }, entries, of) => ({
+  [categoryData, levelList, levelError, listId],
+  ({ fetching, subCategoryFetching }, entries, error, of) => ({
     of,
     isLoaded: entries !== undefined,
     fetching,
@@ -81,9 +84,8 @@ export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
 );
 
 export const ShowroomSelector = createResultWeakMapMemoizeSelector(
-  [categoryData, levelList],
-  ({ fetching, error }, entries) => ({
-    isLoaded: entries !== undefined,
+  [categoryData, levelList, levelError],
+  ({ fetching }, entries, error) => ({
     fetching,
     error,
     showrooms: (entries ?? []).filter(isShowroom).map((showroom) => ({

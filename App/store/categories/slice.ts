@@ -20,11 +20,15 @@ const noCategories = {
   categories: [] as readonly CategoryNode[],
   /** By top category. */
   subCategories: undefined as Record<string, SubCategoryLists> | undefined,
+  /** Why a level could not be loaded, by its `levelKey`; `error` is that of the categories. */
+  levelErrors: {} as Record<string, string>,
 };
 type Categories = typeof noCategories;
 
-const loadLevel = (state: Categories, { subCategoryRefreshing }: { subCategoryRefreshing: boolean }) => {
-  begin(state);
+export const levelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
+
+const loadLevel = (state: Categories, { subCategoryRefreshing }: { subCategoryRefreshing: boolean }, of: string) => {
+  delete state.levelErrors[of];
   state.fetching = !subCategoryRefreshing;
   state.subCategoryFetching = !subCategoryRefreshing;
   state.subCategoryRefreshing = subCategoryRefreshing;
@@ -57,7 +61,8 @@ export const {
     }),
     getCategorySuccess: (categories: readonly CategoryNode[] = [], refreshing = false) => ({ categories, refreshing }),
     getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
-    getCategoryFailure: failure,
+    /** Without a level, it is the categories that could not be loaded. */
+    getCategoryFailure: (error: string, level = '') => ({ error, level }),
     removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
   },
   on: {
@@ -66,10 +71,10 @@ export const {
       state.error = '';
       if (refreshing) state.refreshing = true;
     },
-    getSubCategory: loadLevel,
-    getShowrooms: loadLevel,
+    getSubCategory: (state, request) => loadLevel(state, request, levelKey(request.parentId, request.category)),
+    getShowrooms: (state, request) => loadLevel(state, request, levelKey(request.category, request.subCategory)),
     getJobSubCategory: (state, request) => {
-      loadLevel(state, request);
+      loadLevel(state, request, levelKey(request.category));
       state.fetching = true;
       state.subCategoryFetching = true;
     },
@@ -80,7 +85,7 @@ export const {
       state.categories = categories.map((category) => ({ ...stored.get(category.id), ...category }));
     },
     getSubCategorySuccess: (state, { subCategories, categoryId }) => {
-      end(state);
+      state.fetching = false;
       state.subCategoryFetching = false;
       state.subCategoryRefreshing = false;
       state.subCategories = {
@@ -88,8 +93,10 @@ export const {
         [categoryId]: { ...state.subCategories?.[categoryId], ...subCategories },
       };
     },
-    getCategoryFailure: (state, failed) => {
-      fail(state, failed);
+    getCategoryFailure: (state, { error, level }) => {
+      if (level) state.levelErrors[level] = error;
+      else state.error = error;
+      state.fetching = false;
       state.refreshing = false;
       state.subCategoryFetching = false;
       state.subCategoryRefreshing = false;

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AdOptionsActions } from '../adOptions/slice';
 import { startApp } from '../harness';
+import { SubCategorySelector } from './levelSelectors';
+import { CategorySelector } from './selectors';
 import { CategoryActions } from './slice';
 
 const COUNTS = 'GET shared/category-count';
@@ -117,4 +119,17 @@ test('each level stands under its category', async () => {
     900000001: { 900000001: [{ id: 3 }] },
     100556: { 100000031: [{ title: 'Motors' }] },
   });
+});
+
+test('a level that was left fails late, and leaves the next one as it is', async () => {
+  const { store } = await startApp({
+    [`${COUNTS}?categoryId=900000001&bundle=job&fieldName=role`]: { status: 500, body: { message: 'Down' } },
+    [`${COUNTS}?categoryId=7&subCategoryId=7&forceRefetch=true`]: { after: 50, body: [] },
+  });
+  store.dispatch(CategoryActions.getJobSubCategory(900000001, 'job', 'role'));
+  store.dispatch(CategoryActions.getSubCategory(7, 7));
+  await vi.advanceTimersByTimeAsync(10);
+  const errors = () => [900000001, 7].map((category) => SubCategorySelector(store.getState(), category).error);
+  expect(errors()).toEqual(['Down', '']);
+  expect(CategorySelector(store.getState()).error).toBe('');
 });

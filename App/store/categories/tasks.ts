@@ -10,7 +10,7 @@ import { hasOptions, loadOptions } from '../adOptions/loadOptions';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
-import { CategoryActions } from './slice';
+import { CategoryActions, levelKey } from './slice';
 
 const { getCategoriesData } = SharedApi.endpoints;
 
@@ -20,8 +20,8 @@ interface Counted {
   error?: object;
 }
 
-const failed = ({ error }: Counted) =>
-  CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong());
+const failed = ({ error }: Counted, level?: string) =>
+  CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong(), level);
 
 /** At the start the whole of what browsing, filters and forms need; later the numbers of ads, and what is missing. */
 export function* getCategory(clients: Clients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
@@ -54,7 +54,9 @@ export function* getJobSubCategory(_: Clients, request: ReturnType<typeof Catego
 
 function* storeLevel(level: Id, categoryId: Id, counts: Counted) {
   yield* put(
-    counts.data ? CategoryActions.getSubCategorySuccess({ [level]: counts.data }, categoryId) : failed(counts),
+    counts.data
+      ? CategoryActions.getSubCategorySuccess({ [level]: counts.data }, categoryId)
+      : failed(counts, levelKey(categoryId, level)),
   );
 }
 
@@ -67,6 +69,6 @@ export function* getShowroomsListing(
     const { res } = yield* callServer(main.getShowrooms, query, false, true);
     yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items ?? [] }, category));
   } catch (error) {
-    yield* put(CategoryActions.getCategoryFailure(failureMessage(error)));
+    yield* put(CategoryActions.getCategoryFailure(failureMessage(error), levelKey(category, subCategory)));
   }
 }
