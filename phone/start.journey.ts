@@ -25,6 +25,7 @@ it('what a start without network misses comes with the network', async () => {
   const phone = await startSignedIn({ services });
   await phone.sees('Network Error. No internet connection.');
   await phone.advance(5000);
+  await phone.sees('Try again');
   await phone.connect(true);
   await phone.sees('Vehicles');
   await phone.press('Cars');

@@ -15,10 +15,13 @@ type Scroll = Pick<ReturnType<typeof useAnimatedScrollView>, 'scrollRef' | 'scro
 type Props = Scroll & {
   /** There is no ad in any row. */
   isEmpty: boolean;
+  /** Why there is none. */
+  error?: string;
+  onRetry: () => void;
 };
 
 /** A row for each section that the user has chosen and that has ads. */
-export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
+export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scroll }: Props) {
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const holdPlace = useHeldPlace(scroll);
@@ -31,7 +34,8 @@ export const HomeRows = memo(function HomeRows({ isEmpty, ...scroll }: Props) {
   useEffect(() => {
     if (isWhole) readNext();
   }, [isWhole]);
-  if (!sections.length) return <EmptyView text={t('homeScreen:noData')} />;
+  if (!sections.length)
+    return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
   return sections.map(({ key, title }, index) => (
     <View key={key} onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}>
       {index < drawn ? (

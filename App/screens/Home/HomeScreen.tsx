@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
+import { textOf } from '@rewards/store/failures';
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollapsingPage } from '@/components/headers/CollapsingPage';
 import { MainHeader } from '@/components/headers/MainHeader';
-import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { SearchHistoryDropdown } from '@/components/searchHistory/SearchHistoryDropdown';
@@ -11,18 +12,16 @@ import { HOME_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { SharedApi, useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
+import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';
-import { onReconnect } from '@/utils/connection';
 import { HomeRows } from './HomeRows';
 
 /** The first screen: a search over the rows of ads that the user has chosen. */
 export const HomeScreen = memo(function HomeScreen() {
-  const dispatch = useAppDispatch();
   const signedIn = useAppSelector(LoggedInSelector);
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
-  const { isFetching, isLoading, isError, refetch } = useGetHomeFeaturedAdsQuery({});
+  const { isFetching, isLoading, error, refetch } = useGetHomeFeaturedAdsQuery({});
   const [searchText, setSearchText] = useState('');
   const [pulls, setPulls] = useState(0);
   const [showsHistory, setShowsHistory] = useState(false);
@@ -37,11 +36,6 @@ export const HomeScreen = memo(function HomeScreen() {
   useEffect(() => {
     if (loading) scrollRef.current?.scrollTo({ y: 0, animated: false });
   }, [loading, scrollRef]);
-
-  // What could not be loaded comes with the network; rows that are there stay until then.
-  useEffect(() => {
-    if (isError) return onReconnect(() => dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {})));
-  }, [isError, dispatch]);
 
   // One header for all that the screen may show: what is typed outlives the loading.
   const header = (
@@ -76,7 +70,13 @@ export const HomeScreen = memo(function HomeScreen() {
             <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
           </View>
         ) : (
-          <HomeRows isEmpty={isEmpty} scrollRef={scrollRef} scrollOffset={scroll.scrollOffset} />
+          <HomeRows
+            isEmpty={isEmpty}
+            error={error && textOf(error)}
+            onRetry={refetch}
+            scrollRef={scrollRef}
+            scrollOffset={scroll.scrollOffset}
+          />
         )}
       </CollapsingPage>
       <SearchHistoryDropdown visible={showsHistory} searchInput={searchText} closeModal={hideHistory} />

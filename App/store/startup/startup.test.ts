@@ -83,6 +83,7 @@ const OF_USER = [
 ];
 
 const good: Record<string, Answer> = {
+  'GET shared/featured-ads': { body: { featured: [{ id: 1 }] } },
   'GET shared/category-count': { body: [{ id: 7, name: 'Sofas' }] },
   'GET shared/config/settings': { body: [] },
   'GET vehicles-api/filters': { body: { vehicleMakes: [] } },
@@ -98,7 +99,10 @@ test('what a start without network misses comes with the network, once', async (
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
   expect(asked).toEqual([]);
-  for (const missed of [[...LATER, ...OF_USER].map((request) => `${request} Bearer old`), []]) {
+  for (const missed of [
+    ['GET shared/featured-ads', ...LATER, ...OF_USER].map((request) => `${request} Bearer old`),
+    [],
+  ]) {
     network.set(true);
     await vi.advanceTimersByTimeAsync(1000);
     expect(asked.splice(0).sort()).toEqual(missed.sort());

@@ -36,7 +36,7 @@ export function* startup(clients: Clients) {
     leaveSplash();
     yield* take(newChances);
   }
-  getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
+  yield* fork(alone, loadHome);
   yield* fork(alone, insist, loadSwitches, AuthTypes.SET_CONFIG_SETTING);
   yield* fork(alone, tidyHistory);
   const { isTokenGood } = yield* all({ isTokenGood: renewRunOutToken(), calm: delay(CALM) });
@@ -51,6 +51,14 @@ export function* startup(clients: Clients) {
   if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
   firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
   yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
+}
+
+/** Asks for the home until it has come once; rows of an earlier run stay until then. */
+function* loadHome() {
+  while (true) {
+    getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
+    yield* take([StartupTypes.RECONNECTED, StartupTypes.RETURNED]);
+  }
 }
 
 /** The home is drawn and still before the heavier answers come in. */
