@@ -30,7 +30,7 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     getCarCounts: get('vehicles', vehicleAds, 'none', { per_page: 0 }),
     getCarDetail: get('vehicles/id', oneAd(vehicleAd)),
     getCarFilterOptions: get('filters', optionLists, 'none'),
-    getCarFilterOrders: get('vehicles/filters-order', record({ data: list(filterOrderEntry) }), 'none'),
+    getCarFilterOrders: get('vehicles/filters-order', record({ data: needed(list(filterOrderEntry)) }), 'none'),
     getCarModelOptions: get('filters/vehicle-models', list(filterOption)),
     getCarTrimOptions: get('filters/vehicle-trims', list(filterOption)),
 

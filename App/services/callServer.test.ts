@@ -124,7 +124,7 @@ test.each([
   ['under one key', ['ids', undefined, undefined, false], 'ids=5&ids=7&q=a%20b%26c&zero=0'],
   ['under its own key', ['ids', undefined, undefined, true], 'adIds=5&adIds=7&q=a%20b%26c&zero=0'],
 ] as const)('a list goes out %s, and what has no value stays home', async (_, [arrayKey, id, text, sameKey], sent) => {
-  answers(200, {});
+  answers(200, { items: [] });
   const params = { adIds: [5, 7], q: 'a b&c', missing: undefined, nothing: null, zero: 0 };
   await ask(api.getFavoriteListing, params, false, true, arrayKey, id, text, sameKey);
   expect(fetched.mock.calls[0]?.[1]?.body).toBe(sent);

@@ -6,6 +6,9 @@ import { ConfigureStore } from './configureStore';
 
 export type Answer = { status?: number; body?: unknown; after?: number };
 
+/** How every back end says that it has nothing. */
+const NOTHING = { items: [], ads: [], adsCar: [], data: [], options: {}, filters_order: {} };
+
 /** Lets the app of the last test hear no more of the network. */
 let leave = () => {};
 
@@ -23,7 +26,7 @@ export async function startApp(answers: Record<string, Answer>) {
   vi.stubGlobal('fetch', async (address: string, { method, headers }: RequestInit) => {
     const request = `${method} ${address.replace('http://localhost:4000/', '')}`;
     asked.push(`${request} ${new Headers(headers).get('Authorization') ?? ''}`.trim());
-    const { status = 200, body = {}, after = 0 } = answers[request] ?? {};
+    const { status = 200, body = NOTHING, after = 0 } = answers[request] ?? {};
     await new Promise((resolve) => setTimeout(resolve, after));
     return new Response(JSON.stringify(body), { status });
   });

@@ -101,6 +101,7 @@ test('options of the filters and of the form', () => {
   const abroad: Places = [
     { id: 2, name: 'Muscat', country: oman },
     { id: 3, name: 'Sohar', country: oman },
+    { id: 4, name: 'Nowhere' },
   ];
   expect(cleanPropertiesFilterOptions(options, abroad, true, false)).toMatchObject({
     fittings: options.fitting,

@@ -59,7 +59,7 @@ function listItem(ad: PropertyAd, categoryId: number | undefined, images: string
 /** Properties of a list; cards that swipe through few pictures ask for the first three. */
 export const transformPropertyAds = (
   categoryId: number | undefined,
-  ads: readonly PropertyAd[] = [],
+  ads: readonly PropertyAd[],
   firstThree = false,
   style = PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL,
 ): AdListItemRecord[] =>
@@ -72,7 +72,7 @@ export const transformPropertyAds = (
   });
 
 /** Saved properties come from every category, with one picture each. */
-export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[] = []): AdListItemRecord[] =>
+export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[]): AdListItemRecord[] =>
   ads.map((ad) => {
     const urls = (ad.images ?? []).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),

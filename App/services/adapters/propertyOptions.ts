@@ -37,44 +37,37 @@ export function transformPropertiesLocation(
   international: boolean,
   searching: boolean,
 ): { location: FilterOption[] } | { countries: FilterOption[]; cities: Record<string, FilterOption[]> } {
-  if (!places) throw new Error(INCORRECT);
-  if (!international) return { location: places.flatMap<FilterOption>(searching ? areaOption : zoneOptions) };
-  if (searching) return { location: places.map(cityOption) };
+  if (!places) throw new Error('Incorrect Location data');
+  if (!international) return { location: places.flatMap<FilterOption>(searching ? areaOptions : zoneOptions) };
+  if (searching) return { location: places.flatMap(cityOptions) };
 
   const countries = new Map<number, FilterOption>();
   const cities: Record<string, FilterOption[]> = {};
-  for (const place of places) {
-    const country = known(place.country);
+  for (const { country, ...place } of places) {
+    if (!country) continue;
     if (!countries.has(country.id)) countries.set(country.id, country);
     cities[country.id] = [...(cities[country.id] ?? []), { id: place.id, name: place.name }];
   }
   return { countries: [...countries.values()], cities };
 }
 
-const INCORRECT = 'Incorrect Location data';
-
-function known<Place>(place: Place | undefined): Place {
-  if (!place) throw new Error(INCORRECT);
-  return place;
-}
-
 type SentPlace = Places[number];
 
-const areaOption = ({ id, name, city }: SentPlace): FilterOption => ({
-  id: JSON.stringify({ areaId: id, cityId: known(city).id }),
-  name: `${name} (${known(city).name})`,
-});
+// A place that does not say where it lies cannot be asked for.
 
-const zoneOptions = ({ id, name, city, zones }: SentPlace): FilterOption[] =>
-  (zones ?? []).map((zone) => ({
-    id: JSON.stringify({ areaId: id, cityId: known(city).id, zoneId: zone.id }),
-    name: `${zone.id} ${name} (${known(city).name})`,
-  }));
+const areaOptions = ({ id, name, city }: SentPlace): FilterOption[] =>
+  city ? [{ id: JSON.stringify({ areaId: id, cityId: city.id }), name: `${name} (${city.name})` }] : [];
 
-const cityOption = ({ id, name, country }: SentPlace): FilterOption => ({
-  id: JSON.stringify({ cityId: id, countryId: known(country).id }),
-  name: `${name} (${known(country).name})`,
-});
+const zoneOptions = ({ id, name, city, zones = [] }: SentPlace): FilterOption[] =>
+  city
+    ? zones.map((zone) => ({
+        id: JSON.stringify({ areaId: id, cityId: city.id, zoneId: zone.id }),
+        name: `${zone.id} ${name} (${city.name})`,
+      }))
+    : [];
+
+const cityOptions = ({ id, name, country }: SentPlace): FilterOption[] =>
+  country ? [{ id: JSON.stringify({ cityId: id, countryId: country.id }), name: `${name} (${country.name})` }] : [];
 
 /** The `areaId`, `cityId` or `countryId` values out of picked places. */
 export function parseLocationParams(member: string, picked: string | readonly string[] = ''): Id[] {

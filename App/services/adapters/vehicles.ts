@@ -27,7 +27,7 @@ const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
 /** Cars of a list; cards that swipe through few pictures ask for the first three. */
-export function transformCarAds(ads: readonly VehicleAd[] = [], firstThree = false): AdListItemRecord[] {
+export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): AdListItemRecord[] {
   return ads.map((ad) => {
     const images = ad.images ?? [];
     return {

@@ -60,4 +60,4 @@ export const showroom = record({
 });
 export type Showroom = Read<typeof showroom>;
 
-export const showrooms = record({ items: listOrMap(showroom) });
+export const showrooms = record({ items: needed(listOrMap(showroom)) });

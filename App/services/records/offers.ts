@@ -31,6 +31,6 @@ export type SentOffer = Read<typeof offer>;
 
 /** A page of offers. The last one names no next page. */
 export const offerPage = record({
-  offers: list(offer),
+  offers: needed(list(offer)),
   meta: record({ curPage: number, nextPage: number, totalResults: number }),
 });

@@ -1,5 +1,19 @@
 import { isRecord } from '../params';
-import { byKey, either, flag, id, list, needed, number, type Read, type Reader, record, text, value } from './readers';
+import {
+  byKey,
+  either,
+  flag,
+  id,
+  list,
+  needed,
+  number,
+  type Read,
+  type Reader,
+  record,
+  text,
+  turned,
+  value,
+} from './readers';
 
 export const translation = record({ en: text, ar: text });
 export type Translation = Read<typeof translation>;
@@ -29,8 +43,10 @@ export const optionTree: Reader<OptionTree> = (sent) => list(siteOption)(sent) ?
 /** The main site's years have a label in place of a name. */
 const siteOption: Reader<FilterOption> = (sent) => filterOption(isRecord(sent) ? { name: sent.label, ...sent } : sent);
 
-/** Option lists by their key. */
-export const optionLists = byKey(list(filterOption));
+/** Option lists by their key. What holds none, such as a message, is no answer. */
+export const optionLists = turned(byKey(list(filterOption)), (lists) =>
+  Object.keys(lists).length ? lists : undefined,
+);
 export type OptionLists = Read<typeof optionLists>;
 
 /** One filter of a category's ordered filter list. */
@@ -51,7 +67,7 @@ export type FilterOrderEntry = Read<typeof filterOrderEntry>;
 export const siteOptions = record({
   categories: list(record({ category_id: needed(number), job_role: optionTree, job_role_position: byKey(optionTree) })),
   /** By category id, then by the option's key. */
-  options: byKey(byKey(optionTree)),
+  options: needed(byKey(byKey(optionTree))),
   zel_locations: list(filterOption),
   zones: optionTree,
 });
@@ -59,7 +75,7 @@ export type SiteOptions = Read<typeof siteOptions>;
 
 export const siteFilters = record({
   /** By category id. */
-  filters_order: byKey(list(filterOrderEntry)),
+  filters_order: needed(byKey(list(filterOrderEntry))),
   filters_values: byKey(optionTree),
 });
 export type SiteFilters = Read<typeof siteFilters>;

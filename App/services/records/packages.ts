@@ -18,7 +18,7 @@ export interface PackageRecord extends Read<typeof sitePackage> {
   zelNextCategory?: ZelNextCategory;
 }
 
-export const packages = record({ packages: list(sitePackage) });
+export const packages = record({ packages: needed(list(sitePackage)) });
 
 /** The page to pay at stands under one name on the main site, and under another on the newer back ends. */
 export const payment = record({

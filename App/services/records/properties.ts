@@ -72,7 +72,7 @@ export const propertyAd = record({
 });
 export type PropertyAd = Read<typeof propertyAd>;
 
-export const propertyAds = record({ ads: list(propertyAd), meta });
+export const propertyAds = record({ ads: needed(list(propertyAd)), meta });
 
 /** Local ads are placed in areas with zones, international ones in cities of a country. */
 const place = record({ id: needed(number), name: needed(text) });

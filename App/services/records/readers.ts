@@ -4,7 +4,8 @@ import { isRecord } from '../params';
  * What a server sends is read once, where it comes in, by one description per record. To add a record:
  *
  * 1. Describe it in this folder, beside its like: `const agent = record({ userId: needed(id), name: text })`. `needed`
- *    marks what the record is worth nothing without; every other member may be missing.
+ *    marks what the record is worth nothing without, such as the list that a screen shows: without it the call fails,
+ *    where "You have none" would be a lie. Every other member may be missing.
  * 2. Its type follows: `type Agent = Read<typeof agent>`.
  * 3. Say where it comes in: `getAgents: get('agents/active-list', list(agent))` in a client, and in a query cache
  *    `getAgent: build.query(asks(agent, (userId: Id) => ({ url: `agents/${userId}` })))`.

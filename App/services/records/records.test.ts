@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { wholeHome } from './home';
-import { siteFilters } from './options';
+import { optionLists, optionTree } from './options';
 import {
   byKey,
   flag,
@@ -41,12 +41,13 @@ const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknow
   ['values by key', byKey(number), { a: '1', b: {}, c: 3 }, { a: 1, c: 3 }],
   ['the path to a category as its end', siteItem, { id: 1, subcategory_id: [12, 34] }, { id: 1, subcategory_id: 34 }],
   ['a sign-in without its token', session, { token: '', user: { uid: 1 } }, undefined],
+  ['a message for lists of options', optionLists, { message: 'Busy' }, undefined],
   ['a page without rows for the home', wholeHome, { message: 'Busy' }, undefined],
   [
     'an option tree',
-    siteFilters,
-    { filters_values: { m: { 7: { options: [{ id: 1, label: 2024 }] } } } },
-    { filters_values: { m: { 7: { options: [{ id: 1, label: 2024, name: '2024' }] } } } },
+    optionTree,
+    { 7: { options: [{ id: 1, label: 2024 }] } },
+    { 7: { options: [{ id: 1, label: 2024, name: '2024' }] } },
   ],
 ];
 

@@ -67,7 +67,7 @@ export interface SiteItem extends Read<typeof siteItem> {
   zelNextCategory?: undefined;
 }
 
-export const siteItems = record({ items: listOrMap(siteItem), count: number });
+export const siteItems = record({ items: needed(listOrMap(siteItem)), count: number });
 
 /** A page of a search. With the ads of a showroom come the filters of what it sells. */
 export const siteResults = record({

@@ -49,4 +49,4 @@ export type VehicleAd = Read<typeof vehicleAd>;
 
 export const meta = record({ totalResults: number });
 
-export const vehicleAds = record({ adsCar: list(vehicleAd), meta });
+export const vehicleAds = record({ adsCar: needed(list(vehicleAd)), meta });

@@ -37,7 +37,7 @@ export function* loadOptions({ main, vehicles }: Clients) {
       }),
     ),
     load(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) =>
-      addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars.data ?? [] } }),
+      addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars.data } }),
     ),
     load(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) =>
       addFeatures({}, {}, { ...cars, ...allWarrantyOptions(), ...carFilters }),
@@ -71,7 +71,7 @@ function formOptions(site: SiteOptions): FormOptions {
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
   // Number-like keys come in ascending order, so the last category's list wins.
-  for (const [category, lists] of Object.entries(site.options ?? {})) {
+  for (const [category, lists] of Object.entries(site.options)) {
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
     Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);

@@ -1,6 +1,5 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { somethingWentWrong } from '@/services/failures';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { MediaUploadPlan } from '@/services/records/posting';
 import type { Clients } from '../clients';
@@ -37,11 +36,10 @@ export const sellerQuery = (part: Part, newest: string) => ({
   status: PUBLISHED,
 });
 
-/** An answer that neither holds ads nor counts them is none. */
-export function counted(items: AdListItemRecord[], { meta }: { meta?: { totalResults?: number } }): Found {
-  if (!items.length && !meta) throw new Error(somethingWentWrong());
-  return { items, count: meta?.totalResults ?? items.length };
-}
+export const counted = (items: AdListItemRecord[], { meta }: { meta?: { totalResults?: number } }): Found => ({
+  items,
+  count: meta?.totalResults ?? items.length,
+});
 
 const FILE_TYPES = { picture: 1, document: 2 } as const;
 

@@ -43,7 +43,7 @@ export const siteBackEnd: ListedBackEnd = {
 
   *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };
-    return (yield* ask(main.getPackagesList, form)).packages ?? [];
+    return (yield* ask(main.getPackagesList, form)).packages;
   },
   pay({ main }, { package: bought, packageName, raffleFormValues, nid, transaction_type }) {
     const name = typeof bought === 'string' ? bought : bought.name;
@@ -79,16 +79,16 @@ export const siteBackEnd: ListedBackEnd = {
   },
 
   *mine({ main }, listing, { keyword, page, size }) {
-    return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, true)).items ?? [];
+    return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, true)).items;
   },
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
     // Without a number the site sends the user's own ads; one that another back end gave is somebody else's here.
     if (!user_id) return [];
     const query = { keyword, page, number_of_ads: size, user_id };
-    return (yield* ask(main.getProfileCurrentAdListing, query, true)).items ?? [];
+    return (yield* ask(main.getProfileCurrentAdListing, query, true)).items;
   },
   *favourites({ main }, { page, size = PAGE }) {
-    return (yield* ask(main.getFavoriteListing, { page, number_of_ads: size }, true)).items ?? [];
+    return (yield* ask(main.getFavoriteListing, { page, number_of_ads: size }, true)).items;
   },
   *favouriteCount({ main }) {
     return (yield* ask(main.getFavoritesCount)).count ?? 0;
@@ -102,7 +102,7 @@ export const siteBackEnd: ListedBackEnd = {
   },
   *featured({ main }, { category, number_of_ads, promoted, top_category }) {
     const query = { category, number_of_ads, promoted, top_category: Number(top_category) || undefined };
-    return (yield* ask(main.getSubCategoriesFeatured, query)).items ?? [];
+    return (yield* ask(main.getSubCategoriesFeatured, query)).items;
   },
 };
 

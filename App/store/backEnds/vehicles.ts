@@ -103,7 +103,7 @@ const ASKED_FOR = 12;
 
 function* sameMake({ vehicles }: Clients, { adId: shown, vehicleMake }: VehicleAd) {
   const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: ASKED_FOR };
-  const { adsCar: found = [] } = yield* ask(vehicles.getCarSearch, query);
+  const { adsCar: found } = yield* ask(vehicles.getCarSearch, query);
   if (!found.length) return undefined;
   return transformCarAds(shuffled(found.filter(({ adId }) => adId !== shown)).slice(0, SHOWN));
 }

@@ -46,7 +46,7 @@ export function* getJobSubCategoryFeatured(
             true,
           )
         : yield* callServer(main.getJobSubCategoriesFeatured, { category, number_of_ads, promoted }, false, true);
-    yield* keep(category, res.items ?? []);
+    yield* keep(category, res.items);
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(failureMessage(error)));
   }

@@ -67,7 +67,7 @@ export function* getShowroomsListing(
   try {
     const query = { im_cl_category: category, cl_category: subCategory, keyword: keyword || undefined };
     const { res } = yield* callServer(main.getShowrooms, query, false, true);
-    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items ?? [] }, category));
+    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items }, category));
   } catch (error) {
     yield* put(CategoryActions.getCategoryFailure(failureMessage(error), levelKey(category, subCategory)));
   }

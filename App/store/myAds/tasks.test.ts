@@ -66,12 +66,15 @@ test('each back end is asked for a seller by its own number alone', async () => 
   expect(requests().slice(1)).toEqual(['POST site/api/v4/profile-current-ads']);
 });
 
-test('one back end that fails leaves a tab as it was, and says why', async () => {
-  const { store } = await start({ 'POST site/api/v4/profile-current-ads': { status: 500, body: { message: 'Down' } } });
+test.each<[what: string, answer: Answer, error: string]>([
+  ['fails', { status: 500, body: { message: 'Down' } }, 'Down'],
+  ['answers without its list', { body: {} }, 'Something went wrong!'],
+])('one back end that %s leaves a tab as it was, and says why', async (_, answer, error) => {
+  const { store } = await start({ 'POST site/api/v4/profile-current-ads': answer });
   store.dispatch(UserActiveAdActions.userActiveAdSuccess({ Other: [{ id: 1 }] }));
   store.dispatch(UserActiveAdActions.initialListingLoading());
   await vi.advanceTimersByTimeAsync(10);
   const { userActiveAds, userDraftAds } = store.getState();
-  expect(userActiveAds).toMatchObject({ fetching: false, error: 'Down', userAdItems: { Other: [{ id: 1 }] } });
+  expect(userActiveAds).toMatchObject({ fetching: false, error, userAdItems: { Other: [{ id: 1 }] } });
   expect(userDraftAds).toMatchObject({ fetching: false, error: '', userAdItems: { Cars: [] } });
 });

@@ -24,7 +24,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
 
   const reviews = usePages(
     (curPage) => dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, ANEW)),
-    ({ reviews = [], meta }) => ({ items: reviews, hasMore: reviews.length > 0 && !!meta?.nextPage }),
+    ({ reviews, meta }) => ({ items: reviews, hasMore: reviews.length > 0 && !!meta?.nextPage }),
   );
   return (
     <Screen header={{ headerTitle: 'Review List' }}>

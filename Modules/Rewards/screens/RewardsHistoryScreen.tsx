@@ -51,7 +51,7 @@ export default function RewardsHistoryScreen() {
 
   const claims = usePages(
     (curPage) => dispatch(offerQueries.getRewardsHistory.initiate({ curPage, perPage: PER_PAGE }, ANEW)),
-    ({ data = [], meta }, page) => ({
+    ({ data, meta }, page) => ({
       items: data,
       hasMore: data.length > 0 && page * PER_PAGE < (meta?.totalResults ?? 0),
     }),

@@ -74,7 +74,7 @@ export interface OfferListingPage {
 }
 
 export const toCards = (
-  { offers = [], meta = {} }: Read<typeof offerPage>,
+  { offers, meta = {} }: Read<typeof offerPage>,
   ...look: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
 ): OfferListingPage => ({
   offers: transformOfferListing(offers, ...look),

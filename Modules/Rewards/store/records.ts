@@ -43,11 +43,11 @@ const offerType = record({ id: needed(number), name: needed(text), sortOrder: nu
 /** What offers can be filtered and described by. */
 export const rewardFilters = turned(
   record({
-    offerTypes: list(offerType),
-    locations: list(filterOption),
-    categories: list(record({ id: needed(number), name: text, subCategories: list(filterOption) })),
+    offerTypes: needed(list(offerType)),
+    locations: needed(list(filterOption)),
+    categories: needed(list(record({ id: needed(number), name: text, subCategories: list(filterOption) }))),
   }),
-  ({ offerTypes = [], ...others }) => ({
+  ({ offerTypes, ...others }) => ({
     ...others,
     offerTypes: offerTypes.toSorted((one, other) => (one.sortOrder ?? 0) - (other.sortOrder ?? 0)),
   }),
@@ -80,7 +80,7 @@ const offerReview = record({
 });
 export type OfferReviewRecord = Read<typeof offerReview>;
 
-export const reviewPage = record({ reviews: list(offerReview), totalReviews: number, meta: pageMeta });
+export const reviewPage = record({ reviews: needed(list(offerReview)), totalReviews: number, meta: pageMeta });
 export type ReviewPage = Read<typeof reviewPage>;
 
 /** One claim. Its days are texts like "05/3/2025", the day first. */
@@ -108,7 +108,7 @@ const redemption = record({
 });
 export type RedemptionHistoryRecord = Read<typeof redemption>;
 
-export const historyPage = record({ data: list(redemption), meta: pageMeta });
+export const historyPage = record({ data: needed(list(redemption)), meta: pageMeta });
 
 const merchantPlan = record({
   id: needed(number),
