@@ -9,7 +9,6 @@ import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { phoneLook } from '@/components/inputs/phoneLook';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { useGallery } from '@/components/media/useGallery';
 import { optionName } from '@/components/optionName';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';

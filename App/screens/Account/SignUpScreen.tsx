@@ -6,7 +6,6 @@ import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { phoneLook } from '@/components/inputs/phoneLook';
-import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
 import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
 import { Screen } from '@/components/Screen';
