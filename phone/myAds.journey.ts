@@ -228,7 +228,7 @@ it('who pays takes part in the raffle of the category', async () => {
   await phone.press('More options');
   await phone.press('Promote');
   await phone.press(/1 week/);
-  const fields = { 'Full Name*': 'Noor', 'Email address*': 'noor@example.com', 'Phone Number*': '+٩٧٤٥٥٥٠١٢٣٤' };
+  const fields = { 'Full Name*': 'Noor', 'Email address*': 'noor@example.com', 'Phone Number*': '٥٥٥٠١٢٣٤' };
   for (const [field, text] of Object.entries(fields)) {
     await phone.scrollTo(field);
     await phone.type(field, text);

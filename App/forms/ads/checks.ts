@@ -1,4 +1,5 @@
 import { removeComma } from '@/services/sharedHelpers';
+import { PREFIX } from '@/utils/phoneNumber';
 
 /** Each check takes a text that is not empty, and gives the message of what is wrong with it. */
 type Check = (text: string) => string | undefined;
@@ -47,8 +48,8 @@ export const referenceNumber: Check = (text) => (/^[_-]|[_-]$/.test(text) ? 'ref
 export const numberOfQatar =
   (noPrefix: string, invalid: string, first = '\\d'): Check =>
   (text) => {
-    if (!text.startsWith('+974')) return noPrefix;
-    return new RegExp(`^\\+974${first}\\d{2,7}$`).test(text) ? undefined : invalid;
+    if (!text.startsWith(PREFIX)) return noPrefix;
+    return new RegExp(`^\\${PREFIX}${first}\\d{2,7}$`).test(text) ? undefined : invalid;
   };
 
 export const numberAbroad =
@@ -57,8 +58,5 @@ export const numberAbroad =
     if (!text.startsWith('+')) return noPlus;
     return /^\+\d{7,15}$/.test(text) ? undefined : invalid;
   };
-
-/** With or without the country's prefix. */
-export const LOCAL_PHONE = /^(?:\+?974)?\d{8}$/;
 
 export const EMAIL = /^[\w.%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;

@@ -11,7 +11,8 @@ import {
   type SentValues,
 } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
-import { EMAIL, LOCAL_PHONE, mileage, notBlank } from './checks';
+import { LOCAL_PHONE } from '@/utils/phoneNumber';
+import { EMAIL, mileage, notBlank } from './checks';
 
 type More = Partial<Omit<FormFieldSpec, 'type' | 'props'>>;
 type InputField = NonNullable<FormFieldSpec['props']['inputField']>;

@@ -27,8 +27,9 @@ import { Alignment } from '@/theme/alignment';
 import { flashAlert } from '@/utils/alertRequest';
 import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
+import { LOCAL_PHONE } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId, isPhone } from './fields';
+import { genderId } from './fields';
 import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -119,7 +120,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
               control={control}
               name="userPhone"
               appendValue={parseArabic}
-              rules={{ required: t('phoneError'), validate: (typed) => isPhone(typed) || t('invalidPhone') }}
+              rules={{ required: t('phoneError'), validate: (typed) => LOCAL_PHONE.test(typed) || t('invalidPhone') }}
               inputField={{
                 paperInputProps: {
                   label: t('phone'),

@@ -17,8 +17,9 @@ import { platformName } from '@/platform/flags';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
 import { flashAlert } from '@/utils/alertRequest';
+import { LOCAL_PHONE } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId, isPhone } from './fields';
+import { genderId } from './fields';
 import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -173,7 +174,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           control={control}
           name="userPhone"
           appendValue={parseArabic}
-          rules={{ validate: (typed) => !typed || isPhone(typed) || t('invalidPhone') }}
+          rules={{ validate: (typed) => !typed || LOCAL_PHONE.test(typed) || t('invalidPhone') }}
           inputField={{
             iconProps: { iconName: 'phone_outline' },
             paperInputProps: { label: t('phoneNumber'), ...phoneLook },

@@ -8,6 +8,7 @@ import { optionTree } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 import type { UserRecord } from '@/services/records/users';
 import { removeSpaces } from '@/services/sharedHelpers';
+import { PREFIX, withPrefix } from '@/utils/phoneNumber';
 import type { WrittenAd } from './adContexts';
 import type { AdKind } from './adKind';
 
@@ -44,11 +45,7 @@ export const factsOf = (
   options: { ...options, ...listsOf(category, ad.subCategoryId[0]), priceType: category?.priceType },
 });
 
-/** A car's and a property's numbers carry the country's prefix. */
-export const PREFIX = '+974';
-const withPrefix = (phone: string) => (/^(974)?\d{8}$/.test(phone) ? PREFIX + phone.slice(-8) : phone);
-
-/** How buyers reach the seller, as far as the account knows. */
+/** How buyers reach the seller, as far as the account knows. A car's and a property's numbers carry the country's code. */
 export function contactsOf(user: UserRecord | null, kind: AdKind): FormValues {
   const { name = '', mail = '', phone: typed = '' } = user ?? {};
   const phone = removeSpaces(typed);

@@ -7,8 +7,9 @@ import { type FormFieldSpec, type FormStepSpec, filesOf, pickedId } from '@/form
 import { ImagePage } from '@/forms/ImagePage';
 import { SellerPage } from '@/forms/SellerPage';
 import { t } from '@/i18n/translate';
+import { PREFIX } from '@/utils/phoneNumber';
 import type { CreateAdState } from './adContexts';
-import { isProperty, PREFIX } from './adFacts';
+import { isProperty } from './adFacts';
 import { fieldsOf } from './adSections';
 import { TypeRows } from './TypeRows';
 import type { useAdForm } from './useAdForm';

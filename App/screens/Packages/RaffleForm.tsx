@@ -13,6 +13,7 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
+import { withPrefix } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
 
 export type RaffleFormHandle = { getValues: () => { name: string; email: string; phone: string } };
@@ -35,13 +36,15 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const styles = useStyle();
   const { control, formState, getValues, setFocus } = useForm({ defaultValues: EMPTY, mode: 'onChange' });
   const [accepted, setAccepted] = useState(false);
-  useImperativeHandle(ref, () => ({ getValues: () => getValues() }), [getValues]);
+  useImperativeHandle(ref, () => ({
+    getValues: () => ({ ...getValues(), phone: withPrefix(getValues('phone')) }),
+  }));
   const tell = useEffectEvent(onValidationChange);
   const isValid = formState.isValid && accepted;
   useEffect(() => tell(isValid), [isValid]);
 
   const isNumber = (phone: string) => {
-    const wrong = numberOfQatar('qatarPhonePrefixMissing', 'invalidPhone', '[03-7]')(phone);
+    const wrong = numberOfQatar('qatarPhonePrefixMissing', 'invalidPhone', '[03-7]')(withPrefix(phone));
     return wrong === undefined || t(`formValidation:${wrong}`);
   };
   const next = (field: 'email' | 'phone') =>

@@ -1,20 +1,19 @@
 import type { UseControllerProps } from 'react-hook-form';
 import type { PaperInputProps } from '@/components/inputs/PaperInput';
 import { phoneLook } from '@/components/inputs/phoneLook';
+import { LOCAL_PHONE, PREFIX } from '@/utils/phoneNumber';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 
 export const EMPTY_GIFT = {
   fullName: '',
   contactEmail: '',
-  phoneNumber: '+974',
+  phoneNumber: PREFIX,
   message: '',
   sendOption: GIFT_SEND_OPTION.SMS as string,
 };
 export type GiftValues = typeof EMPTY_GIFT;
 
 const EMAIL = /^[\w.%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
-/** Eight digits, with or without the country's code, all of one script. */
-const PHONE = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩]{8})$/;
 
 export const LONGEST_MESSAGE = 80;
 
@@ -37,7 +36,7 @@ export const giftOfferFormFields: readonly GiftField[] = [
   {
     name: 'phoneNumber',
     label: 'Phone Number',
-    rules: { required: 'Please write phone number', pattern: { value: PHONE, message: 'Invalid phone number' } },
+    rules: { required: 'Please write phone number', pattern: { value: LOCAL_PHONE, message: 'Invalid phone number' } },
     input: phoneLook,
   },
   {

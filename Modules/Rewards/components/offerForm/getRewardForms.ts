@@ -1,9 +1,10 @@
 import { phoneLook } from '@/components/inputs/phoneLook';
-import { LOCAL_PHONE, notBlank } from '@/forms/ads/checks';
+import { notBlank } from '@/forms/ads/checks';
 import { choice, emptying, LONG, NUMBERS, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
 import { optionsOf } from '@/forms/fieldOptions';
 import { type FieldRules, type FormFieldSpec, type FormState, pickedId, rangeOf } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
+import { LOCAL_PHONE } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
 import { endsTooLate, lastDayOf, plansOf } from './plans';
