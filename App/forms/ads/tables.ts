@@ -98,6 +98,7 @@ export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
         ({ path }): FieldRules =>
           Number(path.at(-1)) === PARTS ? { min: { value: 0, message: 'zeroPriceError' } } : {},
       ),
+      priceType,
     ],
   },
   [Properties]: home,
