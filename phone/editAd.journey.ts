@@ -46,7 +46,7 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
-it('an edited home opens with the choices of its kind', async () => {
+it('an edited home opens with the choices of its kind, and keeps the few pictures that it has', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
   await phone.press('My Ads');
@@ -55,6 +55,9 @@ it('an edited home opens with the choices of its kind', async () => {
   await phone.press('Edit');
   await phone.sees('Flexible');
   await phone.sees('Per Day');
+  for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
+  await phone.press('Update Ad');
+  await phone.sees(/Congratulations/);
   expect(phone.errors).toEqual([]);
 });
 

@@ -89,6 +89,19 @@ test('papers are asked for only where they are said to exist', () => {
   expect([Object.keys(form.errors), form.state.values.reports]).toEqual([['insuranceTypeId'], undefined]);
 });
 
+test('what is locked is not asked for, and a cleared row of numbers is', () => {
+  const { form } = open(carContacts, {});
+  form.fill({ contactMobile: ['+97455501234'], contactWhatsapp: ['+97455501234'] });
+  form.clear(carContacts);
+  form.know({ ...form.state, locked: ['locationId'] });
+  form.check(carContacts);
+  expect(form.errors).toEqual({
+    'contactMobile.0': 'phoneError',
+    'contactWhatsapp.0': 'whatsAppError',
+    contactEmail: 'emailMessage',
+  });
+});
+
 test.each([
   ['+97455501234', undefined],
   ['+٩٧٤٥٥٥٠١٢٣٤', undefined],

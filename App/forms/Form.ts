@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { FilterOption } from '@/services/records/options';
-import { checkField, rulesOf } from './checkField';
+import { checkField, plainText, rulesOf } from './checkField';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import {
   type FormFacts,
@@ -37,9 +37,12 @@ export const entryOf = (field: FormFieldSpec, option: FilterOption, label = ''):
   field: field.props.name,
 });
 
-/** The rows of a field that takes several values; any other has one. */
-export const rowsOf = ({ props }: FormFieldSpec, value: FormValue): readonly string[] =>
-  props.appendable && Array.isArray(value) ? value.map((_, row) => `${props.name}.${row}`) : [props.name];
+/** The rows of a field that takes several values, an empty one at least; any other has one. */
+export function rowsOf({ props }: FormFieldSpec, value: FormValue): readonly string[] {
+  if (!props.appendable) return [props.name];
+  const texts = Array.isArray(value) && value.length ? value : [''];
+  return texts.map((_, row) => `${props.name}.${row}`);
+}
 
 const sameChoice = (one: FormValue, other: FormValue) => {
   const ids = (value: FormValue) =>
@@ -81,6 +84,13 @@ export class Form {
   /** Where the last check stopped: another object for each. */
   get failed() {
     return this.#failed;
+  }
+  /** What is typed in a field, or in the first of its rows, as servers read it. */
+  text(name: string) {
+    const field = this.fields.find(({ props }) => props.name === name);
+    const [value] = [this.#state.values[name]].flat();
+    if (typeof value !== 'string') return '';
+    return field ? plainText(field, value) : value;
   }
   subscribe = (listener: () => void) => {
     this.#listeners.add(listener);
@@ -183,10 +193,9 @@ export class Form {
 
   #errorsOf(field: FormFieldSpec): [row: string, message: string][] {
     const form = this.#state;
-    if (!isShown(field, form)) return [];
+    if (!isShown(field, form) || isLocked(field, form)) return [];
     const value = form.values[field.props.name];
     const rules = rulesOf(field, form);
-    if (hasNothingToChoose(field, form)) rules.required = false;
     return rowsOf(field, value).flatMap((row, index) => {
       const message = checkField(
         field,

@@ -32,6 +32,7 @@ export function adPages(
   });
   const hasPictures = () => {
     const { images: held, company_type: company } = form.state.values;
+    if (form.state.locked.includes('images')) return true;
     return filesOf(held).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(pickedId(company)));
   };
   const clearContacts = () => {
