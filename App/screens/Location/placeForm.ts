@@ -118,8 +118,7 @@ export class PlaceForm extends Form {
   /** Asks where the place lies; nothing while it is not told in full. */
   get lookUp() {
     const { values } = this.state;
-    const text = (name: string) => String(values[name] ?? '');
-    const [street, building] = [text('street'), text('building')];
+    const [street, building] = [this.text('street'), this.text('building')];
     if (this.params.isProperties || this.params.isInternationalProperty) {
       const [country, city] = [CountryModal.COUNTRY, CountryModal.CITY].map((name) => pickedId(values[name]));
       const { zoneId } = idsIn(this.place?.id);

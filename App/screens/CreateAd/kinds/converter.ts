@@ -1,4 +1,3 @@
-import { plainText } from '@/forms/checkField';
 import type { Form } from '@/forms/Form';
 import { entriesOf, type FormFieldSpec, filesOf, type NameOf, type PickedOption } from '@/forms/formSpec';
 import type { HeldValues } from '@/forms/heldValues';
@@ -33,7 +32,8 @@ export interface About {
 }
 
 /** Reads a form by the names of its own fields. */
-export function answersIn<Field extends FormFieldSpec>({ fields, state: { values } }: Form) {
+export function answersIn<Field extends FormFieldSpec>(form: Form) {
+  const { values } = form.state;
   type Name = NameOf<Field>;
   const picked = (name: Name) => entriesOf(values[name]);
   return {
@@ -43,11 +43,7 @@ export function answersIn<Field extends FormFieldSpec>({ fields, state: { values
       picked(name)
         .map(({ value }) => value)
         .join(', '),
-    typed(name: Name) {
-      const field = fields.find(({ props }) => props.name === name);
-      const [value] = [values[name]].flat();
-      return typeof value === 'string' ? (field ? plainText(field, value) : value).trim() : '';
-    },
+    typed: (name: Name) => form.text(name).trim(),
     flag: (name: Name) => values[name] === true,
   };
 }

@@ -1,5 +1,4 @@
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import { plainText } from '@/forms/checkField';
 import type { Form } from '@/forms/Form';
 import { type DayRange, entriesOf, type FormValues, filesOf, pick, pickedId, rangeOf } from '@/forms/formSpec';
 import type { FormFile, MediaUploadPlan } from '@/services/records/posting';
@@ -54,12 +53,9 @@ export const contactsOf = (offer: Contacts = {}, agency: Contacts = {}) => ({
 });
 
 /** What was filled in, as servers read it. */
-function reader({ fields, state: { values } }: Form) {
-  const text = (name: string) => {
-    const field = fields.find(({ props }) => props.name === name);
-    const value = values[name];
-    return field && typeof value === 'string' ? plainText(field, value) : '';
-  };
+function reader(form: Form) {
+  const { values } = form.state;
+  const text = (name: string) => form.text(name);
   return {
     text,
     number: (name: string) => (text(name) ? Number(text(name)) : undefined),
