@@ -89,6 +89,34 @@ test('papers are asked for only where they are said to exist', () => {
   expect([Object.keys(form.errors), form.state.values.reports]).toEqual([['insuranceTypeId'], undefined]);
 });
 
+test('earlier changes are made again, but for what is not possible any more', () => {
+  const first = open(carFields);
+  first.form.fill({ title: 'Sofa', images: [{ id: 1 }, { id: 2 }, { id: 3 }] });
+  first.choose('makeId', 1);
+  first.choose('yearId', 7);
+  first.form.change('milage', '60');
+  first.form.change('images', [{ uri: 'new.jpg' }, { id: 2 }, { id: 3 }]);
+  const { changes } = first.form;
+  expect(Object.keys(changes)).toEqual(['images', 'makeId', 'yearId', 'milage']);
+
+  const { form, dispatch, idOf } = open(carFields, { ...lists, years: named(1) });
+  // Picture 3 has gone from the ad meanwhile, and 4 has come to it.
+  form.fill({ title: 'Blue sofa', images: [{ id: 1 }, { id: 2 }, { id: 4 }] });
+  form.change('milage', '70');
+  const before = form.state.values;
+  form.restore(changes);
+  expect([idOf('makeId'), idOf('yearId')]).toEqual([1, undefined]);
+  expect(dispatch).toHaveBeenCalledWith(AdOptionsActions.getZelNextCarOptionsRequest('1'));
+  expect(form.state.values).toMatchObject({
+    title: 'Blue sofa',
+    milage: '70',
+    images: [{ uri: 'new.jpg' }, { id: 2 }, { id: 4 }],
+  });
+  form.reset();
+  expect(form.state.values).toEqual({ ...before, milage: undefined });
+  expect(form.changes).toEqual({});
+});
+
 test('what is locked is not asked for, and a cleared row of numbers is', () => {
   const { form } = open(carContacts, {});
   form.fill({ contactMobile: ['+97455501234'], contactWhatsapp: ['+97455501234'] });

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { FilterOption } from '@/services/records/options';
+import { type Changes, madeAgain, saysSame } from './changes';
 import { checkField, plainText, rulesOf } from './checkField';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import {
@@ -60,6 +61,8 @@ type Errors = Readonly<Record<string, string | undefined>>;
 /** What is filled into a form, and what is wrong with it. Components read it by `useFormState`. */
 export class Form {
   #state: FormState;
+  /** What the form held before the user changed it. */
+  #given: FormValues = {};
   #errors: Errors = {};
   #failed: { field: string } | undefined;
   /** Whose first choice has been made: one that is taken back stays away. */
@@ -87,7 +90,7 @@ export class Form {
   }
   /** What is typed in a field, or in the first of its rows, as servers read it. */
   text(name: string) {
-    const field = this.fields.find(({ props }) => props.name === name);
+    const field = this.#field(name);
     const [value] = [this.#state.values[name]].flat();
     if (typeof value !== 'string') return '';
     return field ? plainText(field, value) : value;
@@ -106,24 +109,50 @@ export class Form {
     this.#tell();
   }
 
+  get changes(): Changes {
+    const changed = Object.entries(this.#state.values).filter(([name, to]) => !saysSame(this.#given[name], to));
+    return Object.fromEntries(changed.map(([name, to]) => [name, { from: this.#given[name], to: to ?? null }]));
+  }
+
+  /** Makes earlier changes again, but for those that are not possible any more. Later ones stay. */
+  restore(earlier: Changes) {
+    const done = [...Object.keys(this.changes), ...this.#state.locked];
+    for (const [name, change] of this.#inOrder(earlier)) {
+      const field = this.#field(name);
+      const to = done.includes(name) ? undefined : madeAgain(change, this.#given[name], field, this.#state);
+      if (to === undefined) continue;
+      this.#set({ [name]: to });
+      const action = field?.loads?.(this.#state);
+      if (action) this.dispatch(action);
+    }
+    this.#tell();
+  }
+
+  /** Takes back all that the user has changed. */
+  reset() {
+    this.#state = { ...this.#state, values: this.#given };
+    this.#errors = {};
+    this.#tell();
+  }
+
   /** Takes over values as they are, such as those of an edited ad. */
   fill(values: FormValues) {
+    this.#given = { ...this.#given, ...values };
     this.#set(values);
     for (const name of Object.keys(values)) this.#checkAgain(name);
     this.#tell();
   }
 
-  /** Takes what was chosen on another screen; what other choices depend on comes first. */
+  /** Takes what was chosen on another screen. */
   take(values: FormValues) {
-    const order = this.fields.map(({ props }) => props.name).filter((name) => name in values);
-    for (const name of new Set([...order, ...Object.keys(values)])) this.change(name, values[name] ?? null);
+    for (const [name, value] of this.#inOrder(values)) this.change(name, value ?? null);
   }
 
   /** The user changes a field, and with it what depends on that. */
   change(name: string, value: FormValue) {
     const before = this.#state.values[name];
     this.#set({ [name]: value });
-    const field = this.fields.find((one) => one.props.name === name);
+    const field = this.#field(name);
     const changed = field && !sameChoice(before, value) ? field.sets?.(this.#state) : undefined;
     if (changed) this.#set(changed);
     this.#checkAgain(name, isPicked(value) || value === null);
@@ -169,6 +198,13 @@ export class Form {
     this.#tell();
   }
 
+  #field = (name: string) => this.fields.find(({ props }) => props.name === name);
+  /** What other choices depend on comes first. */
+  #inOrder<Value>(values: Readonly<Record<string, Value>>) {
+    const names = this.fields.map(({ props }) => props.name);
+    const place = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);
+    return Object.entries(values).sort(([one], [other]) => place(one) - place(other));
+  }
   #set(values: FormValues) {
     this.#state = { ...this.#state, values: { ...this.#state.values, ...values } };
   }
@@ -186,8 +222,10 @@ export class Form {
       if (!options) continue;
       this.#started.add(props.name);
       const option = wanted === 'first' ? options[0] : options.find(({ id }) => String(id) === wanted);
-      if (option && this.#state.values[props.name] === undefined)
-        this.#set({ [props.name]: pick([entryOf(field, option)], multiSelect) });
+      if (!option) continue;
+      const first = { [props.name]: pick([entryOf(field, option)], multiSelect) };
+      this.#given = { ...first, ...this.#given };
+      if (this.#state.values[props.name] === undefined) this.#set(first);
     }
   }
 
@@ -210,7 +248,7 @@ export class Form {
   #checkAgain(name: string, atOnce = false) {
     const isWrong = Object.keys(this.#errors).some((row) => nameOf(row) === name);
     if (!isWrong && !atOnce) return;
-    const field = this.fields.find(({ props }) => props.name === name);
+    const field = this.#field(name);
     const others = Object.entries(this.#errors).filter(([row]) => nameOf(row) !== name);
     this.#errors = Object.fromEntries([...others, ...(field ? this.#errorsOf(field) : [])]);
   }

@@ -10,7 +10,7 @@ export function useAnswers(form: Form) {
   useLayoutEffect(() => {
     if (!value && !imageArray) return;
     if (value) form.take(value);
-    if (imageArray) form.fill({ images: imageArray });
+    if (imageArray) form.change('images', imageArray);
     navigation.setParams({ value: undefined, imageArray: undefined });
   }, [form, navigation, value, imageArray]);
 }

@@ -37,7 +37,7 @@ export function adPages(
   };
   const clearContacts = () => {
     form.clear(seller.fields);
-    if (ad.zelNextCategory === 'vehicles') form.fill({ contactMobile: [PREFIX] });
+    if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [PREFIX]);
   };
   return [
     ofFields('basic', basic, types, <TypeRows isUnfinished={types.length > 0} />),
