@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { CACHE } from './files';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, photos, startForm, writeFlat } from './writeAd';
 
@@ -119,7 +120,7 @@ it('pictures are put in order, drawn on, and left alone by whoever goes back', a
   await phone.drag('Picture', { x: 100, y: 50 });
   await phone.press('Done');
   await phone.sees('2 Selected');
-  expect(phone.services.files.size).toBe(4);
+  expect([...phone.services.files.keys()].filter((uri) => uri.startsWith(CACHE))).toHaveLength(4);
   await phone.press('Done');
 
   const reopen = async () => {

@@ -11,6 +11,9 @@ type Upload = {
   parameters?: Record<string, string>;
 };
 
+/** Where copies lie that the system may clear. */
+export const CACHE = 'file:///data/cache/';
+
 /** The native side of expo-file-system. Nothing here can read a file without a promise. */
 export function makeFileSystem({ files }: Services, ask: Ask) {
   const read = (uri: string) => {
@@ -90,7 +93,7 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
     FileSystemFile,
     FileSystemDirectory,
     FileSystemUploadTask,
-    cacheDirectory: 'file:///data/cache/',
+    cacheDirectory: CACHE,
     documentDirectory: 'file:///data/files/',
   };
 }

@@ -14,6 +14,15 @@ async function sentTo(backend: Backend, method: string, path: RegExp) {
   return sent.map(({ body }) => JSON.parse(body));
 }
 
+/** Opens the merchant's first offer. */
+async function edit(phone: Awaited<ReturnType<typeof startSignedIn>>) {
+  await phone.press('My Ads');
+  await phone.press('See all Zellora Rewards');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.scrollTo('Title*');
+}
+
 async function start(username: string, backend = makeBackend()) {
   const phone = await startSignedIn({ backend, username });
   await phone.sees('Vehicles');
@@ -85,14 +94,7 @@ it('a first offer goes from empty to published', async () => {
 it('an edited offer keeps its new pictures, and says what has gone', async () => {
   const backend = makeBackend();
   const { phone } = await start('merchant', backend);
-  const edit = async () => {
-    await phone.press('My Ads');
-    await phone.press('See all Zellora Rewards');
-    await phone.press('More options');
-    await phone.press('Edit');
-    await phone.scrollTo('Title*');
-  };
-  await edit();
+  await edit(phone);
   await phone.type('Title*', 'Fresh croissants');
   await phone.press('Next');
 
@@ -114,7 +116,7 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
   });
   expect(kept).toEqual([first + 1, first + 2, undefined]);
   await phone.press('Close');
-  await edit();
+  await edit(phone);
   await phone.sees('Fresh croissants');
   expect(phone.errors).toEqual([]);
 });
@@ -143,19 +145,22 @@ it('an offer that cannot be loaded closes its form, and a new one is not left by
   expect(phone.errors).toEqual([]);
 });
 
-it('a session that was ended elsewhere does not ask whether to leave the offer', async () => {
+it('a session that was ended elsewhere does not ask whether to leave the offer, and costs nothing of it', async () => {
   const backend = makeBackend();
-  const { phone } = await start('merchant', backend);
-  await phone.press('My Ads');
-  await phone.press('See all Zellora Rewards');
-  await phone.press('More options');
-  await phone.press('Edit');
+  let { phone } = await start('merchant', backend);
+  await edit(phone);
+  await phone.type('Title*', 'Fresh croissants');
   await phone.press('Next');
   await phone.press('Next');
   await backend.request('/dev/accounts/merchant', { method: 'POST', body: '{"signOut":true}' });
   await phone.press('Update Offer');
   await phone.sees('Vehicles');
   expect(phone.texts()).not.toContain('Yes');
+  phone = await startSignedIn({ username: 'merchant', backend, services: phone.services });
+  await phone.sees('Vehicles');
+  await edit(phone);
+  await phone.press('OK');
+  await phone.sees('Fresh croissants');
   expect(phone.errors).toEqual([]);
 });
 

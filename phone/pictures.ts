@@ -1,5 +1,6 @@
 import { isIPhone } from './bundle';
 import type { Clock } from './clock';
+import { CACHE } from './files';
 import type { Box, Size } from './layout';
 import { SharedObject } from './network';
 import type { Services } from './services';
@@ -18,7 +19,7 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
   function write(name: string, content: BlobPart[], size: Size) {
     written += 1;
     const file = new File(content, `${written}-${name}`, { type: name.endsWith('png') ? 'image/png' : 'image/jpeg' });
-    const uri = `file:///data/cache/${file.name}`;
+    const uri = `${CACHE}${file.name}`;
     services.files.set(uri, file);
     sizes.set(file, size);
     return uri;

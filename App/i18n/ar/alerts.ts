@@ -25,6 +25,7 @@ export const alertZel: Arabic<'alertZel'> = {
   cameraNotAvailable: 'الكاميرا غير متاحة.',
   storageNotAvailable: 'مساحة التخزين غير متاحة.',
   sharingError: 'المشاركة غير متاحة حاليًا.',
+  writtenBefore: 'ما كتبته من قبل موجود هنا.',
   sureExit: 'هل تريد الخروج؟',
   changeDiscard: 'ستفقد التغييرات التي لم تُحفظ.',
   uploadingFailed: 'تعذّر الرفع. يرجى المحاولة لاحقًا!',

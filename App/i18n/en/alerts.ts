@@ -32,6 +32,7 @@ export const alertZel = {
   cameraNotAvailable: 'Camera is not available.',
   storageNotAvailable: 'Storage is not available.',
   sharingError: 'Sharing is not possible yet!.',
+  writtenBefore: 'What you had written is here again.',
   sureExit: 'Are you sure you want to exit?',
   changeDiscard: 'Unsaved changes will be discarded.',
   uploadingFailed: 'Uploading fail. Please try later!',

@@ -1,11 +1,11 @@
-import { type RefObject, useContext } from 'react';
+import { useContext } from 'react';
 import { Keyboard } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import type { HomeField } from '@/forms/ads/tables';
 import { isEmpty } from '@/forms/checkField';
-import { type Form, isRequired } from '@/forms/Form';
+import { isRequired } from '@/forms/Form';
 import { FormContext } from '@/forms/FormContext';
 import { FormPager, useFormPager } from '@/forms/FormPager';
 import type { FormFieldSpec } from '@/forms/formSpec';
@@ -18,16 +18,16 @@ import { isProperty } from './adFacts';
 import { adPages } from './adPages';
 import { fieldsOf } from './adSections';
 import { answersIn } from './kinds/converter';
-import { useAdForm } from './useAdForm';
+import { type LastForm, useAdForm } from './useAdForm';
 
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
 /** An ad is written on three or four pages, and posted from the last. */
-export function AdForm({ ad, last }: { ad: CreateAdState; last: RefObject<Form | undefined> }) {
+export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
   const actions = useContext(CreateAdActionContext);
   const written = useAdForm(ad, last);
-  const { form, sections, userInfo, agent, converter } = written;
+  const { form, drop, sections, userInfo, agent, converter } = written;
   const picker = useFieldPicker(form, ad.categoryId, label);
   useAnswers(form);
 
@@ -43,10 +43,14 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: RefObject<Form |
 
   const isAsked = (field: FormFieldSpec) => isRequired(field, form.state);
   const [common, , own] = sections.basic;
+  const countCancelled = useCancelledEvent(ad);
   useExitGuard({
     isSending: ad.postingLoader,
     isSent: ad.hookSpinner,
-    onDiscard: useCancelledEvent(ad),
+    onDiscard() {
+      countCancelled();
+      drop();
+    },
     back: pager.back,
     isEmpty: () =>
       fieldsOf([common, own]).every((field) => !isAsked(field) || isEmpty(form.state.values[field.props.name])),

@@ -21,6 +21,10 @@ export interface AdKind {
   zelNextCategory: 'vehicles' | '';
 }
 
+/** Each type of ad has a form of its own, and each edited ad. */
+export const formName = ({ categoryId, subCategoryId, editAdId }: AdKind) =>
+  [categoryId, ...subCategoryId, editAdId].join('/');
+
 type Place = Pick<AdKind, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
 
 const { Jobs, JobSeeker } = CATEGORIES_IDS;

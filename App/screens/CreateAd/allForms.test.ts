@@ -62,6 +62,7 @@ test('the smallest ad of every type passes its form, and is posted', { timeout: 
     store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
     await wait();
     const { form, kind, sections, converter, learn } = openForm(store, { categoryId, subcategoryId: path });
+    expect(form.changes).toEqual({});
     for (const field of form.fields) {
       const { name, appendable } = field.props;
       for (const text of textsOf(field, form)) said.add(text);

@@ -45,6 +45,7 @@ test('an ad that is opened and sent again stays as it is', async () => {
   const warranties = new Set<unknown>();
   for (const params of ads) {
     const { kind, form, editedAd = {}, payload } = await open(params);
+    expect(form.changes).toEqual({});
     const sent = payload();
     form.check(form.fields);
     const changes = [...sent.keys()].filter((name) => /^(add|remove)[A-Z]/.test(name));

@@ -3,9 +3,11 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { optionName } from '@/components/optionName';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { besideFields } from '@/forms/ads/tables';
+import type { Changes } from '@/forms/changes';
 import { Form } from '@/forms/Form';
-import { type FormValues, filesOf } from '@/forms/formSpec';
+import { filesOf } from '@/forms/formSpec';
 import { fillFrom } from '@/forms/heldValues';
+import { useKeptForm } from '@/forms/useKeptForm';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -20,15 +22,18 @@ import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';
 import { useAgent } from './useAgent';
 
+/** The form of the type that was chosen before, and what drops what it keeps. */
+export type LastForm = RefObject<{ form: Form; drop: () => void } | undefined>;
+
 /** What was typed for another type of ad, and its pictures, serve for this one too; what was chosen does not. */
-function takeOver(form: Form, before: FormValues, mostPictures?: number) {
+function takeOver(form: Form, { images, ...others }: Changes, mostPictures?: number) {
   const typed = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ props }) => props.name);
-  const texts = typed.flatMap((name) => (typeof before[name] === 'string' ? [[name, before[name]]] : []));
-  form.fill({ ...Object.fromEntries(texts), images: filesOf(before.images).slice(0, mostPictures) });
+  const texts = Object.entries(others).filter(([name, { to }]) => typed.includes(name) && typeof to === 'string');
+  form.restore({ ...Object.fromEntries(texts), images: { to: filesOf(images?.to).slice(0, mostPictures) } });
 }
 
 /** The form of the ad, which lives as long as its type stays the same. */
-export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) {
+export function useAdForm(ad: CreateAdState, last: LastForm) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
   const isCar = ad.zelNextCategory === 'vehicles';
@@ -54,13 +59,15 @@ export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) 
   const [form] = useState(() => {
     const made = new Form(allFields(sections), facts, dispatch);
     made.fill(contactsOf(userInfo, ad));
-    if (last.current) takeOver(made, last.current.state.values, sections.images.maxImages);
+    if (last.current) takeOver(made, last.current.form.changes, sections.images.maxImages);
     if (converter.values) fillFrom(made, converter.values, besideFields);
     return made;
   });
+  const drop = useKeptForm(form);
   useEffect(() => {
-    last.current = form;
-  }, [last, form]);
+    last.current?.drop();
+    last.current = { form, drop };
+  }, [last, form, drop]);
   const agent = useAgent(form, ad);
   useLayoutEffect(() => form.know({ ...facts, locked: [...facts.locked, ...agent.locked] }));
   useEffect(() => {
@@ -68,5 +75,5 @@ export function useAdForm(ad: CreateAdState, last: RefObject<Form | undefined>) 
     dispatch(AdOptionsActions.carFormOpened());
     dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);
-  return { form, sections, userInfo, agent, converter };
+  return { form, drop, sections, userInfo, agent, converter };
 }

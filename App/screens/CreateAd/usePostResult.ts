@@ -11,6 +11,7 @@ import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { keptForms } from '@/forms/keptForms';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { UserActiveAdActions } from '@/store/myAds/slice';
@@ -20,6 +21,7 @@ import { AdPostingSelector } from '@/store/posting/selectors';
 import { AdPostingActions, type PostedAdResult, statusOf } from '@/store/posting/slice';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import type { WrittenAd } from './adContexts';
+import { formName } from './adKind';
 import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } from './postResult';
 
 /** The dialog that asked has left the screen by then. */
@@ -96,6 +98,7 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
       return showErrorMessage(error, () => dispatch(AdPostingActions.resetAdPostingError()));
     }
     if (!isPosted || !postedData) return;
+    keptForms.drop({ user: userInfo?.uid, name: formName(ad) });
     void imageCleanup();
     const { message, accept: yes, cancel: no } = getPostResultMessage(postedData, ad, ad.permission);
     if (yes) {

@@ -4,6 +4,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { Screen } from '@/components/Screen';
 import { ICON_TYPES } from '@/config/CommonEnums';
+import { keptForms } from '@/forms/keptForms';
 import { t } from '@/i18n/translate';
 import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
@@ -17,6 +18,7 @@ export default memo(function AccountManagement() {
   const { showAlert } = useContext(AlertContext);
   const { fetching } = useAppSelector(LoginSelector);
   const signedIn = useAppSelector(LoggedInSelector);
+  const user = useAppSelector(({ auth }) => auth.auth?.uid);
   const closing = useRequest({
     success: AuthTypes.CLOSE_ACCOUNT_SUCCESS,
     failure: AuthTypes.CLOSE_ACCOUNT_FAILURE,
@@ -28,7 +30,11 @@ export default memo(function AccountManagement() {
       title: t('alertZel:closeAccountAlert'),
       rightBtnText: t('alertZel:yes'),
       cancelBtn: t('alertZel:no'),
-      action: () => closing.send(AuthActions.closeAccountRequest(), { wait: AFTER_ASKING }),
+      action: () =>
+        closing.send(AuthActions.closeAccountRequest(), {
+          wait: AFTER_ASKING,
+          onSuccess: () => keptForms.drop({ user }),
+        }),
     });
   return (
     <Screen header={{ headerTitle: t('accountManageScreen:headerTitle') }} busy={fetching || closing.busy || !signedIn}>

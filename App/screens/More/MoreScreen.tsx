@@ -11,6 +11,7 @@ import { TESTING_BUILDS_VARIANTS } from '@/config/environment';
 import { SETTINGS_ITEMS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ENV } from '@/config/settings';
+import { keptForms } from '@/forms/keptForms';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
@@ -43,6 +44,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   const signedIn = useAppSelector(LoggedInSelector);
   const { fetching } = useAppSelector(LoginSelector);
   const { count, countFetching } = useAppSelector(FavoriteCountSelector);
+  const user = useAppSelector(({ auth }) => auth.auth?.uid);
   const withRewards = useAppSelector(hasRewards);
   const shown = useIsFocused();
 
@@ -52,9 +54,11 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   useEffect(() => (signedIn && shown ? afterInteractions(countFavourites) : undefined), [signedIn, shown]);
 
   const logout = useRequest({ success: AuthTypes.LOGOUT_SUCCESS });
-  const press = useDebounce(() =>
-    signedIn ? logout.send(AuthActions.logoutRequest(), { wait: 100 }) : navigation.navigate(signIn),
-  );
+  const press = useDebounce(() => {
+    if (!signedIn) return navigation.navigate(signIn);
+    keptForms.drop({ user });
+    logout.send(AuthActions.logoutRequest(), { wait: 100 });
+  });
 
   const account: MenuRow[] = [
     { text: 'moreScreen:myAccount', icon: 'user', action: () => navigation.navigate(profileScreen) },

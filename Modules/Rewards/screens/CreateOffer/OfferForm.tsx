@@ -17,6 +17,7 @@ import { SellerPage } from '@/forms/SellerPage';
 import { useAnswers } from '@/forms/useAnswers';
 import { useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
+import { useKeptForm } from '@/forms/useKeptForm';
 import { t } from '@/i18n/translate';
 import { CreateAdStateContext } from '@/screens/CreateAd/adContexts';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -70,15 +71,17 @@ export function OfferForm(start: OfferStart) {
   });
   useLayoutEffect(() => form.know(facts));
   useAnswers(form);
+  const drop = useKeptForm(form);
   const picker = useFieldPicker(form, ZelloraRewards, label, lists);
-  const { submitOffer, isSending, isSent } = useOfferSubmit(form, offer);
+  const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
 
   /** The pictures have a page of their own, and what is settled stays. */
   const clearBasic = () => {
     const { images } = form.state.values;
     form.clear(basicFields);
     const { termsAndConditions } = filled;
-    form.fill({ images, ...(isEditing ? { termsAndConditions } : { isDorar: !regular }) });
+    form.fill(isEditing ? { termsAndConditions } : { isDorar: !regular });
+    form.change('images', images);
   };
   const pages: FormPagerPage[] = [
     {
@@ -93,7 +96,7 @@ export function OfferForm(start: OfferStart) {
       submitAction: () => filesOf(form.state.values.images).length >= MIN_OFFER_IMAGES,
       problem: t('alertZel:imagesAlert', { count: MIN_OFFER_IMAGES }),
       ...clearing,
-      headerAction: () => form.fill({ images: [] }),
+      headerAction: () => form.change('images', []),
       content: <ImagePage maxImages={MAX_OFFER_IMAGES} takesWholePick />,
     },
     {
@@ -109,6 +112,7 @@ export function OfferForm(start: OfferStart) {
     isSent,
     back: pager.back,
     isEmpty: () => false,
+    onDiscard: drop,
   });
 
   const finished = (go: () => unknown) => () => {

@@ -25,7 +25,7 @@ export type OfferSource = typeof FORM | typeof PREVIEW;
 const home = { name: NAVIGATION_SCREENS.home };
 
 /** Sends an offer with its new pictures, one at a time, and tells the merchant when it is published. */
-export function useOfferSubmit(form: Form, offer?: OfferDetailRecord) {
+export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDetailRecord) {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const [createOffer] = useCreateOfferMutation();
@@ -81,6 +81,7 @@ export function useOfferSubmit(form: Form, offer?: OfferDetailRecord) {
     run(async () => {
       if (!(await send(source))) return;
       setIsSent(true);
+      onSent();
       return 'done';
     });
   return { submitOffer, isSending: busy, isSent };

@@ -1,0 +1,95 @@
+import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { CACHE } from './files';
+import { startSignedIn } from './signedIn';
+import { addPhotos, choosePlace, fill, startForm } from './writeAd';
+
+const BACK_AGAIN = 'What you had written is here again.';
+
+it('what was written is there again after the phone has ended the app', async () => {
+  const backend = makeBackend();
+  const first = await startSignedIn({ backend });
+  const { services } = first;
+  await startForm(first, 'Items', 'Living Room');
+  await fill(first, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
+  await choosePlace(first, 'West Bay, Doha');
+  await first.press('Next');
+  await addPhotos(first, 3);
+  await first.end();
+  for (const uri of services.files.keys()) if (uri.startsWith(CACHE)) services.files.delete(uri);
+
+  const phone = await startSignedIn({ backend, services });
+  await startForm(phone, 'Items', 'Bedroom');
+  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  await phone.back();
+  await phone.press('Yes');
+  await phone.press('Living Room');
+  await phone.sees(BACK_AGAIN);
+  await phone.press('OK');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Green sofa', 'Hardly used', '1,200', 'West Bay, Doha']));
+  // Another type takes over what was typed, and the pictures.
+  await phone.press('Type*');
+  await phone.press('Bedroom');
+  await phone.press('Done');
+  await choosePlace(phone, 'West Bay, Doha');
+  await phone.press('Next');
+  await phone.press('Next');
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Green sofa');
+
+  await phone.press('Home');
+  await startForm(phone, 'Items', 'Living Room');
+  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect([...services.files.keys()]).toEqual([]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('what was written stays when the session ends, and goes when it is given up', async () => {
+  const backend = makeBackend();
+  const { services } = await startSignedIn({ backend });
+  const open = async (username?: string) => {
+    const phone = await startSignedIn({ backend, services, username });
+    await startForm(phone, 'Items', 'Living Room');
+    return phone;
+  };
+  const write = async () => {
+    const phone = await open();
+    expect(phone.texts()).not.toContain(BACK_AGAIN);
+    await fill(phone, { 'Title*': 'Green sofa' });
+    return phone;
+  };
+
+  await (await write()).end();
+  expect((await open('agent')).texts()).not.toContain(BACK_AGAIN);
+  let phone = await open();
+  await phone.press('Clear All');
+  expect(phone.texts()).toContain('Title*');
+  expect(phone.texts()).not.toContain('Green sofa');
+  await phone.end();
+
+  await (await write()).end();
+  phone = await open();
+  await phone.press('OK');
+  await phone.back();
+  await phone.press('Discard Changes');
+
+  phone = await write();
+  await backend.request('/dev/accounts/demo', { method: 'POST', body: '{"signOut":true}' });
+  await phone.back();
+  await phone.press('Save as Draft');
+  await phone.sees('Vehicles');
+  phone = await open();
+  await phone.press('OK');
+  await phone.sees('Green sofa');
+  await phone.end();
+
+  phone = await startSignedIn({ backend, services });
+  await phone.sees('Vehicles');
+  await phone.press('More');
+  await phone.press('Logout');
+  await phone.end();
+  await write();
+  expect(phone.errors).toEqual([]);
+});
