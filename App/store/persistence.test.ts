@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
 import { storage } from '@/platform/storage';
 import { IAdDetailActions } from './adDetail/slice';
+import { keepPassword } from './auth/keptPassword';
 import { AuthActions } from './auth/slice';
 import { CategoryActions } from './categories/slice';
 import { keepState, restoreState } from './persistence';
@@ -74,6 +75,7 @@ test('the next run finds what lasts, and nothing busy', async () => {
 
 test.each(['0.9', ''])('state of version "%s" is thrown away, once', async (version) => {
   await busyRun();
+  await keepPassword('amal', 'secret1');
   await storage.set('reducerVersion', version);
   expect(await run()).toEqual(initial);
   expect(stored('')).toBe('zellora:data:reducerVersion=1.0');

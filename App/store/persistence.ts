@@ -2,6 +2,7 @@ import { crashReports } from '@/platform/crashReports';
 import { credentials } from '@/platform/credentials';
 import { storage } from '@/platform/storage';
 import { isRecord } from '@/services/params';
+import { removePassword } from './auth/keptPassword';
 import type { AuthState } from './auth/slice';
 import { RootReducers, type RootState } from './RootReducers';
 
@@ -59,7 +60,12 @@ async function isCurrent() {
   }
   if (stored === VERSION) return true;
   try {
-    await Promise.all([...KEPT.map((slice) => storage.remove(entryOf(slice))), credentials.remove(TOKEN)]);
+    // An iPhone keeps the secrets of an app that was deleted.
+    await Promise.all([
+      ...KEPT.map((slice) => storage.remove(entryOf(slice))),
+      credentials.remove(TOKEN),
+      removePassword(),
+    ]);
     await storage.set(VERSION_ENTRY, VERSION);
   } catch (error) {
     crashReports.record(error);

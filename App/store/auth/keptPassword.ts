@@ -4,12 +4,17 @@ import { credentials } from '@/platform/credentials';
 
 const { CODE, FINGERPRINT } = KeychainService;
 
-/** The entry without a name is one that earlier versions wrote. */
-const ENTRIES = [undefined, CODE, FINGERPRINT];
+/** No finger is asked for these. The one without a name is an earlier version's. */
+const OPEN = [undefined, CODE];
 
 const inPeace = <Result>(steps: Promise<Result>[]) => Promise.all(steps.map((step) => step.catch(crashReports.record)));
 
-export const removePassword = () => inPeace(ENTRIES.map((entry) => credentials.remove(entry)));
+const remove = (entries: (string | undefined)[]) => inPeace(entries.map((entry) => credentials.remove(entry)));
+
+export const removePassword = () => remove([...OPEN, FINGERPRINT]);
+
+/** Leaves what the next sign-in by finger needs. */
+export const removeOpenPassword = () => remove(OPEN);
 
 /**
  * Keeps what the sign-in by finger and the change of the password need. A phone that cannot, for want of a passcode,

@@ -1,5 +1,5 @@
 import { OffersApi, offerEndpoints } from '@rewards/store/OffersApi';
-import { call, delay, put, select } from 'typed-redux-saga';
+import { all, call, delay, put, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { crashReports } from '@/platform/crashReports';
 import { callServer } from '@/services/callServer';
@@ -19,6 +19,7 @@ import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '.
 import { forgetToken } from '../persistence';
 import type { RootState } from '../RootReducers';
 import { shell } from '../shell';
+import { removeOpenPassword } from './keptPassword';
 import { AuthActions } from './slice';
 
 /** Every later call of every task goes out in this user's name; an empty token stands for nobody. */
@@ -63,7 +64,7 @@ const LEAVING = 400;
 /** Whatever fails on the way, nobody is signed in at the end. */
 export function* logout(clients: Clients) {
   // First, so that an app that is closed now does not start in the user's name.
-  yield* call(forgetToken);
+  yield* all([call(forgetToken), call(removeOpenPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
     if (config.gameball) shell.loyalty?.setPlayer('', '').catch(crashReports.record);
