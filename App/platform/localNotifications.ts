@@ -72,7 +72,8 @@ export const localNotifications: LocalNotifications = {
         color,
         smallIcon,
         importance,
-        style: { type: AndroidStyle.BIGTEXT, text: body },
+        // An empty one is refused, and the whole message with it.
+        style: body ? { type: AndroidStyle.BIGTEXT, text: body } : undefined,
         pressAction: { id: 'default' },
       },
     });
