@@ -13,15 +13,39 @@ const buildNumber = process.env.BUILD_NUMBER || '1';
 /** What an iPhone shows while it asks the user for a permission. With Arabic among them, its own sheets are Arabic too. */
 const questions = {
   en: {
-    NSCameraUsageDescription: 'Zellora uses the camera to take pictures for your ads and your profile.',
-    NSPhotoLibraryUsageDescription: 'Zellora reads the pictures that you choose for your ads and your profile.',
+    NSCameraUsageDescription:
+      'Zellora uses the camera to take pictures for your ads and your profile, and videos for your gifts.',
+    NSMicrophoneUsageDescription: 'Zellora uses the microphone to record the sound of the videos for your gifts.',
+    NSPhotoLibraryUsageDescription:
+      'Zellora reads the pictures and videos that you choose for your ads, your profile and your gifts.',
     NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
   },
   ar: {
-    NSCameraUsageDescription: 'يستخدم زيلورا الكاميرا لالتقاط صور لإعلاناتك وملفك الشخصي.',
-    NSPhotoLibraryUsageDescription: 'يقرأ زيلورا الصور التي تختارها لإعلاناتك وملفك الشخصي.',
+    NSCameraUsageDescription: 'يستخدم زيلورا الكاميرا لالتقاط صور لإعلاناتك وملفك الشخصي وتصوير مقاطع فيديو لهداياك.',
+    NSMicrophoneUsageDescription: 'يستخدم زيلورا الميكروفون لتسجيل صوت مقاطع الفيديو لهداياك.',
+    NSPhotoLibraryUsageDescription: 'يقرأ زيلورا الصور ومقاطع الفيديو التي تختارها لإعلاناتك وملفك الشخصي وهداياك.',
     NSFaceIDUsageDescription: 'يستخدم زيلورا بصمة الوجه (Face ID) لتسجيل دخولك.',
   },
+};
+
+const everywhere = ['whatsapp', 'tel', 'sms', 'mailto', 'fb', 'twitter', 'instagram'];
+
+/** The links that the app may ask about, whether the phone opens them: to all others the answer is no. */
+export const askedSchemes = {
+  android: [...everywhere, 'https', 'geo'],
+  ios: [
+    ...everywhere,
+    'maps',
+    'comgooglemaps',
+    'truckmap',
+    'waze',
+    'yandexnavi',
+    'yandexmaps',
+    'szn-mapy',
+    'mapsme',
+    'osmandmaps',
+    'petalmaps',
+  ],
 };
 
 const config: ExpoConfig = {
@@ -64,22 +88,7 @@ const config: ExpoConfig = {
     icon: { light: './assets/icon.png', dark: './assets/icon-dark.png', tinted: './assets/icon-tinted.png' },
     supportsTablet: false,
     infoPlist: {
-      LSApplicationQueriesSchemes: [
-        'whatsapp',
-        'tel',
-        'sms',
-        'mailto',
-        'maps',
-        'comgooglemaps',
-        'truckmap',
-        'waze',
-        'yandexnavi',
-        'yandexmaps',
-        'szn-mapy',
-        'mapsme',
-        'osmandmaps',
-        'petalmaps',
-      ],
+      LSApplicationQueriesSchemes: askedSchemes.ios,
       ...questions.en,
     },
     // Xcode turns "development" into "production" when it exports an archive.
@@ -97,10 +106,7 @@ const config: ExpoConfig = {
           usesCleartextTraffic: environment === 'dev',
           manifestQueries: {
             package: ['com.whatsapp'],
-            intent: ['tel', 'sms', 'mailto', 'whatsapp', 'https', 'geo'].map((scheme) => ({
-              action: 'VIEW',
-              data: { scheme },
-            })),
+            intent: askedSchemes.android.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
           },
         },
         // Firebase's packages install with no other linkage, whether its files are there or not.

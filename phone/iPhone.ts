@@ -1,5 +1,4 @@
 import config from '../app.config';
-import { isIPhone } from './bundle';
 import type { Clock } from './clock';
 import type { Services } from './services';
 import type { Surface } from './surface';
@@ -9,9 +8,14 @@ type Sheet = { title?: string; message?: string; options: string[]; cancelButton
 type Alert = { title?: string; message?: string; buttons?: Record<string, string>[] };
 type Shared = { message?: string; url?: string };
 
-const LISTED = ['http', 'https', ...(config.ios?.infoPlist?.LSApplicationQueriesSchemes ?? [])];
-/** An iPhone says no to a question about a scheme that the app has not listed. */
-export const mayAskAbout = (url: string) => !isIPhone || LISTED.includes(url.split(':')[0]);
+const REASONS: Record<string, string> = {
+  CAMERA: 'NSCameraUsageDescription',
+  FACE_ID: 'NSFaceIDUsageDescription',
+  MICROPHONE: 'NSMicrophoneUsageDescription',
+  PHOTO_LIBRARY: 'NSPhotoLibraryUsageDescription',
+};
+/** Whether the app says why it asks for this. */
+export const saysWhy = (permission: string) => !REASONS[permission] || !!config.ios?.infoPlist?.[REASONS[permission]];
 
 /** What only iPhones have: dialogs of the system's own, and what they know of their screen reader. */
 export function makeIPhone(clock: Clock, surface: Surface, services: Services) {

@@ -21,14 +21,22 @@ it('More shows the pages of who is signed in, until the sign-out', async () => {
   const rows = await open(phone);
   await phone.sees('Rewards History');
   expect(rows()).toEqual(['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook']);
+  const credential = { username: 'demo', password: 'demo1234' };
+  const locked = { ...credential, isLocked: true };
+  Object.assign(phone.services.credentials, { CODE: { ...credential, isLocked: false }, FINGERPRINT: locked });
   await phone.press('Logout');
   await phone.sees('Vehicles');
-  expect(phone.services.credentials).toEqual({});
+  expect(phone.services.credentials).toEqual({ FINGERPRINT: locked });
   await open(phone);
   expect(rows()).toEqual(['Settings', 'Facebook']);
-  phone.services.schemes = ['https'];
-  await phone.press('Facebook');
-  expect(phone.services.opened).toEqual([expect.stringContaining('https://www.facebook.com/')]);
+  for (const scheme of ['fb', 'https']) {
+    phone.services.schemes = [scheme];
+    await phone.press('Facebook');
+  }
+  expect(phone.services.opened).toEqual([
+    expect.stringMatching(/^fb:/),
+    expect.stringContaining('https://www.facebook.com/'),
+  ]);
   await phone.press('Sign In');
   await phone.sees('Forgot Password?');
   expect(phone.errors).toEqual([]);

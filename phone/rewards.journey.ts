@@ -114,6 +114,7 @@ it('a gift goes out with its video, or not at all', async () => {
   await phone.type('Message', 'Enjoy!');
   phone.services.picks = [new File([new Uint8Array(5000)], 'hello.mp4', { type: 'video/mp4' })];
   await phone.scrollTo('Gallery');
+  await phone.press('Camera');
   await phone.press('Gallery');
   await phone.press('Send on WhatsApp');
 
