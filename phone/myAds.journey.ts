@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 async function openMyAds(backend = makeBackend()) {
-  const phone = await startSignedIn({ backend });
+  const services = new Services();
+  services.pushToken = 'phone-1';
+  const phone = await startSignedIn({ backend, services });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.sees('See all Properties');
@@ -66,6 +69,9 @@ it('a deleted ad is asked about first, and gone everywhere', async () => {
     await phone.sees(answer);
   }
   expect(phone.texts().length).toBeLessThan(titles.length);
+  const { uid } = JSON.parse(phone.services.stored['primary:auth'] ?? '').auth;
+  const deletion = { name: 'ad_actions', actionType: 'Delete', userId: String(uid) };
+  expect(phone.services.events).toContainEqual(expect.objectContaining(deletion));
   expect(phone.errors).toEqual([]);
 });
 

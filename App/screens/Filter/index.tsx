@@ -37,7 +37,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
   const sendEvent = useSearchEvent();
-  const { categoryName, subcategoryName } = useScopeNames(search);
+  const { subcategoryName } = useScopeNames(search);
   const { categoryField } = useAppSelector(CategorySelector);
   const filters = useFilterOptions(search);
   const { control, handleSubmit, reset } = useForm<Typed>({ defaultValues: typedIn(search) });
@@ -59,6 +59,8 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const apply = useDebounce(
     handleSubmit((typed) => {
       const subCategoryId = search.job_role || pathOf(search).at(-1);
+      // Users of both languages are counted as one.
+      const categoryName = categoryField.find(({ id }) => id === category)?.name;
       const place = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
       sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, place, { isGlobalSearch: String(isGlobalSearch) });
       // It stands under its filter, near the top.

@@ -112,7 +112,7 @@ export const pagedCards = cardsOf((ad) =>
     isFavorite: ad.isFavorite || ad.favorite,
     isDraft: ad.type === AdType.DRAFT,
     publishedDate: ad.publishDate,
-    user_id: ad.user?.id,
+    user_id: ad.user?.id ?? ad.user_id,
     userSubscriptionId: ad.userSubscriptionId,
     subscriptionTypeId: ad.subscriptionTypeId,
     propertyTypeId: ad.propertyTypeId,
