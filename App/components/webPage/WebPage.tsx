@@ -24,7 +24,10 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
       source={isWebAddress(address) ? { uri: address } : undefined}
       // Every address is asked about below; what this list left out would open outside the app, unasked.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => (allows?.(url) ?? true) && mayGoTo(url)}
+      // Android asks about no frames within a page, and does not say so.
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
+        (allows?.(url) ?? true) && mayGoTo(url, isTopFrame ? address : undefined)
+      }
       onNavigationStateChange={({ canGoBack }) => onMove?.(canGoBack)}
       setSupportMultipleWindows={false}
       cacheEnabled={false}

@@ -15,8 +15,11 @@ it.each([
   ['zel://MyAdsScreen/Active', false, []],
   ['data:text/html,<script>alert(1)</script>', false, []],
   ['', false, []],
-] as const)('a page that wants to go to %s', (address, may, opened) => {
+  ['http://localhost:4000/web/terms-of-use', true, [], 'http://localhost:4000/web/help'],
+  ['https://a.example', false, ['https://a.example'], 'http://localhost:4000/web/help'],
+  ['https://a.example', true, [], 'https://b.example'],
+] as const)('a page that wants to go to %s', (address, may, opened, from?: string) => {
   links.opened.length = 0;
-  expect(mayGoTo(address)).toBe(may);
+  expect(mayGoTo(address, from)).toBe(may);
   expect(links.opened).toEqual(opened);
 });

@@ -41,6 +41,10 @@ test.each<[link: string, opens: object | undefined]>([
   ['zel://AdDetail/%22123%22/%225%22?isDraft=true#unpublished=true', ad('123', 5)],
 
   [`zel://Website/${json('https://a.example/?b=c#d')}`, web({ externalUrl: 'https://a.example/?b=c#d' })],
+  [
+    `zel://Website/${json('https://ours.example\\@a.example')}`,
+    web({ externalUrl: 'https://ours.example/@a.example' }),
+  ],
   [`zel://Website/%ZZ/${json('50% off')}`, web({ externalUrl: '', title: '50% off' })],
 
   ['zel://', undefined],

@@ -34,7 +34,7 @@ export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => 
   }),
   'Website/:externalUrl/:title?': (externalUrl, title) => ({
     name: 'WebScreen',
-    params: { externalUrl: readText(externalUrl), ...(title && { title: readText(title) }) },
+    params: { externalUrl: readAddress(readText(externalUrl)), ...(title && { title: readText(title) }) },
   }),
   'RewardsHistory/:nextScreen': (nextScreen) => ({ name: 'Rewards', params: { nextScreen } }),
 };
@@ -89,6 +89,15 @@ const asId = (value: unknown): Id => (typeof value === 'string' || typeof value 
 const readId = (segment: string) => asId(decodeParamValues(segment));
 
 const readText = (segment: string) => String(readId(segment));
+
+/** As everybody reads it: in "https://ours\@theirs" an iPhone alone finds the host "theirs". */
+function readAddress(address: string) {
+  try {
+    return new URL(address).href;
+  } catch {
+    return address;
+  }
+}
 
 /** Messages carry texts only, and the app knows its categories by number. */
 const known = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
