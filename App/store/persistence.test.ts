@@ -128,6 +128,7 @@ test('a sign-out that was cut short stays one', async () => {
 test('a stored member of another kind is dropped alone', async () => {
   await busyRun();
   await storage.set('primary:searchHistory', '{"history":{"0":"sofa"}}');
+  await storage.set('primary:itemsDetail', '{"itemsDetail":[null,{"id":5}]}');
   await storage.set('primary:homeSectionItems', '{"homeSectionItems":null}');
   await storage.set('primary:homeAdItems', '{"featured":null}');
   await storage.set('primary:auth', '{"auth":{"uid":1},"lowData":"yes","biometric":true,"config":[]}');
@@ -135,6 +136,7 @@ test('a stored member of another kind is dropped alone', async () => {
   expect(state).toMatchObject({
     auth: { auth: { uid: 1 }, authToken: 'secret-token', lowData: false, biometric: true, config: {} },
     searchHistory: { history: [] },
+    itemsDetail: { itemsDetail: [{ id: 5 }] },
     homeSectionItems: { homeSectionItems: [] },
   });
   expect(state.homeAdItems).toEqual({});

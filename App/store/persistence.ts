@@ -77,13 +77,16 @@ async function restore(slice: KeptSlice, initial: object) {
   const first = new Map(Object.entries(initial));
   try {
     const stored = JSON.parse((await storage.get(entryOf(slice))) ?? '{}');
-    const fields = Object.entries(lasting(slice, isRecord(stored) ? stored : {}));
+    const fields = Object.entries(lasting(slice, isRecord(stored) ? stored : {})).map(withoutGaps);
     return { ...initial, ...Object.fromEntries(fields.filter(([name, value]) => isOfKind(first.get(name), value))) };
   } catch (error) {
     crashReports.record(error);
     return initial;
   }
 }
+
+const withoutGaps = ([name, value]: [string, unknown]) =>
+  [name, Array.isArray(value) ? value.filter((entry) => entry !== null) : value] as const;
 
 /** A list where the slice starts with a list, a text where it starts with a text; what starts with nothing may be all. */
 const isOfKind = (first: unknown, stored: unknown) =>
