@@ -18,12 +18,15 @@ const questions = {
     NSMicrophoneUsageDescription: 'Zellora uses the microphone to record the sound of the videos for your gifts.',
     NSPhotoLibraryUsageDescription:
       'Zellora reads the pictures and videos that you choose for your ads, your profile and your gifts.',
+    // A long touch on a picture in a web page offers to save it.
+    NSPhotoLibraryAddUsageDescription: 'Zellora saves the pictures that you want to keep.',
     NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
   },
   ar: {
     NSCameraUsageDescription: 'يستخدم زيلورا الكاميرا لالتقاط صور لإعلاناتك وملفك الشخصي وتصوير مقاطع فيديو لهداياك.',
     NSMicrophoneUsageDescription: 'يستخدم زيلورا الميكروفون لتسجيل صوت مقاطع الفيديو لهداياك.',
     NSPhotoLibraryUsageDescription: 'يقرأ زيلورا الصور ومقاطع الفيديو التي تختارها لإعلاناتك وملفك الشخصي وهداياك.',
+    NSPhotoLibraryAddUsageDescription: 'يحفظ زيلورا الصور التي تريد الاحتفاظ بها.',
     NSFaceIDUsageDescription: 'يستخدم زيلورا بصمة الوجه (Face ID) لتسجيل دخولك.',
   },
 };
