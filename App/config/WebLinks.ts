@@ -13,9 +13,10 @@ const MAIL_SUBJECT = encodeURIComponent(`${__ANDROID__ ? 'android' : 'iPhone'} a
 /** The mail to support that the settings screen starts. */
 export const EMAIL_LINK = () => `mailto:${SUPPORT_EMAIL}${__ANDROID__ ? '?subject=' : '?cc=&subject='}${MAIL_SUBJECT}`;
 
+/** A site answers under its name with and without "www.", and may send readers from one to the other. */
 const hostOf = (address: string) => {
   try {
-    return new URL(address).host;
+    return new URL(address).host.replace(/^www\./, '');
   } catch {
     return '';
   }
