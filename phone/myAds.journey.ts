@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
@@ -250,5 +251,21 @@ it('who pays takes part in the raffle of the category', async () => {
   expect(purchases.map(({ body }) => Object.fromEntries(new URLSearchParams(body)))).toEqual([
     expect.objectContaining({ amount: '200', name: 'Noor', phone: '+97455501234', vertical: '1' }),
   ]);
+  expect(phone.errors).toEqual([]);
+});
+
+it.each([
+  ['own ads', 'GET /rewards/dashboard/offers', ['My Ads'], 'See all Zellora Rewards'],
+  ['favourites', 'POST /site/api/v4/favourites', ['More', 'Favorite'], 'No data found.'],
+])('an answer without its list does not say that there is none: %s', async (_, match, steps, shown) => {
+  const backend = makeBackend();
+  const { fault, mend } = control(backend);
+  const phone = await startSignedIn({ backend, username: 'merchant' });
+  await fault({ match, status: 200, body: {} });
+  for (const step of steps) await phone.press(step);
+  await phone.sees('Try again');
+  await mend();
+  await phone.press('Try again');
+  await phone.sees(shown);
   expect(phone.errors).toEqual([]);
 });

@@ -21,8 +21,9 @@ export default function FavoriteScreen() {
   const isNew = useSkeletonLoading();
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { favouriteItems, fetching, refreshing, error } = useAppSelector(FavoriteAdMainListSelector);
-  const offers = useAppSelector(savedOffers);
-  const sections = [...offerSection(offers.data?.offers), ...favouriteItems];
+  const saved = useAppSelector(savedOffers);
+  const offers = offerSection(saved.data?.offers, saved.error);
+  const sections = [...offers.sections, ...favouriteItems];
   const isEmpty = sections.every(({ data }) => !data.length);
 
   const load = (isPulled = false) => FavoriteActions.favoriteListRequest(isPulled);
@@ -52,8 +53,8 @@ export default function FavoriteScreen() {
         refreshing={refreshing}
         scrollEnabled={!(isEmpty && fetching)}
         isEmptyList={isEmpty}
-        isLoading={(isEmpty || !favouriteItems.length) && ((isNew && !error) || fetching || offers.isLoading)}
-        error={error}
+        isLoading={(isEmpty || !favouriteItems.length) && ((isNew && !error) || fetching || saved.isLoading)}
+        error={error || offers.error}
       />
     </Screen>
   );

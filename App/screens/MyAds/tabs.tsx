@@ -51,8 +51,8 @@ function OwnAds({ slice, listingName, select, load }: Tab) {
       refreshing={refreshing}
       scrollEnabled={!(sections.length === 0 && fetching)}
       isEmptyList={sections.every(({ data }) => data.length === 0)}
-      isLoading={adItems.length === 0 && ((isNew && !error) || fetching)}
-      error={error}
+      isLoading={adItems.length === 0 && ((isNew && !error) || fetching || offers.isFetching)}
+      error={error || offers.error}
     />
   );
 }

@@ -61,7 +61,7 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
       scrollEnabled={!(isEmpty && fetching)}
       isEmptyList={isEmpty}
       isLoading={(isEmpty || !adItems.length) && ((isNew && !error) || fetching || offers.isFetching)}
-      error={error}
+      error={error || offers.error}
     />
   );
 }

@@ -1,6 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import type { AdSection } from '@/components/myAds/MyAdsSectionList';
 import { CACHE_IDS, type ListingName } from '@/config/CommonEnums';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { offerQueries } from '../store/offerQueries';
@@ -9,16 +8,17 @@ import { offerSection } from '../utils/offerSection';
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
 /** The newest offers of a merchant, as one more section of My Ads; nobody else has it. */
-export function useOwnOffers(listingName: ListingName): { sections: AdSection[]; reload: () => void } {
+export function useOwnOffers(listingName: ListingName) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const askFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
   // Payments and the merchant's web pages change offers, too.
   const fresh = { refetchOnMountOrArgChange: true };
   const active = offerQueries.getMerchantActiveOffers.useQuery(askFor('active'), fresh);
   const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(askFor('archive'), fresh);
-  const { currentData, isUninitialized, refetch } = listingName === 'active' ? active : archived;
+  const { currentData, error, isFetching, isUninitialized, refetch } = listingName === 'active' ? active : archived;
   return {
-    sections: offerSection(currentData?.offers),
+    ...offerSection(currentData?.offers, error),
+    isFetching,
     reload: () => {
       if (!isUninitialized) void refetch();
     },

@@ -4,11 +4,11 @@ import { offerSection } from '../utils/offerSection';
 
 /** The first offers of a merchant, as one more section of the seller's page. Nobody is asked about one without a name. */
 export function useSellerOffers(sellerName: string) {
-  const { currentData, isFetching, isUninitialized, refetch } = useGetSellerOfferListingQuery(
+  const { currentData, error, isFetching, isUninitialized, refetch } = useGetSellerOfferListingQuery(
     sellerName ? { curPage: 1, agencyNames: [sellerName] } : skipToken,
   );
   return {
-    sections: offerSection(currentData?.offers),
+    ...offerSection(currentData?.offers, error),
     isFetching,
     reload: () => {
       if (!isUninitialized) void refetch();
