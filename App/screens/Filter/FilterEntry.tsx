@@ -4,7 +4,7 @@ import { CheckToggle } from '@/components/choice/CheckToggle';
 import { optionName } from '@/components/optionName';
 import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
-import { type FilterSource, searchKeyOf } from '@/store/search/filterModel';
+import { type FilterSource, namesItsKeys, searchKeyOf } from '@/store/search/filterModel';
 import { pathOf, type SearchValues } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { FilterInput } from './FilterInput';
@@ -50,7 +50,7 @@ export function FilterEntry(props: Props) {
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 
     case FILTER_TYPE.INPUT:
-      return entry.paramKey && (source === 'cars' || source === 'properties') ? (
+      return entry.paramKey && namesItsKeys(source) ? (
         <FilterInput fieldName={entry.paramKey} zelNextCategory="vehicles" control={control} />
       ) : (
         <FilterInput fieldName={entry.name} control={control} />

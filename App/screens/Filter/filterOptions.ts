@@ -63,9 +63,9 @@ export function readOptionFilter(
   const missing = parents.find(({ picked }) => !picked.length)?.message;
 
   // The vehicles back end sends the models of one make, the main site a tree of all.
-  let options = rule && source !== 'cars' ? dependentOptions(tree, rule, search) : listIn(tree);
+  let options = rule && source !== 'vehicles' ? dependentOptions(tree, rule, search) : listIn(tree);
   // There a year's id is what users read, and its name what the search is sent.
-  if (YEARS.includes(entry.name) && source !== 'cars')
+  if (YEARS.includes(entry.name) && source !== 'vehicles')
     options = options.map(({ id, name }) => ({ id: name, name: String(id) }));
 
   const key = searchKeyOf(entry, source);

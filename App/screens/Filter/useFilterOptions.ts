@@ -43,7 +43,7 @@ export function useFilterOptions(search: SearchValues) {
   }, [source, scope, isKnown]);
 
   const isShowroom = source === 'showroom';
-  const chosenMake = onlyOne(isShowroom ? search.vehicle_make : source === 'cars' && search.vehicleMakes);
+  const chosenMake = onlyOne(isShowroom ? search.vehicle_make : source === 'vehicles' && search.vehicleMakes);
   const chosenModel = chosenMake && onlyOne(isShowroom ? search.vehicle_make_model : search.vehicleModels);
   const loadBelow = (makeOf: string, modelOf?: string) => {
     if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(makeOf, modelOf));

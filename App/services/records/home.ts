@@ -1,35 +1,27 @@
+import { type BackEnd, backEndOfFeatured } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { isRecord } from '../params';
-import { offer, type SentOffer } from './offers';
+import { offer } from './offers';
 import { translation } from './options';
-import { type PropertyAd, propertyAd } from './properties';
+import { propertyAd } from './properties';
 import { list, needed, number, type Read, type Reader, record, text, turned } from './readers';
 import { type SiteItem, siteItem } from './siteAds';
-import { type VehicleAd, vehicleAd } from './vehicles';
+import { vehicleAd } from './vehicles';
 
-/** The home's rows: the ads of each come as the back end of its category sends them. */
-export interface SentHomeRows {
-  readonly [categoryId: string]: readonly (SiteItem | VehicleAd | PropertyAd | SentOffer)[] | undefined;
-  readonly [CATEGORIES_IDS.Vehicles]?: readonly VehicleAd[];
-  readonly [CATEGORIES_IDS.Properties]?: readonly PropertyAd[];
-  readonly [CATEGORIES_IDS.CommercialProperties]?: readonly PropertyAd[];
-  readonly [CATEGORIES_IDS.InternationalProperties]?: readonly PropertyAd[];
-  readonly [CATEGORIES_IDS.ZelloraRewards]?: readonly SentOffer[];
-}
+/** How each back end writes its ads, which say here from where they come. */
+const ads = {
+  '': turned(siteItem, (ad): SiteItem => ad),
+  vehicles: turned(vehicleAd, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
+  properties: turned(propertyAd, (ad) => ({ ...ad, zelNextCategory: 'properties' as const })),
+  rewards: turned(offer, (ad) => ({ ...ad, zelNextCategory: 'rewards' as const })),
+} satisfies Record<BackEnd, Reader<unknown>>;
+export type SentHomeAd = Read<(typeof ads)[BackEnd]>;
 
-const { Vehicles, Properties, CommercialProperties, InternationalProperties, ZelloraRewards } = CATEGORIES_IDS;
-const homes = list(propertyAd);
+const row = (category?: number) => list<SentHomeAd>(ads[backEndOfFeatured(category)]);
 
-const rows: Reader<SentHomeRows> = record(
-  {
-    [Vehicles]: list(vehicleAd),
-    [Properties]: homes,
-    [CommercialProperties]: homes,
-    [InternationalProperties]: homes,
-    [ZelloraRewards]: list(offer),
-  },
-  list(siteItem),
-);
+/** By top category: the ads of each row come from the back end that serves it. */
+const rows = record(Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, row(id)])), row());
+export type SentHomeRows = Read<typeof rows>;
 
 const page = record({
   items: rows,

@@ -8,7 +8,7 @@ import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
 import type { AdLabel, ZelNextCategory } from '@/services/records/ads';
 import type { CategoryNode } from '@/services/records/categories';
-import type { SentHomeRows } from '@/services/records/home';
+import type { SentHomeAd, SentHomeRows } from '@/services/records/home';
 import type { SentOffer } from '@/services/records/offers';
 import type { PropertyAd } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
@@ -63,10 +63,10 @@ const decoration = ({ images = [], image_count = images.length, labels = [] }: D
   labels: [...labels],
 });
 
-const fromVehicles = (ad: VehicleAd): HomeAdItemRecord => ({
+const fromVehicles = (ad: VehicleAd, categoryId: number): HomeAdItemRecord => ({
   adId: ad.adId,
   zelNextCategory: 'vehicles',
-  categoryId: CATEGORIES_IDS.Vehicles,
+  categoryId,
   type: '',
   title: ad.title || transformCarAds([ad])[0]?.title || '',
   price: String(ad.price ?? ''),
@@ -75,28 +75,26 @@ const fromVehicles = (ad: VehicleAd): HomeAdItemRecord => ({
   ...decoration(ad),
 });
 
-const fromProperties =
-  (categoryId: number) =>
-  (ad: PropertyAd): HomeAdItemRecord => ({
-    adId: ad.adId,
-    zelNextCategory: 'properties',
-    categoryId,
-    propertyCategoryId: ad.category?.id,
-    type: '',
-    title: ad.title ?? '',
-    price: String(ad.price ?? ''),
-    ...priceWording(ad),
-    image: picture(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
-    ...decoration(ad),
-  });
+const fromProperties = (ad: PropertyAd, categoryId: number): HomeAdItemRecord => ({
+  adId: ad.adId,
+  zelNextCategory: 'properties',
+  categoryId,
+  propertyCategoryId: ad.category?.id,
+  type: '',
+  title: ad.title ?? '',
+  price: String(ad.price ?? ''),
+  ...priceWording(ad),
+  image: picture(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
+  ...decoration(ad),
+});
 
-function fromRewards(offer: SentOffer): HomeAdItemRecord {
+function fromRewards(offer: SentOffer, categoryId: number): HomeAdItemRecord {
   const { priceText, priceVisibility } = getOfferPrice(offer);
   const [first] = offer.images ?? [];
   return {
     adId: offer.offerId,
     zelNextCategory: 'rewards',
-    categoryId: CATEGORIES_IDS.ZelloraRewards,
+    categoryId,
     type: '',
     title: offer.title ?? '',
     price: priceText,
@@ -119,22 +117,16 @@ const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   ...decoration(ad),
 });
 
-const isSiteItem = (ad: object): ad is SiteItem => 'id' in ad;
-
-function rowItems(rows: SentHomeRows, key: string) {
-  const { Vehicles, Properties, CommercialProperties, InternationalProperties, ZelloraRewards } = CATEGORIES_IDS;
-  const category = Number(key);
-  switch (category) {
-    case Vehicles:
-      return rows[Vehicles]?.map(fromVehicles);
-    case Properties:
-    case CommercialProperties:
-    case InternationalProperties:
-      return rows[category]?.map(fromProperties(category));
-    case ZelloraRewards:
-      return rows[ZelloraRewards]?.map(fromRewards);
+function cardOf(ad: SentHomeAd, categoryId: number): HomeAdItemRecord {
+  switch (ad.zelNextCategory) {
+    case 'vehicles':
+      return fromVehicles(ad, categoryId);
+    case 'properties':
+      return fromProperties(ad, categoryId);
+    case 'rewards':
+      return fromRewards(ad, categoryId);
     default:
-      return rows[key]?.filter(isSiteItem).map(fromSite);
+      return fromSite(ad);
   }
 }
 
@@ -147,13 +139,12 @@ const FULL_PAGE = 10;
 
 export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow> {
   const keyTime = __ANDROID__ && isRTL ? Date.now() : 0;
-  const keys = Object.keys(rows);
-  if (!keys.length) return { featured: { hasMore: false, keyTime, items: [] } };
+  if (!Object.keys(rows).length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(
-    keys.map((key) => [
-      key,
-      { hasMore: (rows[key]?.length ?? 0) >= FULL_PAGE, keyTime, items: eachOnce(rowItems(rows, key) ?? []) },
-    ]),
+    Object.entries(rows).map(([key, ads = []]) => {
+      const items = eachOnce(ads.map((ad) => cardOf(ad, Number(key))));
+      return [key, { hasMore: ads.length >= FULL_PAGE, keyTime, items }];
+    }),
   );
 }
 

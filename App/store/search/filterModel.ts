@@ -1,4 +1,5 @@
-import { NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { type BackEnd, backEndOfCategory } from '@/config/BackEnds';
+import { SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import {
   DEPENDENT_FILTERING,
   type DependencyRule,
@@ -7,7 +8,6 @@ import {
   FILTER_TYPE,
   SELECTION_OPTIONS,
 } from '@/config/FilterConstants';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';
@@ -20,23 +20,21 @@ import { pathOf, type SearchValues } from './searchValues';
 export const idPathOf = (search: SearchValues): readonly number[] =>
   [search.im_cl_category, ...pathOf(search)].filter(Boolean).map(Number);
 
-export type FilterSource = 'site' | 'showroom' | 'cars' | 'properties';
+/** A back end, or the main site's showrooms, whose filters come with their ads. */
+export type FilterSource = BackEnd | 'showroom';
 
-const CARS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
 const SITE_SHOWROOM = 100000032;
 const SUV = 102991;
 
-export function filterSourceOf(idPath: readonly number[]): FilterSource {
-  const last = idPath.at(-1) ?? 0;
-  if (last === SITE_SHOWROOM) return 'showroom';
-  if (CARS.includes(last)) return 'cars';
-  return ZELNP_PROPERTIES_IDS.includes(idPath[0] ?? 0) ? 'properties' : 'site';
-}
+export const filterSourceOf = ([top, ...path]: readonly number[]): FilterSource =>
+  path.at(-1) === SITE_SHOWROOM ? 'showroom' : backEndOfCategory(top, path.at(-1));
+
+/** Whether a filter says by itself how it is sent. */
+export const namesItsKeys = (source: FilterSource) => source === 'vehicles' || source === 'properties';
 
 /** The search value that a filter writes. The category is the app's own value, whatever a back end calls it. */
 export const searchKeyOf = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
-  ((source === 'cars' || source === 'properties') && !SELECTION_OPTIONS.includes(name) && paramKey) ||
-  (lookUp(FILTER_API_PARAM, name) ?? '');
+  (namesItsKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
 
 type Options = RootState['optionsList'];
 type Read = (entry: FilterOrderEntry, options: Options, last: number) => OptionTree | undefined;
@@ -44,18 +42,21 @@ type Read = (entry: FilterOrderEntry, options: Options, last: number) => OptionT
 const categoriesFor: Read = ({ name }, { filterValues }) =>
   name === 'Category' ? filterValues?.categories : undefined;
 
-/** Where each source keeps the options of a filter. */
+const siteOptions: Read = ({ name }, { filterValues, options }, last) => {
+  if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
+  if (name === 'Body Type' && last === SUV) return filterValues?.body_types_suv;
+  const key = lookUp(FILTER_NAME, name) ?? '';
+  return filterValues?.[key] ?? options?.[key];
+};
+
+/** Where the options of a filter lie, by its source. Those of offers come from a cache of their own. */
 const optionsIn: Record<FilterSource, Read> = {
-  cars: (entry, options, last) => options.carFilters?.[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
+  '': siteOptions,
+  rewards: () => undefined,
+  vehicles: (entry, options, last) => options.carFilters?.[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
   properties: ({ dataKey = '' }, { propertiesFilters }) => propertiesFilters?.[dataKey],
   showroom: (entry, options, last) =>
     options.showroomFilterValues?.[lookUp(FILTER_NAME, entry.name) ?? ''] ?? categoriesFor(entry, options, last),
-  site: ({ name }, { filterValues, options }, last) => {
-    if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
-    if (name === 'Body Type' && last === SUV) return filterValues?.body_types_suv;
-    const key = lookUp(FILTER_NAME, name) ?? '';
-    return filterValues?.[key] ?? options?.[key];
-  },
 };
 
 const SELECTIONS: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
@@ -74,7 +75,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
     const filterOrder =
       source === 'showroom'
         ? options.showroomFilterOrders
-        : options.filterOrders?.[source === 'cars' ? SUB_CATEGORIES_IDS.Cars : top];
+        : options.filterOrders?.[source === 'vehicles' ? SUB_CATEGORIES_IDS.Cars : top];
     const filterValues: Record<string, OptionTree> = {};
     for (const entry of filterOrder ?? []) {
       const found = SELECTIONS.includes(entry.type) && optionsIn[source](entry, options, last);

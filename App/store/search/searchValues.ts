@@ -1,4 +1,4 @@
-import { NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { backEndOfCategory } from '@/config/BackEnds';
 import type { PriceSort } from '@/config/FilterConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
@@ -75,10 +75,9 @@ export const tidyKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ?
 /** The ids of the sub-categories, the top level first. */
 export const pathOf = ({ cl_category = [] }: SearchValues): readonly Id[] => [cl_category].flat().filter(Boolean);
 
-const CARS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
-
 /** Whether the vehicles back end serves the search: the last step of its path decides. */
-export const isCarSearch = (values: SearchValues) => CARS.includes(Number(pathOf(values).at(-1)));
+export const isCarSearch = (values: SearchValues) =>
+  backEndOfCategory(values.im_cl_category, pathOf(values).at(-1)) === 'vehicles';
 
 /** How a page of ads is asked for; `page` is 0 for the first one, and 1 for the next. */
 export function adRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {

@@ -4,10 +4,13 @@ import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { CategoryNode } from '@/services/records/categories';
-import type { SentHomeRows } from '@/services/records/home';
+import type { SentOffer } from '@/services/records/offers';
 import type { payment } from '@/services/records/packages';
+import type { PropertyAd } from '@/services/records/properties';
 import type { Read } from '@/services/records/readers';
 import type { Settings } from '@/services/records/settings';
+import type { SiteItem } from '@/services/records/siteAds';
+import type { VehicleAd } from '@/services/records/vehicles';
 import { categories, childrenOf, jobs } from '../catalogue';
 import { propertyCategories } from '../data/categories';
 import { address, banner } from '../data/gallery';
@@ -64,7 +67,7 @@ function items(asked: Asked, fits: (item: Item) => boolean) {
 }
 
 /** The ads of a home row, from the back end that serves its category. */
-function rowAds(asked: Asked, row: string): Written<NonNullable<SentHomeRows[string]>[number]>[] {
+function rowAds(asked: Asked, row: string): Written<SiteItem | VehicleAd | PropertyAd | SentOffer>[] {
   if (row === 'featured')
     return items(asked, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
   const category = Number(row);
