@@ -140,7 +140,7 @@ it('the second start shows the stored rows, whatever the network does', async ()
 
 it('a first visit without a network ends in a home that loads with it, and keeps what is typed meanwhile', async () => {
   const app = await openApp({ prepare: (backend) => backend.fault({ match: '*', drop: true }) });
-  await app.sees('No data found.');
+  await app.sees('Try again');
   await app.picture('home-empty');
   await searchField(app).fill('corolla');
   await app.onBench((bench) => bench.network.set(false), null);
