@@ -10,6 +10,7 @@ import { createAPI } from './MainClient';
 import { anything } from './records/readers';
 
 const SOMETHING = 'Something went wrong!';
+const SIGN_IN = 'This Wi-Fi wants you to sign in first. Open a page in your browser to do so.';
 const api = createAPI('https://site.test/api/v4/');
 const { post } = endpoints(createHttp({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }));
 const fetched = vi.fn<typeof fetch>();
@@ -66,7 +67,7 @@ test.each([
   [422, { errors: ['Long'] }, 'Long'],
   [400, 'Plain words', 'Plain words'],
   [502, ' <html>Bad gateway</html>', SOMETHING],
-  [200, '<!DOCTYPE html><html>Sign in to the hotel</html>', SOMETHING],
+  [200, '<!DOCTYPE html><html>Sign in to the hotel</html>', SIGN_IN],
   [200, { status: false, message: { code: 7 } }, SOMETHING],
   [200, { message: 'Back at five' }, 'Back at five'],
   [500, '', 'Server is not available.'],

@@ -42,10 +42,14 @@ export const endsSession = ({ status, data, authorization }: HttpReply, token: s
   status === 401 && !isPage(data) && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
 /** The one text that tells why a call failed: the server's own words first, then the road's trouble. */
-export function failureText({ data, problem }: HttpReply, otherwise: string): string {
+export function failureText({ status = 0, data, problem }: HttpReply, otherwise: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
+  if (isPage(data) && (status < 300 || NETWORK_SIGN_IN.includes(status))) return t('common:networkSignIn');
   return bodyText(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? otherwise;
 }
+
+/** How a network that wants its own sign-in answers in a back end's place, where it does not call its page a success. */
+const NETWORK_SIGN_IN = [401, 511];
 
 const isPage = (body: unknown) => typeof body === 'string' && body.trim().startsWith('<');
 
