@@ -1,5 +1,6 @@
 import { ENV } from '@/config/EnvironmentConfig';
 import type { FormFile, ImageOrderEntry, MediaUploadPlan } from '../records/posting';
+import { arrivedFiles } from '../sendOnce';
 
 let last = 0;
 
@@ -14,17 +15,24 @@ const slug = (text: string) => text.replace(/\W+/g, '-').replace(/^-/, '').repla
 /** A file's own name must not open a folder. */
 const fileName = (name = '') => name.replace(/[\\/]/g, '');
 
-/** The files in their order from 1, with a storage path for those that the back end does not keep yet. */
+/** The files in their order from 1, with a storage path for those that the back end's ads do not hold yet. */
 const placed = (files: readonly FormFile[], pathOf: (file: FormFile) => string) =>
-  files.map((file, index) => ({ file, sortOrder: index + 1, path: file.id ? undefined : pathOf(file) }));
+  files.map((file, index) => ({
+    file,
+    sortOrder: index + 1,
+    path: file.id ? undefined : (arrivedFiles.get(file.uri ?? '')?.path ?? pathOf(file)),
+  }));
 
 type Placed = ReturnType<typeof placed>[number];
 const isNew = (entry: Placed): entry is Placed & { path: string } => entry.path !== undefined;
 
-const transfers = (fresh: readonly (Placed & { path: string })[]) => ({
-  generatedPathArray: fresh.map(({ path }) => path),
-  storedPathArray: fresh.map(({ file }) => file.uri ?? ''),
-});
+const transfers = (fresh: readonly (Placed & { path: string })[]) => {
+  const waiting = fresh.filter(({ file }) => !arrivedFiles.has(file.uri ?? ''));
+  return {
+    generatedPathArray: waiting.map(({ path }) => path),
+    storedPathArray: waiting.map(({ file }) => file.uri ?? ''),
+  };
+};
 
 function vehiclePath(title: string | undefined, name: string | undefined) {
   const now = moment();

@@ -76,6 +76,8 @@ export interface Part {
   page?: number;
   size?: number;
   keyword?: string;
+  /** The user need not know when it fails. */
+  isQuiet?: boolean;
 }
 
 export type OwnListing = 'active' | 'draft' | 'archive';

@@ -2,6 +2,7 @@ import { all, type SagaGenerator } from 'typed-redux-saga';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { MediaUploadPlan } from '@/services/records/posting';
+import { arrivedFiles } from '@/services/sendOnce';
 import type { Clients } from '../clients';
 import { PAGE } from '../myAds/slice';
 import type { AdPayload } from '../posting/payload';
@@ -48,17 +49,18 @@ export function* storeFiles(
   client: Clients['vehicles'] | Clients['properties'],
   kind: keyof typeof FILE_TYPES,
   { generatedPathArray: path, storedPathArray: files }: MediaUploadPlan,
-  kinds: readonly { type?: string }[] = [],
+  kinds: readonly { uri: string; type?: string }[] = [],
 ): SagaGenerator<void> {
   if (!path.length) return;
   const signed = yield* ask(client.getSignedURL, { fileType: FILE_TYPES[kind], path });
   const addresses = path.map((_, index) => signed[index]?.signedUrl);
   if (!addresses.every(Boolean)) refuse();
-  yield* all(
-    files.map((uri, index) =>
-      ask(client.zelNextUploadImage, { endpoint: addresses[index], uri, type: kinds[index]?.type }),
-    ),
-  );
+  const store = function* (uri: string, index: number) {
+    const type = kinds.find((file) => file.uri === path[index])?.type;
+    yield* ask(client.zelNextUploadImage, { endpoint: addresses[index], uri, type });
+    arrivedFiles.set(uri, { path: path[index] });
+  };
+  yield* all(files.map(store));
 }
 
 /** New files stand in a new ad under their own name, and are added to one that is changed. */

@@ -115,7 +115,7 @@ export const propertiesBackEnd: ListedBackEnd = {
   },
 
   *mine({ properties }, listing, part) {
-    const { ads } = yield* ask(properties.getMyPropertyAds, ownQuery(listing, part, NEWEST), true);
+    const { ads } = yield* ask(properties.getMyPropertyAds, ownQuery(listing, part, NEWEST), !part.isQuiet);
     return transformPropertyAds(CATEGORIES_IDS.Properties, ads);
   },
   *sellers({ properties }, { user_id: userId, companyUserId }, part) {

@@ -7,10 +7,11 @@ import { transformSiteDetail } from '@/services/adapters/siteDetail';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import type { SiteResults } from '@/services/records/siteAds';
+import { arrivedFiles } from '@/services/sendOnce';
 import { AdOptionsActions } from '../adOptions/slice';
 import { topCategory } from '../categories/arguments';
 import type { Clients } from '../clients';
-import { PAGE, UserDraftAdActions } from '../myAds/slice';
+import { PAGE } from '../myAds/slice';
 import { type AdPayload, sentPart } from '../posting/payload';
 import { allow } from '../posting/permission';
 import { AdPostingActions, type UploadedImageRecord } from '../posting/slice';
@@ -74,12 +75,11 @@ export const siteBackEnd: ListedBackEnd = {
     };
     const sent = yield* ask(siteOperation(clients, ad), request);
     const { link, message, nid, publish_status, is_draft = sent.draft } = sent;
-    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, 'Other'));
     return { link, message, nid, publish_status, is_draft };
   },
 
-  *mine({ main }, listing, { keyword, page, size }) {
-    return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, true)).items;
+  *mine({ main }, listing, { keyword, page, size, isQuiet }) {
+    return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, !isQuiet)).items;
   },
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
     // Without a number the site sends the user's own ads; one that another back end gave is somebody else's here.
@@ -154,7 +154,9 @@ function* uploadPictures({ main }: Clients, ad: AdPayload): SagaGenerator<Upload
   const [operation, field] = PICTURES[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
   const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
   const isKept = ({ id, url }: FormFile) => Boolean(id && url);
-  const upload = function* ({ uri, name, type, order }: (typeof pictures)[number]) {
+  const upload = function* ({ uri = '', name, type, order }: (typeof pictures)[number]) {
+    const { fid, width, height } = arrivedFiles.get(uri) ?? {};
+    if (fid) return { fid, width, height, order };
     const form = {
       [field]: { uri, name, type },
       category_id: ad.categoryId,
@@ -162,7 +164,9 @@ function* uploadPictures({ main }: Clients, ad: AdPayload): SagaGenerator<Upload
       image_order: order,
     };
     const sent = yield* ask(main[operation], form);
-    return { fid: sent.fid || refuse(), width: sent.width, height: sent.height, order: sent.order ?? order };
+    const file = { fid: sent.fid || refuse(), width: sent.width, height: sent.height };
+    arrivedFiles.set(uri, file);
+    return { ...file, order: sent.order ?? order };
   };
   const uploaded = yield* all(pictures.filter((picture) => picture.uri && !isKept(picture)).map(upload));
   const kept = pictures.filter(isKept).map(({ id = '', order }) => ({ fid: id, order }));
@@ -173,5 +177,9 @@ function* uploadPictures({ main }: Clients, ad: AdPayload): SagaGenerator<Upload
 function* uploadCV({ main }: Clients, { cv }: AdPayload) {
   if (!cv?.uri) return undefined;
   const { uri, name, type } = cv;
-  return (yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } })).fid;
+  const arrived = arrivedFiles.get(uri)?.fid;
+  if (arrived) return arrived;
+  const { fid } = yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  arrivedFiles.set(uri, { fid });
+  return fid;
 }

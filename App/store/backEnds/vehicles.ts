@@ -68,7 +68,7 @@ export const vehiclesBackEnd: ListedBackEnd = {
   },
 
   *mine({ vehicles }, listing, part) {
-    return transformCarAds((yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), true)).adsCar);
+    return transformCarAds((yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), !part.isQuiet)).adsCar);
   },
   *sellers({ vehicles }, { username: user }, part) {
     // Without a name everybody's cars would come.

@@ -18,7 +18,8 @@ async function post(answers: Record<string, Answer>, ad: object, back = '', cate
     const { method = 'GET', body } = init;
     const read = (text: string) =>
       text.startsWith('{') ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text));
-    if (!/^file:|analytics/.test(address))
+    // What is there already is only looked at.
+    if (!/^file:|analytics|profile-|dashboard/.test(address))
       sent.push([
         `${method} ${address.replace('http://localhost:4000/', '')}`,
         typeof body === 'string' ? read(body) : body,

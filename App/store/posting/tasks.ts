@@ -1,13 +1,19 @@
-import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { all, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { type BackEnd, backEndOfCategory } from '@/config/BackEnds';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/readers';
+import { sendOnce } from '@/services/sendOnce';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
-import { backEndNamed } from '../backEnds/backEnds';
+import { sectionOf } from '../adLists';
+import type { OwnListing } from '../backEnds/adBackEnd';
+import { backEndNamed, listedBackEnd } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
+import { UserDraftAdActions } from '../myAds/slice';
 import { leaveLists } from '../ownerAd/lists';
 import { reloadOpenList } from '../ownerAd/openList';
 import { reloadOpenPage } from '../ownerAd/openPage';
@@ -22,8 +28,14 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
   const backEnd = posting.zelNextCategory || backEndOfCategory(posting.categoryId);
   try {
     const ad = posting.sellerInfo;
-    const posted = yield* backEndNamed(backEnd).post(clients, ad, posting.categoryId);
+    const posted = yield* sendOnce({
+      to: `${backEnd} ${ad.categoryId}`,
+      what: ad,
+      alike: ad.nid && !ad.is_draft ? undefined : () => adsAlike(clients, backEnd, ad),
+      send: () => backEndNamed(backEnd).post(clients, ad, posting.categoryId),
+    });
     yield* put(AdPostingActions.adPostingSuccess(true, posted));
+    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, sectionOf(backEnd)));
     if (!backEnd) yield* logPosting(ad, posted, posting.actionSource);
     if (ad.nid) yield* showChange(clients, ad.nid, backEnd, posted);
   } catch (error) {
@@ -32,6 +44,24 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
 }
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
+
+/** The user's ads of the same title, each as the answer that it came with. */
+function* adsAlike(clients: Clients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
+  const list = (listing: OwnListing) =>
+    listedBackEnd(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
+  const { active, draft } = yield* all({ active: list('active'), draft: list('draft') });
+  const answer = (ad: ListedAd, status: string): PostedAdResult => ({
+    nid: 'adId' in ad ? ad.adId : ad.id,
+    userId: ad.user?.id,
+    ...(is_draft ? { is_draft: true } : { publish_status: status }),
+  });
+  const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
+  return [
+    ...active.map((ad) => answer(ad, PUBLISHED)),
+    ...draft.map((ad) => answer(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
+  ];
+}
+
 const NOT_YET = ['active', 'archive'] as const;
 /** The lists on which a changed ad stands no more, by what became of it. One that was just updated stays where it was. */
 const LISTS_LEFT = {

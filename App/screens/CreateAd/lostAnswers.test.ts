@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { AdPayload } from '@/store/posting/payload';
+import { AdPostingActions, statusOf } from '@/store/posting/slice';
+import { makes, yearOptions } from '../../../dev/backend/data/carModels';
+import { startOnBackend } from './testing';
+
+const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
+const [make] = makes;
+const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id };
+
+/** Posts on a road that can be cut on the way to the back ends, and on the way back. */
+async function start(path: string, category: number) {
+  const { store, wait } = await startOnBackend('demo');
+  const road = fetch;
+  const arrived = { ads: 0, pictures: 0 };
+  const cut = { to: false, from: false };
+  vi.stubGlobal('fetch', async (address: string, request: RequestInit = {}) => {
+    const isAd = request.method === 'POST' && address.endsWith(path);
+    if (isAd && cut.to) throw new TypeError('The request is lost');
+    if (isAd) arrived.ads += 1;
+    if (/upload-|\/blob\//.test(address)) arrived.pictures += 1;
+    const reply = await road(address, request);
+    if (isAd && cut.from) throw new TypeError('The answer is lost');
+    return reply;
+  });
+  const post = async (ad: AdPayload) => {
+    const backEnd = category === Vehicles ? 'vehicles' : '';
+    store.dispatch(AdPostingActions.uploadAdFiles(ad, 'Form', backEnd, category));
+    await wait();
+    const { isPosted, postedData } = store.getState().adPosting;
+    return isPosted && postedData;
+  };
+  return { post, cut, arrived };
+}
+
+test.each<[what: string, path: string, category: number, ad: AdPayload]>([
+  ['an item', '/create-ad', Items, { subcategoryId: 103161 }],
+  ['a draft', '/create-ad', Items, { subcategoryId: 103161, is_draft: '1' }],
+  ['a job', '/create-job', Jobs, { isJob: true }],
+  ['a job seeker', '/create-jobseeker', JobSeeker, { isJobSeeker: true }],
+  ['a car', '/vehicles', Vehicles, car],
+  ['a home', '/properties', Properties, { purposeId: 1 }],
+])('%s that only seemed to fail is there once, beside an older one of its name', async (_, path, category, kind) => {
+  const { post, cut, arrived } = await start(path, category);
+  const twin = (name: string) => ({
+    title: 'Twin',
+    categoryId: category,
+    images: [{ uri: `file:///${name}`, name, type: 'image/jpeg' }],
+    ...kind,
+  });
+  const older = await post(twin('a.jpg'));
+  if (!older) throw new Error('The road is open');
+
+  cut.to = true;
+  expect(await post(twin('b.jpg'))).toBe(false);
+  Object.assign(cut, { to: false, from: true });
+  expect(await post(twin('b.jpg'))).toBe(false);
+  const newer = await post(twin('b.jpg'));
+  expect(newer).toMatchObject({ nid: expect.toSatisfy((nid) => Number(nid) > Number(older.nid)) });
+  expect(newer && [statusOf(newer), newer.is_draft]).toEqual([statusOf(older), older.is_draft]);
+  expect(arrived).toEqual({ ads: 2, pictures: 2 });
+});
