@@ -79,6 +79,12 @@ it('a first offer goes from empty to published', async () => {
   expect(await sentTo(backend, 'POST', /rewards\/offers$/)).toEqual([]);
   await phone.press('Preview Offer');
   await phone.sees('Dinner for four');
+  // It arrives, and only the answer to it does not.
+  phone.services.late['rewards/offers'] = 70_000;
+  await phone.press('Publish');
+  await phone.advance(61_000);
+  await phone.sees('No Response From Server.');
+  delete phone.services.late['rewards/offers'];
   await phone.press('Publish');
   await phone.sees('Offer Published');
   const [offer, ...others] = await sentTo(backend, 'POST', /rewards\/offers$/);

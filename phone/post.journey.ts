@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, startForm, writeFlat } from './writeAd';
 
@@ -38,8 +39,14 @@ it('a picture that does not arrive costs nothing: the ad is posted again from it
   await phone.press('Publish');
   await phone.sees('Network Error. No internet connection.');
   phone.connect(true);
+  // It arrives, and only the answer to it does not.
+  phone.services.late['create-ad'] = 70_000;
+  await phone.press('Publish');
+  await phone.advance(61_000);
+  await phone.sees('No Response From Server.');
   await phone.press('Publish');
   await phone.sees('Congratulations! Your ad has been created. Do you want to promote this ad?');
+  expect(await control(backend).asked('/create-ad')).toHaveLength(1);
   await phone.press('Yes');
   await phone.press(/week/i);
   await phone.press('Make Payment');

@@ -134,8 +134,8 @@ it('a gift goes out with its video, or not at all', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('whoever leaves an offer is not called back, and learns that his gift went out', async () => {
-  const { phone } = await openOffer('subscriber', oddOffers.claimable);
+it('whoever leaves an offer is not called back, and learns that his gift went out, once', async () => {
+  const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
   phone.services.late['offer-redemption/details'] = 3000;
   await phone.press('Claim Now');
   await phone.back();
@@ -148,11 +148,16 @@ it('whoever leaves an offer is not called back, and learns that his gift went ou
   await phone.type('Full Name', 'Fatima');
   await phone.type('Phone Number', '55501234');
   await phone.type('Message', 'Enjoy!');
-  phone.services.late['gift-offer'] = 3000;
+  phone.services.late['gift-offer'] = 70_000;
+  await phone.press('Send');
+  await phone.advance(61_000);
+  await phone.sees('No Response From Server.');
+  phone.services.late['offer-redemption/history'] = 3000;
   await phone.press('Send');
   await phone.back();
   await phone.back();
   await phone.sees('Offer successfully gifted');
+  expect(await asked('/gift-offer')).toHaveLength(1);
   await phone.press('Close');
   await phone.sees('Vehicles');
   expect(phone.errors).toEqual([]);

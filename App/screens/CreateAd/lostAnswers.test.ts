@@ -34,7 +34,7 @@ async function start(path: string, category: number) {
   return { post, cut, arrived };
 }
 
-test.each<[what: string, path: string, category: number, ad: AdPayload]>([
+test.each<[what: string, path: string, category: number, ad: object]>([
   ['an item', '/create-ad', Items, { subcategoryId: 103161 }],
   ['a draft', '/create-ad', Items, { subcategoryId: 103161, is_draft: '1' }],
   ['a job', '/create-job', Jobs, { isJob: true }],

@@ -11,6 +11,7 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
+import { getStore } from '@/services/storeHolder';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { flashAlert } from '@/utils/alertRequest';
@@ -21,10 +22,18 @@ import { RewardVideoUploadView } from '../components/RewardVideoUploadView';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 import { useBusy } from '../hooks/useBusy';
 import { useClosing } from '../hooks/useClosing';
-import { useGiftOfferMutation } from '../store/offerQueries';
-import { EMPTY_GIFT, giftOfferFormFields, LONGEST_MESSAGE } from '../utils/giftFields';
+import { ANEW } from '../store/OffersApi';
+import { offerQueries, useGiftOfferMutation } from '../store/offerQueries';
+import { EMPTY_GIFT, type GiftValues, giftOfferFormFields, LONGEST_MESSAGE } from '../utils/giftFields';
+import { sendToRewards } from '../utils/sendToRewards';
 import { uploadMedia } from '../utils/uploadMedia';
 import { whatsappNumber } from '../utils/whatsappNumber';
+
+interface Given {
+  redeemOfferId?: number;
+  message?: string;
+  uri?: string;
+}
 
 /** Gives an offer to somebody else, with a few words and a video. */
 export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
@@ -39,28 +48,44 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
 
-  const send = handleSubmit(({ fullName, phoneNumber, contactEmail, message, sendOption }) =>
+  const give = async ({ fullName, phoneNumber, contactEmail, message, sendOption }: GiftValues) => {
+    const videoUri = video ? (await uploadMedia('video', [video]))?.generatedPathImages[0]?.uri : '';
+    if (videoUri === undefined) {
+      showFlashMessage({
+        message: 'An Error occurred while uploading video.',
+        alertType: FlashMessageType.WARNING,
+      });
+      return undefined;
+    }
+    const { data } = await giftOffer({
+      offerId: Number(offerId),
+      name: fullName,
+      phone: phoneNumber,
+      message,
+      videoUri,
+      isWhatsapp: sendOption === GIFT_SEND_OPTION.WhatsApp,
+      ...(contactEmail ? { email: contactEmail } : {}),
+    });
+    return data;
+  };
+  const giftsTo = async (name: string) => {
+    const { data = [] } = await getStore().dispatch(offerQueries.getLastClaims.initiate(undefined, ANEW)).unwrap();
+    const gifts = data.filter(({ offer, giftOffer: to }) => offer?.offerId === Number(offerId) && to?.name === name);
+    return gifts.map(({ redeemOfferId }) => ({ redeemOfferId }));
+  };
+  const send = handleSubmit((gift) =>
     run(async () => {
-      const videoUri = video ? (await uploadMedia('video', [video]))?.generatedPathImages[0]?.uri : '';
-      if (videoUri === undefined)
-        return showFlashMessage({
-          message: 'An Error occurred while uploading video.',
-          alertType: FlashMessageType.WARNING,
-        });
-      const isWhatsapp = sendOption === GIFT_SEND_OPTION.WhatsApp;
-      const { data } = await giftOffer({
-        offerId: Number(offerId),
-        name: fullName,
-        phone: phoneNumber,
-        message,
-        videoUri,
-        isWhatsapp,
-        ...(contactEmail ? { email: contactEmail } : {}),
+      const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
+      const data = await sendToRewards<Given | undefined>({
+        what: { offerId, ...gift, video },
+        // The link that goes by WhatsApp comes with the answer alone.
+        alike: isWhatsapp ? undefined : () => giftsTo(gift.fullName),
+        send: () => give(gift),
       });
       if (!data) return;
       if (isWhatsapp) {
         const text = [data.message, data.uri].filter(Boolean).join('\n');
-        void openWhatsapp(whatsappNumber(phoneNumber), text, flashAlert).then(close);
+        void openWhatsapp(whatsappNumber(gift.phoneNumber), text, flashAlert).then(close);
       } else closeAfter(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
       return 'done';
     }),

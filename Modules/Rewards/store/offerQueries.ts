@@ -239,6 +239,11 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     getRewardsHistory: build.query(asks(historyPage, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body }))),
+    /** Whether a gift whose answer was lost has arrived; nobody need know when that cannot be told. */
+    getLastClaims: build.query({
+      ...asks(historyPage, () => ({ url: END_POINTS.offersHistory, body: { curPage: 1, perPage: 10 } })),
+      extraOptions: { showError: false },
+    }),
 
     preCreate: build.query({
       ...reads(
@@ -254,6 +259,13 @@ const api = OffersApi.injectEndpoints({
     getMerchantActiveOffers: build.query(merchantList([OFFER_STATUS.PUBLISHED])),
     getMerchantUnpublishedOffers: build.query(merchantList([OFFER_STATUS.UNPUBLISHED, OFFER_STATUS.EXPIRED])),
 
+    /** The same of an offer. */
+    getOffersOfTitle: build.query({
+      ...asks(offerPage, (title: string) => ({
+        url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage: 1, perPage: OFFERS_PER_PAGE, status: OFFER_STATUS.PUBLISHED, title })}`,
+      })),
+      extraOptions: { showError: false },
+    }),
     createOffer: build.mutation({
       ...asks(storedOffer, (body: OfferCreateBody) => ({
         url: END_POINTS.offers,

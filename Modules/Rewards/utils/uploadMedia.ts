@@ -2,13 +2,14 @@ import { t } from '@/i18n/translate';
 import { generateMediaData } from '@/services/adapters/uploads';
 import { isFullAddress } from '@/services/http';
 import type { FormFile } from '@/services/records/posting';
+import { arrivedFiles } from '@/services/sendOnce';
 import { getStore } from '@/services/storeHolder';
 import { showErrorMessage } from '@/utils/flash';
 import { offerQueries } from '../store/offerQueries';
 
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
-/** Stores those files that are new. Answers how requests name them all: nothing when one failed, and the user knows why. */
+/** Stores those files that are not there yet. Answers how requests name them all: nothing when one failed, and the user knows why. */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,
   files: readonly FormFile[],
@@ -16,7 +17,7 @@ export async function uploadMedia(
 ) {
   const { dispatch } = getStore();
   const plan = generateMediaData(folder, files);
-  const fresh = files.filter(({ id }) => !id);
+  const fresh = files.filter(({ id, uri = '' }) => !id && !arrivedFiles.has(uri));
   if (!fresh.length) return plan;
 
   const wanted = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
@@ -28,5 +29,8 @@ export async function uploadMedia(
     return undefined;
   }
   const outcomes = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
+  outcomes.forEach(({ error }, index) => {
+    if (!error) arrivedFiles.set(uploads[index]?.uri ?? '', { path: plan.generatedPathArray[index] });
+  });
   return outcomes.some(({ error }) => error) ? undefined : plan;
 }

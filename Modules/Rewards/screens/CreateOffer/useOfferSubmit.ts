@@ -9,13 +9,16 @@ import { entriesOf, filesOf } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
+import { getStore } from '@/services/storeHolder';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import { useBusy } from '../../hooks/useBusy';
-import { useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
+import { ANEW } from '../../store/OffersApi';
+import { offerQueries, useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
+import { sendToRewards } from '../../utils/sendToRewards';
 import { uploadMedia } from '../../utils/uploadMedia';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
@@ -33,17 +36,28 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
   const { busy, run } = useBusy();
   const [isSent, setIsSent] = useState(false);
 
-  async function send(source: OfferSource) {
-    const { images, category } = form.state.values;
-    const pictures = await uploadMedia('pictures', filesOf(images), offer && String(offer.offerId));
-    if (!pictures) return false;
+  async function save() {
+    const pictures = await uploadMedia('pictures', filesOf(form.state.values.images), offer && String(offer.offerId));
+    if (!pictures) return undefined;
     const { data } = offer
       ? await updateOffer(changedOffer(form, offer, pictures))
       : await createOffer(newOffer(form, pictures));
+    return data;
+  }
+
+  async function ownOffers() {
+    const title = String(form.state.values.title);
+    const { offers = [] } = await getStore().dispatch(offerQueries.getOffersOfTitle.initiate(title, ANEW)).unwrap();
+    return offers.map(({ offerId }) => ({ offerId }));
+  }
+
+  async function send(source: OfferSource) {
+    const { values } = form.state;
+    const data = await sendToRewards({ what: values, alike: offer ? undefined : ownOffers, send: save });
     if (!data) return false;
 
     const id = data.offerId || offer?.offerId;
-    const [chosen] = entriesOf(category);
+    const [chosen] = entriesOf(values.category);
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, {
       adId: String(id ?? '-'),
       userId: String(userInfo?.uid ?? '-'),
