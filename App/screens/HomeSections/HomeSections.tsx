@@ -54,6 +54,8 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
             overDrag="none"
             activeItemScale={1.03}
             inactiveItemOpacity={1}
+            // Its end moves with the rows: what stands below would cover the last one.
+            dimensionsAnimationType="worklet"
             scrollableRef={scrollView}
             onDragStart={() => vibrate(200)}
             onDragEnd={({ data }) => setLists({ active: data, inactive })}
