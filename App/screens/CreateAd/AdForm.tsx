@@ -46,7 +46,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
   const countCancelled = useCancelledEvent(ad);
   useExitGuard({
     isSending: ad.postingLoader,
-    isSent: ad.hookSpinner,
+    isSent: ad.isSent,
     onDiscard() {
       countCancelled();
       drop();

@@ -6,7 +6,11 @@ import type { CreateAdParams, RootStackParams, ScreenProps } from '@/navigation/
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
 import type { AdPayload } from '@/store/posting/payload';
-import { AgentUpdateContactLoaderSelector, ClassifiedCreateSelector } from '@/store/posting/selectors';
+import {
+  AdPostingSelector,
+  AgentUpdateContactLoaderSelector,
+  ClassifiedCreateSelector,
+} from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
 import { CreateAdActionContext, type CreateAdActions, CreateAdStateContext } from './adContexts';
 import { isProperty } from './adFacts';
@@ -33,8 +37,11 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
     if (!isUpdatingAgent) setBusy(false);
   }
   const postingLoader = usePostResult(ad, () => setBusy(false));
+  // The user is asked how to go on.
+  const { isPosted } = useAppSelector(AdPostingSelector);
 
   const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = kind.categoryId ?? '') => {
+    if (isPosted) return;
     setBusy(true);
     dispatch(AdPostingActions.uploadAdFiles(payload, source, kind.zelNextCategory, categoryId));
   };
@@ -54,8 +61,9 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
       dispatch(PropertiesAgentActions.updateAgentContactRequest(contact));
     },
   };
+  const isSent = postingLoader || busy;
   return (
-    <CreateAdStateContext value={{ ...ad, hookSpinner: postingLoader || busy, postingLoader }}>
+    <CreateAdStateContext value={{ ...ad, hookSpinner: isSent && !isPosted, postingLoader, isSent }}>
       <CreateAdActionContext value={actions}>{children}</CreateAdActionContext>
     </CreateAdStateContext>
   );

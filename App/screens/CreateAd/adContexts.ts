@@ -15,16 +15,19 @@ export interface WrittenAd extends AdKind {
 }
 
 export interface CreateAdState extends WrittenAd {
-  /** The post, or what follows it, is on its way. */
+  /** The post, or what follows it, is on its way, and not waiting for the user. */
   hookSpinner: boolean;
   /** The post itself is on its way. */
   postingLoader: boolean;
+  /** Nothing is left to lose: the form may go. */
+  isSent: boolean;
 }
 
 export const CreateAdStateContext = createContext<CreateAdState>({
   ...adKindOf({}),
   hookSpinner: false,
   postingLoader: false,
+  isSent: false,
 });
 
 type ContactDetail = { userId: Id; contactMobile_1: string; contactWhatsapp_1: string };
