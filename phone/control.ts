@@ -13,11 +13,17 @@ export async function sentTo(backend: ReturnType<typeof makeBackend>, path: stri
 export function control(backend: ReturnType<typeof makeBackend>) {
   const send = (method: string, path: string, body?: object) =>
     backend.request(`/dev/${path}`, { method, body: JSON.stringify(body) });
+  const log = async (): Promise<Asked[]> => (await send('GET', 'log')).json();
   return {
     /** What it was asked for under this path, without the house-keeping. */
     asked: async (path: string) => {
-      const log: Asked[] = await (await send('GET', 'log')).json();
-      return log.filter((request) => request.path.endsWith(path)).map(({ query }) => query);
+      const under = (await log()).filter((request) => request.path.endsWith(path));
+      return under.map(({ query }) => query);
+    },
+    /** Pays on the last payment page, without a word to the app. */
+    pay: async () => {
+      const page = (await log()).findLast(({ path }) => path.startsWith('/web/checkout/'));
+      return backend.request(`${page?.path}/paid`);
     },
     fault: (fault: object) => send('POST', 'faults', fault),
     mend: () => send('DELETE', 'faults'),

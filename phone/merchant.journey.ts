@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startSignedIn } from './signedIn';
 
 async function openOffers(backend = makeBackend()) {
@@ -64,13 +65,21 @@ it('a search finds offers by their titles, and can be tried again', async () => 
   expect(phone.errors).toEqual([]);
 });
 
-it('a merchant pays for an offer to stand first', async () => {
-  const { phone, act } = await openOffers();
+it.each([
+  ['Your payment has been received.', false],
+  ['Operation performed successfully.', true],
+])('a merchant pays for an offer to stand first: %s', async (message, isClosedEarly) => {
+  const backend = makeBackend();
+  const { phone, act } = await openOffers(backend);
   await act('Promote');
   await phone.press('Pay to Feature');
   await phone.press('Make Payment');
-  await phone.press('Pay');
-  await phone.sees('Your payment has been received.');
+  await phone.sees('Pay');
+  if (isClosedEarly) {
+    await control(backend).pay();
+    await phone.back();
+  } else await phone.press('Pay');
+  await phone.sees(message);
   await phone.press('See all Zellora Rewards');
   await phone.press('More options');
   await phone.sees('Stop promoting');

@@ -140,6 +140,32 @@ it.each([
 });
 
 it.each([
+  [['Draft', 'See all Others', 'More options', 'Publish', /day/i], 'packages-buy'],
+  [['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/], '/vehicles-api/pay'],
+] as const)('nobody orders twice who taps twice, or closes the payment page too early: %o', async (way, path) => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  for (const words of way) {
+    await phone.scrollTo(words);
+    await phone.press(words);
+  }
+  const { asked, pay } = control(backend);
+  await phone.press('Make Payment', 40);
+  await phone.press('Make Payment');
+  await phone.sees('Pay');
+  await phone.back();
+  await phone.sees('Make Payment');
+  await phone.press('Make Payment');
+  await phone.sees('Pay');
+  expect(await asked(path)).toHaveLength(2);
+  await pay();
+  await phone.back();
+  await phone.sees('Operation performed successfully.');
+  await phone.sees('See all Properties');
+  expect(phone.errors).toEqual([]);
+});
+
+it.each([
   [/^Family villa in Al Waab/, 'Draft', '3', 'Active'],
   [/^Chevrolet Camaro/, 'Active', '5', 'Draft'],
 ])('a changed ad stands on one list alone: %s', async (title, from, state, to) => {

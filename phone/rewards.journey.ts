@@ -92,13 +92,12 @@ it('a plan that has ended is renewed with points, and paid', async () => {
 });
 
 it('nobody is asked to pay again who has closed the payment page too early', async () => {
-  const { phone, backend } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  const { phone, pay } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.press('Purchase without reward points');
   await phone.press('Pay Now');
   await phone.sees('Pay');
-  const log: { path: string }[] = await (await backend.request('/dev/log')).json();
-  await backend.request(`${log.findLast(({ path }) => path.startsWith('/web/checkout/'))?.path}/paid`);
+  await pay();
   await phone.back();
   await phone.sees(/Expires on/);
   expect(phone.errors).toEqual([]);

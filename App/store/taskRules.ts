@@ -4,6 +4,7 @@ import { AuthTypes } from './auth/slice';
 import { CategoryTypes, SubCategoryFeaturedTypes } from './categories/slice';
 import { FavoriteTypes } from './favourites/slice';
 import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
+import { PackagesTypes } from './packages/slice';
 import { ClassifiedCreateTypes } from './posting/slice';
 import { ProfileImageTypes } from './profileImage/slice';
 import { SearchItemsType } from './search/slice';
@@ -95,6 +96,10 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
   [UserActiveAdTypes.INITIAL_LISTING_LOADING]: {
     endedBy: [USER_ACTIVE_AD_RESET, USER_DRAFT_AD_ITEMS_RESET, USER_HISTORY_AD_RESET],
   },
+
+  // One tap, one order: a second one would ask for a second payment.
+  [PackagesTypes.PACKAGES_BUY_REQUEST]: { once: true, endedBy: [PackagesTypes.PACKAGES_REQUEST] },
+  [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST] },
 
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptions,
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptions,

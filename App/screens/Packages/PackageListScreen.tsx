@@ -52,12 +52,17 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
   };
 
   const openCheckout = useEffectEvent(() => {
-    if (chosen)
-      navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
+    if (!chosen) return;
+    dispatch(PackagesActions.paymentOpened(adDetail));
+    navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
   });
   useEffect(() => {
     if (gatewayURL) openCheckout();
   }, [gatewayURL]);
+  useEffect(
+    () => navigation.addListener('focus', () => dispatch(PackagesActions.paymentClosed())),
+    [navigation, dispatch],
+  );
 
   // A list that did not come says so in its own place.
   const failedPurchase = packagesList.length > 0 && error;
@@ -69,7 +74,8 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
 
   const mayPay = chosen && (!hasRaffle || isRaffleFilled);
   const pay = () => {
-    if (!chosen) return;
+    // A second tap meets the page while it gives way to the payment's.
+    if (!chosen || !navigation.isFocused()) return;
     const newer = chosen.zelNextCategory;
     if (newer === 'rewards') return void purchaseRewardsPackage(chosen, adId);
     dispatch(

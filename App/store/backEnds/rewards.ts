@@ -1,5 +1,6 @@
 import { REWARDS_PROMOTE_PACKAGES } from '@rewards/config/RewardsConstants';
 import { textOf } from '@rewards/store/failures';
+import { ANEW } from '@rewards/store/OffersApi';
 import { call } from 'typed-redux-saga';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
@@ -8,7 +9,12 @@ import { notOffered, refuse } from './ask';
 
 /** The rewards service. Its market loads late, and does all else with its offers by itself. */
 export const rewardsBackEnd: AdBackEnd = {
-  load: () => call(() => undefined),
+  *load(_, nid) {
+    const { offerQueries } = yield* call(() => import('@rewards/store/offerQueries'));
+    const request = offerQueries.lookAtOffer.initiate(nid, ANEW);
+    const { data } = yield* call(async () => getStore().dispatch(request));
+    return data && { ad: data };
+  },
   *report(_, nid) {
     const request = SharedApi.endpoints.reportAd.initiate({ entity_id: Number(nid) });
     return (yield* call(async () => getStore().dispatch(request))).data ?? refuse();

@@ -7,7 +7,7 @@ export const pricePackageSelector = createResultWeakMapMemoizeSelector(
   ({ packagesList, ...others }) => ({
     ...others,
     packagesList: packagesList
-      .filter(({ label, price }) => label !== null && price !== null)
+      .filter(({ label, price }) => label !== null && price)
       .sort((one, other) => Number(one.price) - Number(other.price) || 0),
   }),
 );

@@ -22,6 +22,16 @@ const noPackages = {
   gatewayURL: '',
 };
 
+/** An ad whose payment page is open. */
+interface PaidAd {
+  adId: Id;
+  /** The family of its packages. */
+  type?: string;
+  /** Paid for to be published, not to be promoted. */
+  isPublish?: boolean;
+  zelNextCategory?: ZelNextCategory | '';
+}
+
 interface Purchase {
   packageName?: string;
   transaction_type?: string;
@@ -65,6 +75,9 @@ export const {
       raffleFormValues = {},
     }: Purchase) => ({ packageName, transaction_type, nid, package: bought, zelNextCategory, raffleFormValues }),
     packagesBuySuccess: (gateway_url: string) => ({ gateway_url }),
+    paymentOpened: (ad: PaidAd) => ({ ad }),
+    /** The page was closed before it told how the payment ended. */
+    paymentClosed: none,
     resetError: none,
     resetOnCall: none,
   },
@@ -82,6 +95,11 @@ export const {
     packagesBuySuccess: (state, { gateway_url }) => {
       end(state);
       state.gatewayURL = gateway_url;
+    },
+    // Until it is known what became of it, nothing else is paid for.
+    paymentClosed: (state) => {
+      if (state.gatewayURL) begin(state);
+      state.gatewayURL = '';
     },
     resetError: end,
     resetOnCall: (state) => {

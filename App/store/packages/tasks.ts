@@ -1,11 +1,16 @@
-import { put } from 'typed-redux-saga';
+import { all, put, take } from 'typed-redux-saga';
 import { PackagesType } from '@/config/AdFormConstants';
+import { t } from '@/i18n/translate';
 import { isFullAddress } from '@/services/http';
+import { showMyAds } from '@/services/navigation';
+import { showFlashMessage } from '@/utils/flash';
+import { sectionOf } from '../adLists';
 import { refuse } from '../backEnds/ask';
 import { backEndNamed } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
-import { failureMessage } from '../failureMessage';
-import { PackagesActions } from './slice';
+import { failureMessage, recordFailure } from '../failureMessage';
+import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
+import { PackagesActions, PackagesTypes } from './slice';
 
 type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
@@ -33,4 +38,30 @@ export function* packageBuy(clients: Clients, request: Purchase) {
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(failureMessage(error)));
   }
+}
+
+type PaidAd = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
+
+/** What a payment changes of an ad: its marks, and what its owner may do with it. */
+function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }: PaidAd) {
+  try {
+    const known = { type, unpublished: isPublish, isOwn: true };
+    const { labels, actions } = (yield* backEndNamed(zelNextCategory).load(clients, adId, known))?.ad ?? {};
+    return JSON.stringify([labels, actions]);
+  } catch (error) {
+    recordFailure(error);
+    return undefined;
+  }
+}
+
+/** Whoever closes the payment page after he has paid is not asked to pay again. */
+export function* followPayment(clients: Clients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
+  const { before } = yield* all({ before: standing(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
+  const after = yield* standing(clients, ad);
+  yield* put(PackagesActions.resetError());
+  if (!before || !after || before === after) return;
+  yield* put(UserActiveAdActions.userActiveAdRequest(false));
+  if (ad.isPublish) yield* put(UserDraftAdActions.userDraftAdDelete(ad.adId, sectionOf(ad.zelNextCategory ?? '')));
+  showFlashMessage({ message: t('common:operationSuccess') });
+  showMyAds();
 }

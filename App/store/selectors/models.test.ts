@@ -52,7 +52,7 @@ const filled = [
   ]),
   ClassifiedCreateActions.checkPropertiesStatusSuccess(0, 4, undefined, { userId: 43 }),
   PackagesActions.packagesSuccess(
-    ['150', '50', '100'].map((price) => ({ name: price, label: price, arabic: price, price })),
+    ['150', undefined, '50', '100'].map((price) => ({ name: `${price}`, label: 'Week', price })),
   ),
   FavoriteActions.favoriteItemCountSuccess(3),
   FavoriteActions.favoriteItemsFailure('Not saved', 5),
@@ -112,7 +112,7 @@ it.each<[string, unknown, unknown]>([
   ['the agent as whom the user posts', selectors.GetPropertiesAgentDetail(state)?.name, 'Omar'],
   ['genders without "any"', selectors.GenderOptionsSelector(state), [{ id: 'f', name: 'Female' }]],
   [
-    'the cheapest package first',
+    'the cheapest package first, and none without a price',
     selectors.pricePackageSelector(state).packagesList.map(({ price }) => price),
     ['50', '100', '150'],
   ],

@@ -201,6 +201,14 @@ const api = OffersApi.injectEndpoints({
       providesTags: (offer, _, { offerId }) => tagged(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
+    /** The same for whoever only looks whether it has changed: nobody need know when that cannot be told. */
+    lookAtOffer: build.query({
+      ...asks(turned(wholeOffer, transformOffersResponse), (offerId: Id) => ({
+        url: `${END_POINTS.offers}/${offerId}`,
+      })),
+      extraOptions: { showError: false },
+    }),
+
     getOfferReviews: build.query(
       asks(
         reviewPage,
