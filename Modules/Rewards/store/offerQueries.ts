@@ -267,7 +267,7 @@ const api = OffersApi.injectEndpoints({
     getMerchantActiveOffers: build.query(merchantList([OFFER_STATUS.PUBLISHED])),
     getMerchantUnpublishedOffers: build.query(merchantList([OFFER_STATUS.UNPUBLISHED, OFFER_STATUS.EXPIRED])),
 
-    /** The same of an offer. */
+    /** Whether an offer whose answer was lost has arrived; nobody need know when that cannot be told. */
     getOffersOfTitle: build.query({
       ...asks(offerPage, (title: string) => ({
         url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage: 1, perPage: OFFERS_PER_PAGE, status: OFFER_STATUS.PUBLISHED, title })}`,

@@ -9,7 +9,7 @@ import { offerQueries } from '../store/offerQueries';
 
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
-/** Stores those files that are not there yet. Answers how requests name them all: nothing when one failed, and the user knows why. */
+/** Stores those files that are new. Answers how requests name them all: nothing when one failed, and the user knows why. */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,
   files: readonly FormFile[],
