@@ -1,4 +1,5 @@
 import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
+import { inThousands } from '@/utils/format';
 import type { CategoryNode } from './records/categories';
 
 /** Every category says how many children it has, by its own count or by those that came with it. */
@@ -9,13 +10,13 @@ export const transformCategory = (nodes: readonly CategoryNode[] = []): Category
   });
 
 /** As `Intl` writes it in English, without the long time that `Intl` takes over its first number at every start. */
-const grouped = (value: number) => String(Number(value.toFixed(3))).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+const grouped = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, inThousands);
 
 /** "1234567" as "1,234,567", and the same for Arabic-Indic digits. */
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
-  if (/[٠-٩]/.test(text)) return text.replace(/(?<=[٠-٩])(?=(?:[٠-٩]{3})+(?![٠-٩]))/g, ',');
+  if (/[٠-٩]/.test(text)) return text.replace(/[٠-٩]+/g, inThousands);
   return grouped(Number(text));
 }
 
@@ -33,10 +34,9 @@ const ENTITIES = [
   ['&nbsp;', ' '],
 ] as const;
 
-/** The tags between two blocks, such as paragraphs, with the white space around them. */
-const BETWEEN_BLOCKS = String.raw`\s*(?:</?(?:p|div|ul|ol|li|h\d)\b[^<>]*>\s*)+`;
-const AT_AN_END = new RegExp(`^${BETWEEN_BLOCKS}|${BETWEEN_BLOCKS}$`, 'gi');
-const BLOCK_BREAK = new RegExp(BETWEEN_BLOCKS, 'gi');
+const BLOCK_TAG = '</?(?:p|div|ul|ol|li|h\\d)\\b[^<>]*>';
+/** What stands between two blocks, such as paragraphs: their tags, with the white space around them. */
+const BETWEEN_WORDS = new RegExp(`(?:\\s+|${BLOCK_TAG})+`, 'gi');
 const LINE_BREAK = /\n?<br\b[^<>]*>\n?/gi;
 const COMMENT = /<!--.*?-->/gs;
 const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
@@ -44,11 +44,15 @@ const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
 /** The plain text of an ad's description, for forms to be filled with: it keeps its lines, and "Salary < 5000" too. */
 export function removeHtmlTags(html = '') {
   const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html);
-  return decoded
-    .replaceAll('\r', '')
-    .replace(COMMENT, '')
-    .replace(AT_AN_END, '')
-    .replace(BLOCK_BREAK, (tags) => tags.replace(/[^\n]/g, '') || '\n')
+  const text = decoded.replaceAll('\r', '');
+  // Each comment that never ends would be read to the end of the text.
+  const end = text.lastIndexOf('-->') + 3;
+  return (text.slice(0, end).replace(COMMENT, '') + text.slice(end))
+    .replace(BETWEEN_WORDS, (between, place: number, whole: string) => {
+      if (!between.includes('<')) return between;
+      if (place === 0 || place + between.length === whole.length) return '';
+      return between.replace(/[^\n]/g, '') || '\n';
+    })
     .replace(LINE_BREAK, '\n')
     .replace(TAG, '');
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { removeHtmlTags } from '@/services/sharedHelpers';
 import { descriptionMarkup } from './descriptionMarkup';
 
 /** What is drawn, with each hidden number in brackets. */
@@ -19,4 +20,12 @@ test.each([
   ['Sofa\n<b>As new</b>\n<a href="#">More</a>', 'Sofa<br><b>As new</b><br><a href="#">More</a>'],
 ])('%j is drawn as %j', (html, expected) => {
   expect(drawn(html)).toBe(expected);
+});
+
+test.each(['\n', ' ', '<p>', '<p ', '<a "', '<!--', '<'])('100 kB of %j are read at once', (part) => {
+  const text = `${part.repeat(100_000 / part.length)}.`;
+  const start = performance.now();
+  descriptionMarkup(text);
+  removeHtmlTags(text);
+  expect(performance.now() - start).toBeLessThan(1000);
 });

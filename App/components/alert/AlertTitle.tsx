@@ -25,7 +25,7 @@ export function AlertTitle({ title, width, showAlert }: Props) {
   if (title.trimStart().startsWith('<')) return plain(t('common:somethingWentWrong'));
   if (!/[<&]/.test(title)) return plain(title);
   return (
-    <Suspense fallback={plain(title.replace(/<[^>]*>/g, ''))}>
+    <Suspense fallback={plain(title.replace(/<[^<>]*>/g, ''))}>
       <HtmlText html={title} width={width} textStyle={styles.title} onLinkPress={follow} />
     </Suspense>
   );

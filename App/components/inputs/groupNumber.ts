@@ -1,3 +1,5 @@
+import { inThousands } from '@/utils/format';
+
 const NUMBER = /^(-?)([\d٠-٩۰-۹]*)((?:[.٫][\d٠-٩۰-۹]*)?)$/;
 
 /**
@@ -9,5 +11,5 @@ export function groupNumber(text: string): string | undefined {
   const [, minus = '', whole = '', fraction = ''] = NUMBER.exec(plain) ?? [];
   if (plain && !whole && !fraction) return undefined;
   const digits = whole.replace(/^[0٠۰]+(?=.)/, '');
-  return minus + digits.replaceAll(/(?!^)(?=(?:.{3})+$)/g, ',') + fraction;
+  return minus + inThousands(digits) + fraction;
 }

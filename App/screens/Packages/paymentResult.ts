@@ -11,17 +11,27 @@ const START = /\{"status"\s*:\s*(?:true|false)/g;
 const SIGNS: Readonly<Record<string, string>> = { '&amp;': '&', '&lt;': '<', '&gt;': '>', '&nbsp;': ' ' };
 const plain = (text: string) => text.replace(/&(?:amp|lt|gt|nbsp);/g, (sign) => SIGNS[sign] ?? sign);
 
+const LONGEST = 10_000;
+const TEXTS_AND_ENDS = /"(?:[^"\\\n\r]|\\.)*"|[{}\n\r\u2028\u2029]/g;
+
 /** The object that begins here, up to its own closing brace on the same line. */
 function objectAt(text: string, start: number): unknown {
-  const line = text.slice(start).split(/[\n\r\u2028\u2029]/, 1)[0] ?? '';
-  for (let end = line.indexOf('}'); end >= 0; end = line.indexOf('}', end + 1)) {
-    try {
-      return JSON.parse(line.slice(0, end + 1));
-    } catch {
-      // This brace stands in a text, or closes a part.
-    }
+  const rest = text.slice(start, start + LONGEST);
+  let open = 0;
+  for (const { 0: sign, index } of rest.matchAll(TEXTS_AND_ENDS)) {
+    if (/^\s/.test(sign)) return undefined;
+    if (sign === '{') open += 1;
+    if (sign === '}') open -= 1;
+    if (open === 0) return parsed(rest.slice(0, index + 1));
   }
-  return undefined;
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }
 
 /** How a payment ended, if the page says so: its provider's last page holds the result among its markup. */
