@@ -127,7 +127,7 @@ it('a gift goes out with its video, or not at all', async () => {
   await phone.advance(1000);
   expect(await asked('/gift-offer')).toHaveLength(1);
   expect(phone.services.opened).toEqual([
-    expect.stringMatching(/^whatsapp:\/\/send\?phone=97455501234&text=Enjoy!%0Ahttp/),
+    expect.stringMatching(/^whatsapp:\/\/send\?phone=\+97455501234&text=Enjoy!%0Ahttp/),
   ]);
   await phone.sees('Vehicles');
   expect(phone.errors).toEqual([]);

@@ -56,6 +56,12 @@ test.each<[string, () => Promise<void>, () => unknown, string | { alert: string 
   ['has no messenger', () => smsUser('1', onAlert), broken, { alert: 'messengerError' }],
 
   ['chats', () => openWhatsapp('+974 1', message, onAlert), asIs, `whatsapp://send?phone=+9741&text=${encoded}`],
+  [
+    'chats within the country',
+    () => openWhatsapp('٥٥٥٠-1234', '', onAlert),
+    asIs,
+    `whatsapp://send?phone=+97455501234&text=`,
+  ],
   ['names the missing number first', () => openWhatsapp('', 'Hi', onAlert), emulator, { alert: 'missingPhone' }],
   ['has no chat', () => openWhatsapp('1', 'Hi', onAlert), without('whatsapp'), { alert: 'applicationError' }],
 

@@ -3,6 +3,8 @@ import { __iOS__ } from '@/platform/flags';
 import { links } from '@/platform/links';
 import type { AlertKey, OnAlert } from './alertRequest';
 import { despacedNumber } from './format';
+import { withPrefix } from './phoneNumber';
+import { parseArabic } from './ValueHelpers';
 
 /**
  * The one place that encodes what goes into a link: callers pass plain text, much of which other users wrote.
@@ -50,9 +52,10 @@ export function smsUser(phone: MaybeText, onAlert: OnAlert, body = '') {
   });
 }
 
+/** WhatsApp finds a number by its country's code, in ASCII digits. */
 export function openWhatsapp(phone: MaybeText, text: string, onAlert: OnAlert) {
   return attempt(onAlert, 'applicationError', async () => {
-    const number = despacedNumber(phone);
+    const number = withPrefix(parseArabic(despacedNumber(phone)).replaceAll('-', ''));
     if (!number) return 'missingPhone';
     const chat = `whatsapp://send?phone=${address(number)}&text=${encodeURIComponent(text)}`;
     if ((await device.isEmulator()) || !(await links.canOpen(chat))) return 'applicationError';

@@ -27,7 +27,6 @@ import { offerQueries, useGiftOfferMutation } from '../store/offerQueries';
 import { EMPTY_GIFT, type GiftValues, giftOfferFormFields, LONGEST_MESSAGE } from '../utils/giftFields';
 import { sendToRewards } from '../utils/sendToRewards';
 import { uploadMedia } from '../utils/uploadMedia';
-import { whatsappNumber } from '../utils/whatsappNumber';
 
 interface Given {
   redeemOfferId?: number;
@@ -85,7 +84,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       if (!data) return;
       if (isWhatsapp) {
         const text = [data.message, data.uri].filter(Boolean).join('\n');
-        void openWhatsapp(whatsappNumber(gift.phoneNumber), text, flashAlert).then(close);
+        void openWhatsapp(gift.phoneNumber, text, flashAlert).then(close);
       } else closeAfter(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
       return 'done';
     }),

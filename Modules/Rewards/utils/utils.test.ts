@@ -6,7 +6,6 @@ import { writtenDay, writtenDayFirst } from './days';
 import { giftOfferFormFields } from './giftFields';
 import { paidPlans } from './paidPlans';
 import { problemOfVideo } from './problemOfVideo';
-import { whatsappNumber } from './whatsappNumber';
 
 it('spends whole points, and never more than a plan costs', () => {
   const plan = { id: 1, name: 'year', fee: 120, discountedPrice: 20.5 };
@@ -43,7 +42,7 @@ it('takes videos up to their limits: milliseconds for new ones, bytes for old on
   expect(problemOfVideo(video, 'camera')).toMatch('Invalid');
 });
 
-it('knows Qatari numbers in either script, and finds them on WhatsApp', () => {
+it('knows Qatari numbers in either script', () => {
   const { pattern } = giftOfferFormFields.find(({ name }) => name === 'phoneNumber')!.rules!;
   const { value } = pattern as { value: RegExp };
   const right = ['55501234', '97455501234', '+97455501234', '٥٥٥٠١٢٣٤', '+٩٧٤٥٥٥٠١٢٣٤'];
@@ -51,11 +50,4 @@ it('knows Qatari numbers in either script, and finds them on WhatsApp', () => {
   expect(
     ['+974', '5550 1234', '+974٥٥٥٠١٢٣٤', '5550123', '+974555012345'].filter((number) => value.test(number)),
   ).toEqual([]);
-  expect(right.map(whatsappNumber)).toEqual([
-    '97455501234',
-    '97455501234',
-    '+97455501234',
-    '97455501234',
-    '+97455501234',
-  ]);
 });
