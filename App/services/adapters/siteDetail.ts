@@ -14,15 +14,22 @@ const DRAFTS_WITH_FEATURES: readonly unknown[] = [
   ids.InternationalProperties,
 ];
 
-/** One ad of the main site as its own page shows it: the features stand apart from the other details. */
-export function transformSiteDetail({ item, related_ads, related }: SiteAdPage, isDraft = false) {
+/**
+ * One ad of the main site as its own page shows it: the features stand apart from the other details. Jobs and drafts may
+ * leave out the category in which they were asked for.
+ */
+export function transformSiteDetail(
+  { item, related_ads, related }: SiteAdPage,
+  { isDraft, category_id: asked }: { isDraft?: boolean; category_id?: number },
+) {
   const id = item?.id || item?.draft_id;
   if (!item || !id) return undefined;
-  const { details = [], category_id } = item;
+  const { details = [], category_id = asked } = item;
   const splits = !isDraft || DRAFTS_WITH_FEATURES.includes(category_id);
   const ad: SiteAdDetail = {
     ...item,
     id,
+    category_id,
     // Only a draft is kept as one.
     draft_id: isDraft ? (item.draft_id ?? id) : undefined,
     details: splits ? details.filter((row) => !isFeature(row)) : details,

@@ -21,6 +21,8 @@ export const loadRelated = (clients: Clients, { ad, related }: Opened) =>
       saved = yield* listedBackEnd(backEnd).savedAmong(clients, [...impressions, shownId]);
     });
     yield* put(IAdDetailActions.updateRelatedAds(shownId, found, saved, backEnd));
+    // Of cars, an empty row counts too.
+    if (!impressions.length && backEnd !== 'vehicles') return;
     tellSharedService(backEnd, {
       type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
       adId: shownId,

@@ -13,7 +13,7 @@ interface SiteAd {
 }
 
 function siteRequest(id: Id, { categoryId, isDraft, unpublished }: SiteAd) {
-  if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id);
+  if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id, categoryId);
   if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
   if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
   return IAdDetailActions.sendAdDetailRequest(id, unpublished);

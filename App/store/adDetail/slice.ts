@@ -77,7 +77,7 @@ export const {
   state: nothingOpened,
   actions: {
     sendAdDetailRequest: (id: Id, unpublished?: boolean) => ({ id, unpublished }),
-    sendDraftDetailRequest: (id: Id) => ({ id }),
+    sendDraftDetailRequest: (id: Id, categoryId?: Id) => ({ id, categoryId }),
     sendZelNextDetailRequest: (id: Id, isEditAd = false) => ({ id, isEditAd }),
     sendPropertiesDetailRequest: (id: Id, categoryId?: Id, propertyCategoryId?: Id, isPreviewDetail?: boolean) => ({
       id,

@@ -104,12 +104,29 @@ test('a car shows before its related ads; marks that cannot be asked for cost no
   expect(asked.at(-1)).toBe('POST shared/analytics?vertical=1&type=7');
 });
 
+test('a property with none like it shows nothing to count', async () => {
+  const { store, asked } = await startApp({
+    'GET properties-api/properties/id?id=7&categoryId=3': { body: { adId: 7 } },
+    'GET properties-api/properties?category=3&bedrooms=&excludeAdIds=7&per_page=4': { body: { ads: [] } },
+  });
+  store.dispatch(detail.sendPropertiesDetailRequest(7, 100561, 3));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(asked).toEqual([
+    'GET properties-api/properties/id?id=7&categoryId=3',
+    'GET properties-api/properties?category=3&bedrooms=&excludeAdIds=7&per_page=4',
+  ]);
+});
+
 test('of two ads of one kind, the one opened last is loaded', async () => {
   const { store } = await startApp({ [`${SITE}/detail-job`]: { body: { item: { id: 2 } }, after: 50 } });
   store.dispatch(detail.sendJobDetailRequest(1));
   await vi.advanceTimersByTimeAsync(10);
   store.dispatch(detail.sendJobDetailRequest(2));
   await vi.advanceTimersByTimeAsync(100);
-  expect(store.getState().itemsDetail).toMatchObject({ loading: {}, itemsDetail: [{ id: 2 }] });
+  // Whatever it leaves out, a job is one.
+  expect(store.getState().itemsDetail).toMatchObject({
+    loading: {},
+    itemsDetail: [{ id: 2, category_id: 900000001 }],
+  });
   expect(store.getState().itemsDetail.itemsDetail).toHaveLength(1);
 });

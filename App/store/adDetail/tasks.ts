@@ -1,6 +1,7 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
 import { RootNavigation } from '@/services/navigation';
@@ -59,13 +60,13 @@ export const getItemsDetail = (clients: Clients, { id, unpublished }: Asked<'sen
   open(clients, [id], { unpublished });
 
 export const getJobDetail = (clients: Clients, { entity_id }: Asked<'sendJobDetailRequest'>) =>
-  open(clients, [entity_id], { type: AdType.JOB }, { missing: t('common:noDetail') });
+  open(clients, [entity_id], { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs }, { missing: t('common:noDetail') });
 
 export const getJobSeekerDetail = (clients: Clients, { entity_id }: Asked<'sendJobSeekerDetailRequest'>) =>
-  open(clients, [entity_id], { type: AdType.JOBSEEKER });
+  open(clients, [entity_id], { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
 
-export const getDraftDetail = (clients: Clients, { id }: Asked<'sendDraftDetailRequest'>) =>
-  open(clients, [id, '', true], {});
+export const getDraftDetail = (clients: Clients, { id, categoryId }: Asked<'sendDraftDetailRequest'>) =>
+  open(clients, [id, '', true], { category_id: Number(categoryId) || undefined });
 
 export const getCarsItemsDetail = (clients: Clients, { id, isEditAd }: Asked<'sendZelNextDetailRequest'>) =>
   open(clients, [id, 'vehicles'], { isOwn: isEditAd }, isEditAd ? { prepare: (car) => loadLists(clients, car) } : {});

@@ -28,7 +28,7 @@ const OWN_LISTS = {
 /** The main site. */
 export const siteBackEnd: ListedBackEnd = {
   *load(clients, id, known) {
-    const ad = transformSiteDetail(yield* askPage(clients, id, known), known.isDraft);
+    const ad = transformSiteDetail(yield* askPage(clients, id, known), known);
     return ad && { ad };
   },
   report: ({ main }, entity_id) => ask(main.onReportAdPost, { entity_id }),
