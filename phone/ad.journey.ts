@@ -110,12 +110,29 @@ it('a picture opens on the whole screen, and a long pull down puts it away', asy
   expect(phone.errors).toEqual([]);
 });
 
-it('what an ad lacks leads nowhere', async () => {
+/** An ad as its server might send it. */
+async function openSent(item: object) {
   const backend = makeBackend();
-  const item = { id: 7, title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' };
-  const body = JSON.stringify({ match: 'POST /site/api/v4/detail-ads', body: { item } });
+  const body = JSON.stringify({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
   await backend.request('/dev/faults', { method: 'POST', body });
-  const phone = await openAd(7, items, startPhone({ backend }));
+  return openAd(7, items, startPhone({ backend }));
+}
+
+it.each([
+  ['nested deeply', `${'<b>'.repeat(400)}5550 1234${'</b>'.repeat(400)} Sofa`, 'Show Contact Sofa'],
+  ['never closed', `${'<div>'.repeat(20_000)}Sofa`, 'Sofa'],
+  ['full of blank lines', `Sofa${'\n'.repeat(1000)}`, 'Sofa'],
+  ['full of blanks', `${' '.repeat(100_000)}Sofa`, 'Sofa'],
+  ['styled endlessly', `<b style="${'a:b;'.repeat(25_000)}">Sofa</b>`, 'Sofa'],
+  ['in old markup', '<font size="7">Sofa</font>', 'Sofa'],
+])('a text that is %s keeps to its place', async (_, body, words) => {
+  const phone = await openSent({ title: 'Bare', body });
+  expect(phone.texts()).toEqual(['Bare', 'Description', words, 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('what an ad lacks leads nowhere', async () => {
+  const phone = await openSent({ title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' });
   const page = phone.texts();
   expect(page).toEqual(['Bare', 'Doha', 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
   await expect(phone.press('Picture 1')).rejects.toThrow();
@@ -144,17 +161,24 @@ it.each(['en', 'ar'] as const)('sellers are reached by the number that the user 
   expect(phone.services.opened).toHaveLength(3);
 });
 
-it.each(['en', 'ar'] as const)('a visitor who reports an ad signs in on the way: %s', async (language) => {
-  const words = wordsIn(language);
-  const phone = await openAd(oddAds.richText, items, startPhone({ language }));
-  await phone.press(words('More options'));
-  await phone.press(words('Report Ad'));
-  await phone.type(words('Username or Email'), 'demo');
-  await phone.type(words('Password'), 'demo1234\n');
-  await phone.sees('Thank you. We will look at this ad.');
-  await phone.sees('Two armchairs with side table');
-  expect(phone.errors).toEqual([]);
-});
+it.each(['en', 'ar'] as const)(
+  'a visitor who reports an ad signs in first, and taps once more: %s',
+  async (language) => {
+    const words = wordsIn(language);
+    const phone = await openAd(oddAds.richText, items, startPhone({ language }));
+    await phone.press(words('More options'));
+    await phone.press(words('Report Ad'));
+    await phone.type(words('Username or Email'), 'demo');
+    await phone.type(words('Password'), 'demo1234\n');
+    await phone.sees('Two armchairs with side table');
+    await phone.advance(3000);
+    expect(phone.texts()).not.toContain('Thank you. We will look at this ad.');
+    await phone.press(words('More options'));
+    await phone.press(words('Report Ad'));
+    await phone.sees('Thank you. We will look at this ad.');
+    expect(phone.errors).toEqual([]);
+  },
+);
 
 it.each(['en', 'ar'] as const)('an ad that is gone says so, and leads back: %s', async (language) => {
   const _words = wordsIn(language);

@@ -9,10 +9,15 @@ let waiting: (() => void) | undefined;
  * Runs what needs an account: at once, or after the sign-in that this opens for a visitor, over the same screen. A
  * sign-in that is closed drops it: `onPress={() => whenSignedIn(() => save(ad))}`.
  */
-export function whenSignedIn(task: () => void) {
-  const { auth } = getStore().getState() as ServicesState;
-  if (auth.authToken) return task();
-  waiting = task;
+export const whenSignedIn = (task: () => void) => (isSignedIn() ? task() : signIn(task));
+
+/** The same for what accuses, deletes, pays or posts: after a sign-in it waits for another tap. */
+export const ifSignedIn = (task: () => void) => (isSignedIn() ? task() : signIn());
+
+const isSignedIn = () => Boolean((getStore().getState() as ServicesState).auth.authToken);
+
+function signIn(goOn?: () => void) {
+  waiting = goOn;
   RootNavigation.dispatch(CommonActions.navigate(NAVIGATION_SCREENS.signIn));
 }
 

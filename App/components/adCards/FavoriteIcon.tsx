@@ -9,7 +9,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
-import { whenSignedIn } from '@/services/whenSignedIn';
+import { ifSignedIn, whenSignedIn } from '@/services/whenSignedIn';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { newFavourite } from '@/store/favourites/newFavourite';
 import { FavoriteErrorSelector } from '@/store/favourites/selectors';
@@ -51,13 +51,12 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  const isSignedIn = useAppSelector(LoggedInSelector);
-  const onToggle = (marked: boolean) => {
-    // Its service only knows how to turn a mark round: after a sign-in it may be set already.
-    if (!isSignedIn) return whenSignedIn(() => undefined);
-    toggle({ offerId: adId });
-    if (marked) newFavourite('rewards', adId, heart.fromSwiper, userId);
-  };
+  // Its service only knows how to turn a mark round: after a sign-in it may be set already.
+  const onToggle = (marked: boolean) =>
+    ifSignedIn(() => {
+      toggle({ offerId: adId });
+      if (marked) newFavourite('rewards', adId, heart.fromSwiper, userId);
+    });
   return <Heart {...heart} failure={isError} onToggle={onToggle} />;
 }
 

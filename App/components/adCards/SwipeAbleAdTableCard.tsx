@@ -8,7 +8,7 @@ import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
-import { whenSignedIn } from '@/services/whenSignedIn';
+import { ifSignedIn } from '@/services/whenSignedIn';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
@@ -38,7 +38,7 @@ function Row(card: AdCardProps) {
   }, 500);
   const panel = () => (
     <View style={styles.panel}>
-      <Touch dimmed={0.5} onPress={() => whenSignedIn(remove)} style={styles.button}>
+      <Touch dimmed={0.5} onPress={() => ifSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
           {t('common:delete')}
         </TextDefault>

@@ -12,7 +12,7 @@ import { AdActionContext } from '@/ownerActions/AdActionContext';
 import type { DeletedAd } from '@/ownerActions/ownerEntries';
 import type { AdPageProps } from '@/screens/Detail/AdPage';
 import { tellSharedService } from '@/services/verticalAnalytics';
-import { whenSignedIn } from '@/services/whenSignedIn';
+import { ifSignedIn } from '@/services/whenSignedIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
@@ -55,7 +55,7 @@ export function AdGallery({ ad, ...props }: Props) {
     logAction(ad, ANALYTICS_EVENT_PARAM.WEBSITE);
   };
   const visitorMenu: MenuOption[] = [
-    { title: t('common:reportAd'), action: () => whenSignedIn(report) },
+    { title: t('common:reportAd'), action: () => ifSignedIn(report) },
     { title: t('common:viewWebSite'), action: openWebSite },
   ];
   const remove = () => {

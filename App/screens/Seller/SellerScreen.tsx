@@ -12,7 +12,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps, SellerDetails } from '@/navigation/params';
-import { whenSignedIn } from '@/services/whenSignedIn';
+import { ifSignedIn } from '@/services/whenSignedIn';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { ReportAdPostActions } from '@/store/adReport/slice';
 import { AllowedCVSelector } from '@/store/auth/selectors';
@@ -88,7 +88,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
         logAction(ANALYTICS_EVENT_PARAM.BLOCK);
       },
     },
-  ].map(({ title, action }) => ({ title, action: () => whenSignedIn(action) }));
+  ].map(({ title, action }) => ({ title, action: () => ifSignedIn(action) }));
   return (
     <View style={styles.profile}>
       {hasPortrait(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
