@@ -63,13 +63,31 @@ it('an ad is shared, and its seller reached, outside the app', async () => {
   await browser.grantPermissions(['clipboard-read', 'clipboard-write']);
   await browser.route('https://wa.me/**', (route) => route.fulfill({ body: 'A chat' }));
   await app.home();
-  await app.onBench((bench) => bench.open('DetailedScreen', { id: 310001, categoryId: 100556 }), null);
+  const car = { id: 310001, categoryId: 100556, zelNextCategory: 'vehicles' } as const;
+  await app.onBench((bench, given) => bench.open('DetailedScreen', given), car);
   await page.getByRole('button', { name: 'Share' }).click();
   await app.sees('Link copied');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/310001$/);
 
   const [chat] = await Promise.all([browser.waitForEvent('page'), app.text('WhatsApp').click()]);
   await chat.waitForURL(/^https:\/\/wa\.me\/97405550122\?text=.*310001/);
+  expectNoFaults(app);
+});
+
+it('a short text comes in where its grey bar stood', async () => {
+  const app = await openApp();
+  await app.home();
+  const item = { id: 7, title: 'Sofa', body: 'As new.' };
+  await app.backend.fault({ match: 'POST /site/api/v4/detail-ads', status: 200, body: { item } });
+  const release = await app.hold('/HtmlView-*.js');
+  await app.onBench((bench) => bench.open('DetailedScreen', { id: 7, categoryId: 100566 }), null);
+  await app.page.getByRole('progressbar').waitFor();
+  const owner = app.text('Posted By');
+  const place = await owner.boundingBox();
+  expect(await app.text('Read More').count()).toBe(0);
+  release();
+  await app.page.getByRole('progressbar').waitFor({ state: 'detached' });
+  expect(await owner.boundingBox()).toEqual(place);
   expectNoFaults(app);
 });
 

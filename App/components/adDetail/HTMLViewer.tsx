@@ -1,11 +1,12 @@
 import { memo, Suspense, useState } from 'react';
-import { Platform, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, Text, type TextStyle, useWindowDimensions, View } from 'react-native';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { HtmlText } from '@/components/html/HtmlText';
 import { DETAIL_MORE } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
+import { removeHtmlTags } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { FONTS, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
@@ -43,22 +44,22 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
   const isLong = height > SHORT;
   const isClipped = isLong && !isOpen;
   const look = checkArabic(html) ? styles.arabic : styles.latin;
-  const isAtEnd = isAllArabic && !isRTL;
+  const textStyle = isAllArabic && !isRTL ? ({ ...look, textAlign: 'right' } as const) : look;
   return (
     <View>
       <SectionTitle>{title}</SectionTitle>
-      <View style={[styles.box, isClipped && { height: CLIPPED }]}>
-        {/* The text itself is measured, not the part of it that shows. */}
-        <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-          <Suspense fallback={<SkeletonPlaceholder>{DETAIL_MORE}</SkeletonPlaceholder>}>
+      <View style={[styles.box, !isOpen && { maxHeight: isLong ? CLIPPED : SHORT }]}>
+        <Suspense fallback={<Bars html={html} textStyle={textStyle} />}>
+          {/* The text itself is measured, not the part of it that shows. */}
+          <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
             <HtmlText
-              html={descriptionMarkup(html, parseNewLine)}
+              html={descriptionMarkup(html.trim(), parseNewLine)}
               width={width - SIDES}
-              textStyle={isAtEnd ? { ...look, textAlign: 'right' } : look}
+              textStyle={textStyle}
               onLinkPress={followLink}
             />
-          </Suspense>
-        </View>
+          </View>
+        </Suspense>
         {isClipped && <View style={[styles.fade, fadeTo(styles.ground.backgroundColor)]} />}
       </View>
       {isLong && (
@@ -71,6 +72,18 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
     </View>
   );
 });
+
+/** Grey bars in the place of the text, as high as its words are. */
+const Bars = ({ html, textStyle }: { html: string; textStyle: TextStyle }) => (
+  <View>
+    <Text aria-hidden numberOfLines={4} style={[textStyle, { opacity: 0 }]}>
+      {removeHtmlTags(html).slice(0, 400)}
+    </Text>
+    <View style={[StyleSheet.absoluteFill, { overflow: 'hidden' }]}>
+      <SkeletonPlaceholder>{DETAIL_MORE}</SkeletonPlaceholder>
+    </View>
+  </View>
+);
 
 /** Both themes write the ground in six hexadecimal digits. */
 function fadeTo(ground: string) {

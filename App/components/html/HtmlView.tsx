@@ -10,6 +10,7 @@ import { useTheme } from '@react-navigation/native';
 import { type ComponentProps, memo, useMemo } from 'react';
 import { FONTS } from '@/theme/fonts';
 import { ToggleContact } from './ToggleContact';
+import { tame } from './tame';
 
 type Props = {
   html: string;
@@ -19,16 +20,28 @@ type Props = {
   onLinkPress?: (address: string) => void;
 };
 
-const IGNORED_STYLES: ComponentProps<typeof RenderHTML>['ignoredStyles'] = ['fontSize', 'fontFamily'];
+/** What others may say of their text's look: nothing that moves or stretches it. */
+const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
+  'color',
+  'backgroundColor',
+  'fontStyle',
+  'fontWeight',
+  'textAlign',
+  'textDecorationLine',
+  'textDecorationColor',
+];
 const IGNORED_TAGS = ['img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
+const VISITORS = { onDocument: tame };
 const KNOWN_FONTS = [...defaultSystemFonts, ...Object.values(FONTS)];
 
-/** Ads' texts hide phone numbers: `<contact-detail contact='5550 1234'>`. */
+const { textual, block } = HTMLContentModel;
 const ELEMENTS = {
-  'contact-detail': HTMLElementModel.fromCustomModel({
-    tagName: 'contact-detail',
-    contentModel: HTMLContentModel.textual,
-  }),
+  /** Ads' texts hide phone numbers: `<contact-detail contact='5550 1234'>`. */
+  'contact-detail': HTMLElementModel.fromCustomModel({ tagName: 'contact-detail', contentModel: textual }),
+  // Older editors write these, and the renderer leaves out what it does not know.
+  font: HTMLElementModel.fromCustomModel({ tagName: 'font', contentModel: textual }),
+  'o:p': HTMLElementModel.fromCustomModel({ tagName: 'o:p', contentModel: textual }),
+  center: HTMLElementModel.fromCustomModel({ tagName: 'center', contentModel: block }),
 };
 const HiddenNumber: CustomTextualRenderer = (props) => {
   const { contact } = props.tnode.attributes;
@@ -72,7 +85,8 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
       contentWidth={width}
       baseStyle={baseStyle}
       tagsStyles={tagsStyles}
-      ignoredStyles={IGNORED_STYLES}
+      allowedStyles={ALLOWED_STYLES}
+      domVisitors={VISITORS}
       ignoredDomTags={IGNORED_TAGS}
       systemFonts={KNOWN_FONTS}
       customHTMLElementModels={ELEMENTS}

@@ -1,0 +1,55 @@
+import { type Document, type Element, isDomElement, isDomText, type NodeWithChildren, Text } from '@native-html/render';
+
+// What goes beyond these takes the whole screen down with it, if not the app.
+const DEEPEST = 50;
+const MOST_ELEMENTS = 2000;
+const LONGEST_STYLE = 500;
+
+type Nodes = NodeWithChildren['children'];
+
+/** Long blanks take the renderer the square of their length, as long styles do, and endless words a browser's layout. */
+const inPieces = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
+
+const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
+
+/** Keeps others' markup within what a screen can draw: the rest of it shows as plain text. */
+export function tame(document: Document) {
+  let room = MOST_ELEMENTS;
+
+  function tamePart(part: NodeWithChildren, depth: number) {
+    for (const [index, node] of part.children.entries()) {
+      if (isDomText(node)) node.data = inPieces(node.data);
+      if (!isDomElement(node)) continue;
+      if (Number(node.attribs.style?.length) > LONGEST_STYLE) delete node.attribs.style;
+
+      if (depth > DEEPEST || room === 0) {
+        part.children = [...part.children.slice(0, index), ...plain(part.children.slice(index))];
+        return;
+      }
+      room -= 1;
+      tamePart(node, depth + 1);
+    }
+  }
+
+  /** Their words, and the numbers hidden among them. Markup may go deeper than calls can. */
+  function plain(nodes: Nodes) {
+    const parts: Nodes = [];
+    const waiting = nodes.toReversed();
+    for (let node = waiting.pop(); node; node = waiting.pop()) {
+      const last = parts.at(-1);
+      if (isDomText(node)) {
+        if (isDomText(last)) last.data += ` ${inPieces(node.data)}`;
+        else parts.push(new Text(inPieces(node.data)));
+      } else if (isDomElement(node)) {
+        if (!isHiddenNumber(node)) for (const child of node.children.toReversed()) waiting.push(child);
+        else if (room > 0) {
+          room -= 1;
+          parts.push(node);
+        }
+      }
+    }
+    return parts;
+  }
+
+  tamePart(document, 1);
+}
