@@ -10,6 +10,12 @@ type Nodes = NodeWithChildren['children'];
 /** Long blanks take the renderer the square of their length, as long styles do, and endless words a browser's layout. */
 const inPieces = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
 
+/** The renderer lets through or holds back the long names alone. */
+const inFull = (style: string) =>
+  style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
+    /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
+  );
+
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
 /** Keeps others' markup within what a screen can draw: the rest of it shows as plain text. */
@@ -20,7 +26,8 @@ export function tame(document: Document) {
     for (const [index, node] of part.children.entries()) {
       if (isDomText(node)) node.data = inPieces(node.data);
       if (!isDomElement(node)) continue;
-      if (Number(node.attribs.style?.length) > LONGEST_STYLE) delete node.attribs.style;
+      const { style } = node.attribs;
+      if (style) node.attribs.style = style.length > LONGEST_STYLE ? '' : inFull(style);
 
       if (depth > DEEPEST || room === 0) {
         part.children = [...part.children.slice(0, index), ...plain(part.children.slice(index))];
