@@ -34,4 +34,6 @@ export const spoken: Arabic<'spoken'> = {
   previousPicture: 'الصورة السابقة',
   moveForward: 'نقل إلى الأمام',
   moveBack: 'نقل إلى الخلف',
+  zoomIn: 'تكبير',
+  zoomOut: 'تصغير',
 };

@@ -33,4 +33,6 @@ export const spoken = {
   previousPicture: 'Previous picture',
   moveForward: 'Move forward',
   moveBack: 'Move back',
+  zoomIn: 'Zoom in',
+  zoomOut: 'Zoom out',
 } as const;
