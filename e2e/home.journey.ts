@@ -187,3 +187,23 @@ it('the header is never left half closed, and an opened ad leaves the home where
   await heading(app, 'Recently Viewed').waitFor();
   expectNoFaults(app);
 });
+
+it('a mouse moves a strip of cards in the picture of a phone, and opens none of them', async () => {
+  const { page } = await openApp({ path: '/phone.html' });
+  const phone = page.frameLocator('iframe');
+  const strip = phone.getByRole('heading', { name: 'Vehicles' });
+  await strip.waitFor();
+  const inPhone = <Result>(task: () => Result) => page.frames()[1]!.evaluate(task);
+  await inPhone(() => window.zellora?.still());
+  const { y } = (await strip.boundingBox())!;
+  await page.mouse.move(300, y + 100);
+  await page.mouse.down();
+  await page.mouse.move(100, y + 100, { steps: 5 });
+  await page.mouse.up();
+  const moved = () => inPhone(() => Math.max(...[...document.querySelectorAll('*')].map((view) => view.scrollLeft)));
+  await expect.poll(moved).toBeGreaterThan(190);
+  await inPhone(() => window.zellora?.still());
+  expect(await inPhone(() => window.zellora?.screen()?.name)).toBe('HomeScreen');
+  await page.mouse.click(300, y + 100);
+  await expect.poll(() => inPhone(() => window.zellora?.screen()?.name)).toBe('DetailedScreen');
+});
