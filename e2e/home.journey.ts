@@ -191,11 +191,11 @@ it('the header is never left half closed, and an opened ad leaves the home where
 it('a mouse moves a strip of cards in the picture of a phone, and opens none of them', async () => {
   const { page } = await openApp({ path: '/phone.html' });
   const phone = page.frameLocator('iframe');
-  const strip = phone.getByRole('heading', { name: 'Vehicles' });
-  await strip.waitFor();
+  const row = phone.getByRole('heading', { name: 'Vehicles' });
+  await row.waitFor();
   const inPhone = <Result>(task: () => Result) => page.frames()[1]!.evaluate(task);
   await inPhone(() => window.zellora?.still());
-  const { y } = (await strip.boundingBox())!;
+  const { y } = (await row.boundingBox())!;
   await page.mouse.move(300, y + 100);
   await page.mouse.down();
   await page.mouse.move(100, y + 100, { steps: 5 });

@@ -72,9 +72,11 @@ export class DrawnMap implements MapHandle {
     grid().addTo(this.map);
     new TileLayer(TILES, { attribution: AUTHORS, className: 'map-tiles' }).addTo(this.map);
 
-    paper.addEventListener('pointerdown', () => {
+    const touch = () => {
       this.isTouched = true;
-    });
+    };
+    paper.addEventListener('pointerdown', touch);
+    paper.addEventListener('keydown', touch);
     this.map.on('moveend', () => {
       const { lat, lng } = this.map.getCenter();
       if (this.isTouched) onMove({ latitude: lat, longitude: lng });
@@ -98,8 +100,8 @@ export class DrawnMap implements MapHandle {
     this.marker?.remove();
     if (!spot) return;
     const icon = new DivIcon({ html: element, className: '', iconSize: undefined, iconAnchor: corner });
-    const place = [spot.latitude, spot.longitude] as const;
-    this.marker = new Marker([...place], { icon, interactive: false, keyboard: false }).addTo(this.map);
+    const { latitude, longitude } = spot;
+    this.marker = new Marker([latitude, longitude], { icon, interactive: false, keyboard: false }).addTo(this.map);
   }
 
   remove() {
