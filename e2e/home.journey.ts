@@ -199,9 +199,11 @@ it('a mouse moves a strip of cards in the picture of a phone, and opens none of 
   await page.mouse.move(300, y + 100);
   await page.mouse.down();
   await page.mouse.move(100, y + 100, { steps: 5 });
+  // Let go at rest, the strip stays where it is.
+  await page.waitForTimeout(100);
   await page.mouse.up();
   const moved = () => inPhone(() => Math.max(...[...document.querySelectorAll('*')].map((view) => view.scrollLeft)));
-  await expect.poll(moved).toBeGreaterThan(190);
+  await expect.poll(moved).toBe(200);
   await inPhone(() => window.zellora?.still());
   expect(await inPhone(() => window.zellora?.screen()?.name)).toBe('HomeScreen');
   await page.mouse.click(300, y + 100);
