@@ -38,7 +38,6 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
   const again = claimAgainState(item);
   const left = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
-  const open = () => openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards });
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -73,7 +72,7 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
       <ColoredButton
         title={t(`RewardsHistoryScreen:${again === 'expired' ? 'expired' : 'claimAgain'}`)}
         disabled={again !== 'possible'}
-        onPress={open}
+        onPress={openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards })}
         viewProps={[styles.button, again !== 'possible' && styles.off]}
         textProps={again !== 'possible' && styles.quiet}
       />
