@@ -99,6 +99,10 @@ it('a first offer goes from empty to published', async () => {
 
 it('an edited offer keeps its new pictures, and says what has gone', async () => {
   const backend = makeBackend();
+  // His plan has ended, which takes nothing from the offers that he has.
+  const subscription = [{ subscriptionTypeId: 5, endDate: '2020-01-01' }];
+  const fault = { match: 'GET /rewards/offers/pre-create', status: 200, body: { subscription } };
+  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
   const { phone } = await start('merchant', backend);
   await edit(phone);
   await phone.type('Title*', 'Fresh croissants');
@@ -119,6 +123,8 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
     removeImages: [first - 1],
     branchIds: [],
     removeBranchIds: [],
+    startDate: expect.stringMatching(/^2/),
+    endDate: expect.stringMatching(/^2/),
   });
   expect(kept).toEqual([first + 1, first + 2, undefined]);
   await phone.press('Close');

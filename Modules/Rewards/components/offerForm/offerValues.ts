@@ -7,20 +7,16 @@ import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/s
 import { OfferType, REDEMPTION_TYPES, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import type { OfferCreateBody, OfferUpdateBody } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
-import type { MerchantSubscription } from '../../store/records';
 import { branchName } from '../../utils/branchName';
-import { endsTooLate, plansOf } from './plans';
 
 const picked = ({ id, name: value }: { id?: Id; name?: string } = {}) => (id ? pick([{ id, value }]) : undefined);
 const amount = (value?: number) => (value ? commaSeparatedString(String(value)) : undefined);
 const day = (date = '') => date.slice(0, 10);
 
 /** Fills the form from an offer. */
-export function valuesOf(offer: OfferDetailRecord, plans: readonly MerchantSubscription[]): FormValues {
+export function valuesOf(offer: OfferDetailRecord): FormValues {
   const { redemptionType, redemptionLimit, discountPercentage, offerBranches = [] } = offer;
-  const { regular, dorar } = plansOf(plans);
   const period: DayRange = [day(offer.startDate), day(offer.endDate)];
-  const isWithin = period.every(Boolean) && !endsTooLate(period[1], offer.isDorar ? dorar : regular);
   return {
     isDorar: offer.isDorar ?? false,
     category: picked(offer.category),
@@ -32,7 +28,7 @@ export function valuesOf(offer: OfferDetailRecord, plans: readonly MerchantSubsc
     voucherPrice: amount(offer.voucherPrice),
     price: amount(offer.price),
     discountPercentage: discountPercentage === undefined ? undefined : String(discountPercentage),
-    startEndDate: isWithin ? period : undefined,
+    startEndDate: period.every(Boolean) ? period : undefined,
     title: offer.title,
     description: removeHtmlTags(offer.description),
     termsAndConditions: removeHtmlTags(offer.termsAndConditions),

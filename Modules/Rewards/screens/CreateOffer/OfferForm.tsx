@@ -58,7 +58,7 @@ export function OfferForm(start: OfferStart) {
       category: category ? pick([{ id: category, value: subCategoryName.at(-1) }]) : undefined,
     };
     return {
-      ...(offer ? valuesOf(offer, plans) : fresh),
+      ...(offer ? valuesOf(offer) : fresh),
       ...contactsOf(offer, agency),
       user: userInfo?.name,
       email: userInfo?.mail,
