@@ -116,6 +116,11 @@ function searchText({ im_cl_category, cl_category, cl_location, per_page, cur_pa
   return serializeParams(removeUndefinedValues({ ...rest, ...renamed }));
 }
 
+/** Says why a request failed, unless it was given up as its user signed out. */
+const tell = ({ error, isUnhandledError }: { error?: unknown; isUnhandledError?: boolean }) => {
+  if (!isUnhandledError) showErrorMessage(textOf(error));
+};
+
 /** The merchant's own offers in these states, page by page. */
 const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
   ...asks(turned(offerPage, toCards), ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
@@ -131,7 +136,7 @@ const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
   ],
   async onQueryStarted(_: MerchantQuery, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) {
     // A user who is no merchant has none.
-    await queryFulfilled.catch(({ error }) => statusOf(error) !== 404 && showErrorMessage(textOf(error)));
+    await queryFulfilled.catch((failure) => statusOf(failure.error) !== 404 && tell(failure));
   },
 });
 
@@ -303,7 +308,7 @@ const api = OffersApi.injectEndpoints({
           await queryFulfilled;
           dispatch(takeFromLists([offerId], getState));
         } catch (failure) {
-          if (showError) showErrorMessage(textOf(Object(failure).error));
+          if (showError) tell(Object(failure));
         }
       },
     }),
