@@ -34,6 +34,17 @@ it('an offer is claimed once, at the branch that was chosen', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('an offer is claimed again from the history', async () => {
+  const { phone, fault } = await openOffer('subscriber', oddOffers.claimable);
+  const claim = { redeemOfferId: 1, offer: { offerId: oddOffers.severalItems }, canClaim: true, claimsLeft: 2 };
+  await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data: [claim], meta: {} } });
+  await phone.onBench((bench) => bench.navigate('RewardsHistoryScreen'), null);
+  await phone.press('Claim Again');
+  await phone.press('Claim Now');
+  await phone.sees('Claim this offer?');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a claim that is refused says why, and can be made again', async () => {
   const { phone, fault, mend } = await openOffer('subscriber', oddOffers.claimable);
   const claim = async () => {
@@ -70,11 +81,28 @@ it('a customer without a plan subscribes, and claims', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('a customer whose payment is still pending can subscribe again', async () => {
+  const { phone } = await open('unpaid', 'RewardsHistoryScreen', undefined);
+  await phone.sees('Renew');
+  expect(phone.texts().join()).not.toMatch(/Expire/);
+  await phone.press('Renew');
+  await phone.press('Monthly');
+  await phone.press('Pay Now');
+  // Whoever leaves the payment has bought nothing.
+  await phone.back();
+  await phone.press('Pay Now');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  await phone.sees(/Expires on/);
+  expect(phone.errors).toEqual([]);
+});
+
 it('a plan that has ended is renewed with points, and paid', async () => {
   const { phone, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.sees(/Expired on/);
   await phone.press('Renew');
   await phone.sees('12.5 pts');
+  expect(phone.texts()).not.toContain('0 pts');
   await phone.scrollTo('Redeem points (Save 12 QAR)');
   await phone.press('Redeem points (Save 12 QAR)');
   // The second tap meets the page while it gives way.

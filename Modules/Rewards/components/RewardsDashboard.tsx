@@ -17,6 +17,7 @@ import type { RewardsDashboardSummary } from '../store/OffersApi';
 import { writtenDay } from '../utils/days';
 import { hasPaidPlan, openSubscription } from '../utils/openSubscription';
 
+const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 /** Who the customer is, until when the plan runs, and what it has brought so far. */
@@ -28,7 +29,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
   const { busy, run } = useBusy();
 
   const plan = summary?.subscriptions[0];
-  const isExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
+  const isExpired = plan?.status === EXPIRED;
   const isTrial = plan?.subscriptionTypeId === TRIAL;
   const isRunning = summary !== undefined && hasPaidPlan(summary);
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
@@ -47,7 +48,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
             {userInfo?.name}
           </TextDefault>
           <View style={styles.plan}>
-            {!!plan?.endDate && (
+            {!!plan?.endDate && (isExpired || plan.status === ACTIVE) && (
               <TextDefault description style={styles.quiet}>
                 {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${writtenDay(plan.endDate)}`}
               </TextDefault>

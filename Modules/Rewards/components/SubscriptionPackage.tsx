@@ -13,11 +13,13 @@ type Props = {
   item: PaidPlan;
   isSelected: boolean;
   onSelect: () => void;
-  /** The customer's plan has run out, and there are no points to renew it with. */
+  /** The customer's plan has run out: his points are shown. */
   subscriptionExpired?: boolean;
+  rewardPoints?: number;
 };
 
-export function SubscriptionPackage({ item, isSelected, onSelect, subscriptionExpired = false }: Props) {
+export function SubscriptionPackage(props: Props) {
+  const { item, isSelected, onSelect, subscriptionExpired = false, rewardPoints = 0 } = props;
   const styles = useStyle();
   return (
     <View style={styles.box}>
@@ -25,7 +27,7 @@ export function SubscriptionPackage({ item, isSelected, onSelect, subscriptionEx
         <RadioIcon isSelected={isSelected} />
         <PlanTexts plan={item} />
       </Choice>
-      {subscriptionExpired && <PointsRow points={0} />}
+      {subscriptionExpired && <PointsRow points={rewardPoints} />}
     </View>
   );
 }

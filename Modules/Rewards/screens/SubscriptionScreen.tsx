@@ -41,12 +41,11 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   );
 
   const isNew = !planType || planType === REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
-  const isRenewal = !isNew && !(isSubscriptionExpired && rewardPoints <= 0);
+  const isRenewal = !isNew && rewardPoints > 0;
   const offered = plans.currentData ?? [];
   const only = offered.length === 1 && !plans.isFetching ? offered[0] : undefined;
   // The only plan is chosen already, without the points that the customer may want to keep.
-  const selected: PaidPlan | undefined =
-    chosen ?? (only && isRenewal && rewardPoints > 0 ? paidPlans(only, rewardPoints).at(-1) : only);
+  const selected: PaidPlan | undefined = chosen ?? (only && isRenewal ? paidPlans(only, rewardPoints).at(-1) : only);
 
   const openPayment = useEffectEvent(() => {
     if (!selected || !navigation.isFocused()) return;
@@ -111,6 +110,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
               isSelected={selected?.id === plan.id}
               onSelect={() => choose(plan)}
               subscriptionExpired={isSubscriptionExpired}
+              rewardPoints={rewardPoints}
             />
           ),
         )}

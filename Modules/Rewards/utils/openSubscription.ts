@@ -7,9 +7,9 @@ import { freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/Of
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Whether the customer has paid for a plan that still runs, and so needs no other. */
+/** Whether the customer has paid for a plan that runs, and so needs no other. */
 export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) =>
-  plan?.subscriptionTypeId === BASIC && plan.status !== REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
+  plan?.subscriptionTypeId === BASIC && plan.status === REWARDS_SUBSCRIPTION_STATUS.ACTIVE;
 
 /**
  * Leads from a screen to the plans that the customer can have now, unless he has left it meanwhile. Whoever has a running
