@@ -85,3 +85,15 @@ it.each([
   await phone.sees('Stop promoting');
   expect(phone.errors).toEqual([]);
 });
+
+it('signing out while offers load is no failure', async () => {
+  const phone = await startSignedIn({ username: 'merchant' });
+  await phone.sees('Vehicles');
+  phone.services.late['dashboard/offers'] = 3000;
+  await phone.press('My Ads', 100);
+  await phone.press('More');
+  await phone.press('Logout');
+  await phone.sees('Sign In');
+  expect(phone.texts().join()).not.toMatch(/went wrong/);
+  expect(phone.errors).toEqual([]);
+});
