@@ -22,6 +22,8 @@ export type AlertOptions = {
   /** Accepting leaves the dialog up, and no other dialog takes its place. */
   blockerAlert?: boolean;
   customComponent?: ReactNode;
+  /** What a screen reader calls it, where the heading stands in `customComponent`. */
+  label?: string;
 };
 
 export type AlertHandle = { showAlert: (options: AlertOptions) => void; closeAlert: () => void };
@@ -64,7 +66,7 @@ export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextSt
       enter={100}
       backdrop={'rgba(0,0,0,0.5)'}
       hiddenWhileMoving
-      label={shown.title}
+      label={shown.label ?? shown.title}
     >
       <AlertCard
         alert={shown}

@@ -47,6 +47,7 @@ export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord,
       if (!data) return;
       showAlert({
         title: '',
+        label: t('alertMessages:claimRequested'),
         customComponent: <ClaimSuccessAlert orderId={data.redeemOfferId} merchantName={agency.agencyName ?? ''} />,
         cancelBtn: t('alertMessages:cancel'),
         rightBtnText: t('alertMessages:viewHistory'),
