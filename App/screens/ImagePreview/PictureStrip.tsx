@@ -36,7 +36,13 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
   };
   return (
     <GestureHandlerRootView style={styles.strip}>
-      <Animated.ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} bounces={false}>
+      <Animated.ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        bounces={false}
+        contentContainerStyle={isRTL && styles.fromRight}
+      >
         <Sortable.Grid
           data={ordered(pictures)}
           keyExtractor={keyOf}
@@ -76,6 +82,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 
 const styles = StyleSheet.create({
   strip: { height: SIDE, direction: 'ltr', marginHorizontal: 10 },
+  fromRight: { flexGrow: 1, justifyContent: 'flex-end' },
   slot: { width: SIDE, height: SIDE },
   picture: { width: SIDE, maxWidth: SIDE, margin: 0 },
 });

@@ -13,6 +13,7 @@ import { answerBelow } from '@/navigation/answerBelow';
 import type { ScreenProps } from '@/navigation/params';
 import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { DrawingBoard } from './DrawingBoard';
@@ -105,12 +106,14 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
 }
 
 const round = { position: 'absolute', borderRadius: 25, padding: 12 } as const;
+/** White glyphs stay clear over a light picture, in both themes. */
+const dark = { ...round, backgroundColor: COLORS.blackO3 } as const;
 
 const useStyle = themedStyles(({ colors }) => ({
   viewer: { flex: 1, justifyContent: 'center', backgroundColor: colors.lightBackgroundColor },
   picture: { width: '100%', height: '100%' },
-  previous: { ...round, start: 10, backgroundColor: colors.spinnerBackground },
-  next: { ...round, end: 10, backgroundColor: colors.spinnerBackground },
+  previous: { ...dark, start: 10 },
+  next: { ...dark, end: 10 },
   pencil: { ...round, end: 10, bottom: 10, backgroundColor: colors.primary },
   glyph: { color: colors.white },
 }));
