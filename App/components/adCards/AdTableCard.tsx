@@ -52,7 +52,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         </View>
         {offer && <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>}
         <CardLine>{join(card.years_of_experience, card.location)}</CardLine>
-        <CardLine forceRTL={false}>{card.poster}</CardLine>
+        <CardLine>{card.poster}</CardLine>
       </View>
     </CardFrame>
   );

@@ -6,7 +6,7 @@ export function CardLine({ children, ...props }: Omit<TextDefaultProps, 'childre
   const styles = useStyle();
   if (!children) return null;
   return (
-    <TextDefault small numberOfLines={1} textColor={styles.line} {...props}>
+    <TextDefault small numberOfLines={1} forceRTL={false} textColor={styles.line} {...props}>
       {children}
     </TextDefault>
   );

@@ -33,7 +33,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
   return (
     <View style={styles.card}>
       <Choice role={radioBtn ? 'radio' : 'checkbox'} checked={isSelected} onPress={choose} style={styles.row}>
-        <TextDefault numberOfLines={3} style={[styles.title, isSelected && styles.chosen]}>
+        <TextDefault numberOfLines={3} forceRTL={false} style={[styles.title, isSelected && styles.chosen]}>
           {title}
         </TextDefault>
         <VectorIcon

@@ -51,18 +51,18 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
             <PromotedText labels={ad.labels} giveTop={false} />
           </View>
         )}
-        <TextDefault medium style={styles.price}>
+        <TextDefault medium forceRTL={false} style={styles.price}>
           {offerKind(offer)}
         </TextDefault>
         <TextDefault H5 semiBold forceRTL={false} role="heading">
           {ad.title}
         </TextDefault>
         <View style={styles.prices}>
-          <TextDefault H5 semiBold style={styles.price}>
+          <TextDefault H5 semiBold forceRTL={false} style={styles.price}>
             {priceOf(offer)}
           </TextDefault>
           {isDiscount && !offer.isMultiItems && (
-            <TextDefault link style={styles.before}>
+            <TextDefault link forceRTL={false} style={styles.before}>
               {inQAR(Math.round(Number(offer.price) || 0))}
             </TextDefault>
           )}
