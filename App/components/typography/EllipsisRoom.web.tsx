@@ -15,8 +15,10 @@ export function EllipsisRoom({ lines, text }: ComponentProps<typeof Phones>) {
     document.fonts.ready.then(() => {
       const box = room.current?.parentElement;
       if (gone || !box) return;
-      const isCut = box.scrollHeight > box.clientHeight;
-      setNeeded(isCut && (getComputedStyle(box).direction === 'rtl') !== isRTL);
+      const { direction, fontSize } = getComputedStyle(box);
+      // Letters reach out of their line a little.
+      const isCut = box.scrollHeight - box.clientHeight > Number.parseFloat(fontSize) / 2;
+      setNeeded(isCut && (direction === 'rtl') !== isRTL);
     });
     return () => {
       gone = true;
