@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
+import { useFocusBack } from '@/components/overlay/useFocusBack';
 import { __iOS__ } from '@/platform/flags';
 
 /** What the filled buttons have in common. */
@@ -35,6 +36,7 @@ type Props = ButtonProps & {
 export function ButtonFrame(props: Props) {
   const { title, onPress, viewProps, btnStyle, spinner = false, frame, touch = styles.fill, disabled = false } = props;
   const { spinnerColor, spinnerStyle = styles.spinner, activeOpacity = 0.2, children } = props;
+  useFocusBack(spinner);
   return (
     <View style={[frame, viewProps]}>
       <Pressable

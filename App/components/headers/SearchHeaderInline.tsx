@@ -1,5 +1,6 @@
-import { memo } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { memo, useRef } from 'react';
+import { type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
+import { focusOn } from '@/components/overlay/useFocusBack';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
@@ -24,7 +25,9 @@ type Props = Pick<
 /** The way back and the search field in one row. */
 export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props) {
   const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, backAction, ...others } = props;
-  const { titleContainerStyle, inputProps, ...search } = others;
+  const { titleContainerStyle, inputProps, clearAction, ...search } = others;
+  const own = useRef<TextInput>(null);
+  const field = inputProps?.ref ?? own;
   const styles = useStyle();
   return (
     <>
@@ -35,8 +38,13 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
           showClearBtn
           categoryInfo={headerTitle}
           searchKeyword={searchKeyword}
+          clearAction={() => {
+            clearAction?.();
+            focusOn(field);
+          }}
           inputProps={{
             ...inputProps,
+            ref: field,
             RNInputProps: { placeholder: searchKeyword || t('searchScreen:search'), ...inputProps?.RNInputProps },
           }}
           outerStyle={[styles.search, titleContainerStyle]}

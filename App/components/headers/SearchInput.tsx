@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { memo, type RefObject, useState } from 'react';
+import { type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
 import type { DropDownOption } from '@/components/dropDown/Select';
 import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
 import { RNInput, type RNInputProps } from '@/components/inputs/RNInput';
@@ -15,7 +15,7 @@ import { ClearButton } from './ClearButton';
 export type SearchInputProps = {
   outerStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
   /** Laid over the field's own settings; an `onChange` takes the place of the one that reports the text. */
-  inputProps?: Pick<RNInputProps, 'ref' | 'mainContainerProps' | 'RNInputProps'>;
+  inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'> & { ref?: RefObject<TextInput | null> };
   /** The text at first, and again when another search takes the place of the one that was typed. */
   searchKeyword?: string;
   /** Reports the text at every change instead of when it is submitted. */

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useFocusBack } from '@/components/overlay/useFocusBack';
 import { t } from '@/i18n/translate';
 import { themedStyles } from '@/theme/themedStyles';
 
 /** Covers its parent, so that nothing under it can be tapped, and shows what it is busy with on a card. */
 export function BusyCard({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
   const styles = useStyle();
+  useFocusBack();
   return (
     <View
       accessible

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { __iOS__ } from '@/platform/flags';
+import { useFocusBack } from './useFocusBack';
 
 type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children: ReactNode };
 
@@ -10,6 +11,7 @@ type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children
  * lies above all of them there.
  */
 export function DialogWindow({ label, anywhere, onBack, children }: Props) {
+  useFocusBack();
   if (__iOS__ && anywhere) return <FullWindowOverlay>{children}</FullWindowOverlay>;
   return (
     <Modal

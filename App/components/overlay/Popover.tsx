@@ -1,18 +1,10 @@
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import {
-  Pressable,
-  type Role,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import { type Role, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
 import { type Box, beside, type Size } from './beside';
+import { ModalArea } from './ModalArea';
 import { Overlay, useOverlayHost } from './OverlayHost';
 import { useOnTop } from './useOnTop';
-import { useOverlayKeys } from './useOverlayKeys';
 
 type Props = {
   visible: boolean;
@@ -48,12 +40,10 @@ export function Popover({ visible, ...panel }: Props) {
 function Panel(props: Omit<Props, 'visible'>) {
   const { anchor, onClose, align = 'end', gap = 0, label, role = 'menu', style, children } = props;
   const { view: host } = useOverlayHost();
-  const panel = useRef<View>(null);
   const window = useWindowDimensions();
   const [room, setRoom] = useState<Size>();
   const [button, setButton] = useState<Box>();
   const [size, setSize] = useState<Size>();
-  useOverlayKeys(panel, anchor, onClose);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned or resized window moves the anchor.
   useLayoutEffect(() => {
@@ -65,21 +55,15 @@ function Panel(props: Omit<Props, 'visible'>) {
 
   const place = room && button && size && beside(button, size, room, { align, gap, rtl: isRTL });
   return (
-    <>
-      <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
+    <ModalArea label={label} onClose={onClose}>
       <View
-        ref={panel}
-        tabIndex={-1}
         role={role}
-        aria-label={label}
-        aria-modal
-        onAccessibilityEscape={onClose}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         style={[styles.panel, style, place ?? styles.unplaced]}
       >
         {children}
       </View>
-    </>
+    </ModalArea>
   );
 }
 

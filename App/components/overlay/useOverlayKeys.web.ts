@@ -10,13 +10,9 @@ function moveFocus(step: number) {
   entries.at((Math.max(at, step < 0 ? 0 : -1) + step) % entries.length)?.focus();
 }
 
-/** Keyboards enter an open menu, go through it with the arrows, leave it with Escape, and are back at its button. */
-export function useOverlayKeys(panel: RefObject<View | null>, anchor: RefObject<View | null>, onClose: () => void) {
-  useEffect(() => {
-    const button = anchor.current;
-    panel.current?.focus();
-    return () => button?.focus();
-  }, [panel, anchor]);
+/** Keyboards enter an open menu, go through it with the arrows, and leave it with Escape. */
+export function useOverlayKeys(panel: RefObject<View | null>, onClose: () => void) {
+  useEffect(() => panel.current?.focus(), [panel]);
   useEffect(() => {
     const listen = (event: KeyboardEvent) => {
       const step = STEPS[event.key];

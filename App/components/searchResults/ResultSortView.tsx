@@ -1,11 +1,11 @@
 import { SORT_FILTERS_REWARDS } from '@rewards/config/RewardsConstants';
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Choice } from '@/components/choice/Choice';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { useOverlayKeys } from '@/components/overlay/useOverlayKeys';
+import { ModalArea } from '@/components/overlay/ModalArea';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { SORT_FILTERS, SORT_FILTERS_JOB, type SortOption } from '@/config/FilterConstants';
 import { DEFAULT_SORT_NEXT, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
@@ -66,23 +66,12 @@ function Choices(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
   const styles = useStyle();
   const byDate = useAppSelector(AllowedDateSortSelector);
   const choices = choicesOf(sortFilterType, byDate, zelNextCategory === ZEL_NEXT_CATEGORIES.Vehicles);
-  const panel = useRef<View>(null);
-  const leave = () => selectSort(selectedSort);
-  useOverlayKeys(panel, panel, leave);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-HIDDEN, 0] });
   return (
-    <View style={styles.frame}>
+    <ModalArea label={t('filters:sortBy')} onClose={() => selectSort(selectedSort)} style={styles.frame}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]} />
-      <Pressable tabIndex={-1} aria-hidden onPress={leave} style={StyleSheet.absoluteFill} />
       <Animated.View style={{ transform: [{ translateY }] }}>
-        <View
-          ref={panel}
-          tabIndex={-1}
-          role="radiogroup"
-          aria-modal
-          aria-label={t('filters:sortBy')}
-          style={styles.panel}
-        >
+        <View role="radiogroup" style={styles.panel}>
           <TextDefault link semiBold style={styles.title}>
             {t('filters:sortBy')}
           </TextDefault>
@@ -99,7 +88,7 @@ function Choices(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
           })}
         </View>
       </Animated.View>
-    </View>
+    </ModalArea>
   );
 }
 
@@ -109,8 +98,8 @@ const HIDDEN = 350;
 const useStyle = themedStyles(({ colors }) => {
   const row = { borderBottomWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight };
   return {
-    frame: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-    backdrop: { backgroundColor: colors.spinnerBackground },
+    frame: { overflow: 'hidden' },
+    backdrop: { pointerEvents: 'none', backgroundColor: colors.spinnerBackground },
     panel: { backgroundColor: colors.cardContainer },
     title: { ...row, ...Alignment.PHlarge, ...Alignment.PVmedium },
     row: {

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from '@/components/inputs/TextField';
+import { useFocusBack } from '@/components/overlay/useFocusBack';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -38,6 +39,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
     if (isOpen) sheet.current?.snapToIndex(0);
     else sheet.current?.close();
   }, [isOpen]);
+  useFocusBack(isThere);
   if (!isThere) return null;
   return (
     <BottomSheet

@@ -1,0 +1,35 @@
+import { type ReactNode, useRef } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useFocusBack } from './useFocusBack';
+import { useOverlayKeys } from './useOverlayKeys';
+
+type Props = {
+  label?: string;
+  /** A tap beside the content, the back key and Escape ask for this. */
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Lies over a page that nobody reads or touches until this is closed. */
+export function ModalArea({ label, onClose, style, children }: Props) {
+  const area = useRef<View>(null);
+  useOverlayKeys(area, onClose);
+  useFocusBack();
+  return (
+    <View
+      ref={area}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      onAccessibilityEscape={onClose}
+      style={[styles.area, style]}
+    >
+      <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { ...StyleSheet.absoluteFill, outlineWidth: 0 } });
