@@ -89,7 +89,7 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
             style={({ pressed }) => [styles.source, isLocked && styles.locked, pressed && styles.pressed]}
           >
             <VectorIcon name={icon} size={50} color={isLocked ? styles.off.color : styles.on.color} />
-            <TextDefault small medium style={isLocked ? styles.off : styles.on}>
+            <TextDefault small medium center maxFontSizeMultiplier={1.3} style={isLocked ? styles.off : styles.on}>
               {title}
             </TextDefault>
           </Pressable>

@@ -14,7 +14,7 @@ export function PriceText({ words, ...price }: Props) {
   const { amount, period } = words ? { amount: words } : (priceTexts(price) ?? {});
   if (!amount) return null;
   return (
-    <TextDefault description semiBold numberOfLines={1} adjustsFontSizeToFit textColor={styles.price}>
+    <TextDefault description semiBold numberOfLines={1} forceRTL={false} adjustsFontSizeToFit textColor={styles.price}>
       {amount}
       {!!period && (
         <TextDefault terms light forceRTL={false} textColor={styles.period}>

@@ -40,7 +40,7 @@ export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  group: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   option: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   ring: {
     width: 20,
