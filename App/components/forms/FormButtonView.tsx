@@ -45,7 +45,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
             )}
           </TextDefault>
           <View style={styles.end}>
-            <TextDefault description rightAlign numberOfLines={2} style={styles.values}>
+            <TextDefault description rightAlign numberOfLines={2} forceRTL={false} style={styles.values}>
               {values.join(', ')}
             </TextDefault>
             {rightIcon?.iconType && (

@@ -38,7 +38,7 @@ export function FilterEmptyCardView({ title, values = [], error, disabled = fals
             {title}
           </TextDefault>
           {values.length > 0 && (
-            <TextDefault description numberOfLines={1} style={styles.values}>
+            <TextDefault description numberOfLines={1} forceRTL={false} style={styles.values}>
               {values.join(', ')}
             </TextDefault>
           )}
