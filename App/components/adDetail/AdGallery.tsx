@@ -10,19 +10,16 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
 import type { DeletedAd } from '@/ownerActions/ownerEntries';
-import type { AdPageProps } from '@/screens/Detail/AdPage';
 import { tellSharedService } from '@/services/verticalAnalytics';
 import { ifSignedIn } from '@/services/whenSignedIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
-import type { AdPageModel } from './AdPageModel';
+import type { AdPageModel, PageMode } from './AdPageModel';
 import { logAction, useOwnerEntries } from './adMenu';
 import { ImagesSwiper } from './ImagesSwiper';
 
-type Props = Pick<AdPageProps, 'isDraft' | 'isPreview' | 'isPreviewDetail' | 'selfAd' | 'publishAction'> & {
-  ad: AdPageModel;
-};
+type Props = PageMode & { ad: AdPageModel };
 
 /** The pictures, and over them what this user may do with the ad. */
 export function AdGallery({ ad, ...props }: Props) {

@@ -106,3 +106,14 @@ export interface AdPageModel {
   /** The user's number on the main site; empty for a visitor. */
   viewer: string;
 }
+
+/** How the page of an ad was opened. */
+export interface PageMode {
+  isDraft?: boolean;
+  /** The ad is being written: nothing here leads anywhere but to `publishAction`. */
+  isPreview?: boolean;
+  /** The ad was opened from the user's own lists. */
+  isPreviewDetail?: boolean;
+  selfAd?: boolean;
+  publishAction?: () => void;
+}

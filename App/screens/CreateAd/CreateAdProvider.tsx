@@ -2,6 +2,8 @@ import { CommonActions, useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { adKindOf } from '@/forms/ads/adKind';
+import { CreateAdStateContext } from '@/forms/ads/writtenAd';
 import type { CreateAdParams, RootStackParams, ScreenProps } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
@@ -12,9 +14,8 @@ import {
   ClassifiedCreateSelector,
 } from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
-import { CreateAdActionContext, type CreateAdActions, CreateAdStateContext } from './adContexts';
+import { CreateAdActionContext, type CreateAdActions } from './adContexts';
 import { isProperty } from './adFacts';
-import { adKindOf } from './adKind';
 import { useEditedAd } from './useEditedAd';
 import { usePostResult } from './usePostResult';
 

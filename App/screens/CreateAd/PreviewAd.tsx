@@ -1,10 +1,11 @@
 import { RewardDetailScreen } from '@rewards/screens/Offer/RewardDetailScreen';
 import { useContext } from 'react';
 import { Screen } from '@/components/Screen';
+import { CreateAdStateContext } from '@/forms/ads/writtenAd';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { AdPage } from '../Detail/AdPage';
-import { CreateAdActionContext, CreateAdStateContext } from './adContexts';
+import { CreateAdActionContext } from './adContexts';
 
 /** The ad that is being written, as buyers will see it, with a button to publish it from here. */
 export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdScreen'>) {

@@ -3,10 +3,10 @@ import { useContext } from 'react';
 import { FormButtonView } from '@/components/forms/FormButtonView';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { CreateAdStateContext } from '@/forms/ads/writtenAd';
 import { useFormState } from '@/forms/FormContext';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
-import { CreateAdStateContext } from './adContexts';
 
 const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 

@@ -1,6 +1,8 @@
 import { PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
+import type { AdKind } from '@/forms/ads/adKind';
 import type { CarField, HomeField } from '@/forms/ads/tables';
+import type { WrittenAd } from '@/forms/ads/writtenAd';
 import type { FormFacts, FormValues, NameOf, OptionSource } from '@/forms/formSpec';
 import { isRecord } from '@/services/params';
 import type { CategoryNode } from '@/services/records/categories';
@@ -9,8 +11,6 @@ import type { Id } from '@/services/records/readers';
 import type { UserRecord } from '@/services/records/users';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { PREFIX, withPrefix } from '@/utils/phoneNumber';
-import type { WrittenAd } from './adContexts';
-import type { AdKind } from './adKind';
 
 export const isProperty = ({ categoryId }: Pick<AdKind, 'categoryId'>) =>
   ZELNP_PROPERTIES_IDS.includes(Number(categoryId));

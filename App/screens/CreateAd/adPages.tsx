@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
+import type { CreateAdState } from '@/forms/ads/writtenAd';
 import { FieldsPage } from '@/forms/FieldsPage';
 import type { FormPagerPage } from '@/forms/FormPager';
 import { type FormFieldSpec, type FormStepSpec, filesOf, pickedId } from '@/forms/formSpec';
@@ -8,7 +9,6 @@ import { ImagePage } from '@/forms/ImagePage';
 import { SellerPage } from '@/forms/SellerPage';
 import { t } from '@/i18n/translate';
 import { PREFIX } from '@/utils/phoneNumber';
-import type { CreateAdState } from './adContexts';
 import { isProperty } from './adFacts';
 import { fieldsOf } from './adSections';
 import { TypeRows } from './TypeRows';

@@ -1,3 +1,4 @@
+import type { AdKind } from '@/forms/ads/adKind';
 import { choice } from '@/forms/ads/fields';
 import { lookupFormStep } from '@/forms/ads/lookupFormStep';
 import {
@@ -10,7 +11,6 @@ import {
   UploadDocFields,
 } from '@/forms/ads/tables';
 import type { FormStepSpec } from '@/forms/formSpec';
-import type { AdKind } from './adKind';
 
 const none: FormStepSpec = { fields: [] };
 

@@ -1,9 +1,9 @@
 import { PROPERTIES_USER_TYPE, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { AdKind } from '@/forms/ads/adKind';
 import { t } from '@/i18n/translate';
 import type { PropertyPermission } from '@/services/records/properties';
 import { codeOf, type PostedAdResult, statusOf } from '@/store/posting/slice';
-import type { AdKind } from './adKind';
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 /** An ad that was published before stays so. */

@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { optionName } from '@/components/optionName';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { besideFields } from '@/forms/ads/tables';
+import type { CreateAdState } from '@/forms/ads/writtenAd';
 import type { Changes } from '@/forms/changes';
 import { Form } from '@/forms/Form';
 import { filesOf } from '@/forms/formSpec';
@@ -16,7 +17,6 @@ import {
   PriceTagSelector,
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
-import type { CreateAdState } from './adContexts';
 import { contactsOf, factsOf, isProperty } from './adFacts';
 import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';

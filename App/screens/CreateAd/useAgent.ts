@@ -1,12 +1,12 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
+import type { WrittenAd } from '@/forms/ads/writtenAd';
 import type { Form } from '@/forms/Form';
 import { pick, pickedId } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';
-import type { WrittenAd } from './adContexts';
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 

@@ -11,6 +11,8 @@ import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { formName } from '@/forms/ads/adKind';
+import type { WrittenAd } from '@/forms/ads/writtenAd';
 import { keptForms } from '@/forms/keptForms';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -20,8 +22,6 @@ import { PackagesActions } from '@/store/packages/slice';
 import { AdPostingSelector } from '@/store/posting/selectors';
 import { AdPostingActions, type PostedAdResult, statusOf } from '@/store/posting/slice';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
-import type { WrittenAd } from './adContexts';
-import { formName } from './adKind';
 import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } from './postResult';
 
 /** The dialog that asked has left the screen by then. */

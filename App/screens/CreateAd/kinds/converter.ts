@@ -1,3 +1,4 @@
+import type { AdKind } from '@/forms/ads/adKind';
 import type { Form } from '@/forms/Form';
 import { entriesOf, type FormFieldSpec, filesOf, type NameOf, type PickedOption } from '@/forms/formSpec';
 import type { HeldValues } from '@/forms/heldValues';
@@ -7,7 +8,6 @@ import type { Id } from '@/services/records/readers';
 import type { UserRecord } from '@/services/records/users';
 import { type EditedAd, picturesOf } from '@/store/adDetail/selectors';
 import type { AdPayload } from '@/store/posting/payload';
-import type { AdKind } from '../adKind';
 
 /** How the ads of one kind get into their form, and out of it. Each kind has a file beside this one. */
 export interface AdConverter {

@@ -1,7 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useEffect, useState } from 'react';
+import { LoadingForm } from '@/forms/LoadingForm';
 import { t } from '@/i18n/translate';
-import { LoadingForm } from '@/screens/CreateAd/CreateAdForm';
 import { RootNavigation } from '@/services/navigation';
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';

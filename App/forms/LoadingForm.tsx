@@ -1,0 +1,14 @@
+import { Screen } from '@/components/Screen';
+import { BASIC_AD_FORM, PROGRESS_BAR } from '@/components/skeletons/SkeletonLayouts';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { Alignment } from '@/theme/alignment';
+
+/** Stands in for a form until what it is filled with has come. */
+export function LoadingForm({ title }: { title: string }) {
+  return (
+    <Screen header={{ headerTitle: title }} style={Alignment.Pmedium}>
+      <SkeletonPlaceholder>{PROGRESS_BAR}</SkeletonPlaceholder>
+      <SkeletonPlaceholder>{BASIC_AD_FORM}</SkeletonPlaceholder>
+    </Screen>
+  );
+}
