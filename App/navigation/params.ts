@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
-import type { OfferDetailRecord } from '@rewards/store/offers';
+import type { OfferDetailRecord } from '@rewards/forStore';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';

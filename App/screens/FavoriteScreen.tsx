@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { offerEndpoints } from '@rewards/store/OffersApi';
-import { offerSection } from '@rewards/utils/offerSection';
+import { offerSection } from '@rewards/forScreens';
+import { offerEndpoints } from '@rewards/forStore';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';

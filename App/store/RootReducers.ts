@@ -1,5 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { OffersApi } from '@rewards/store/OffersApi';
+import { OffersApi } from '@rewards/forStore';
 import { SharedApi } from '@/services/SharedApi';
 import { AdsDetailReducer } from './adDetail/slice';
 import { AdOptionListReducer } from './adOptions/slice';

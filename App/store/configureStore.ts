@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { OffersApi } from '@rewards/store/OffersApi';
+import { OffersApi } from '@rewards/forStore';
 import createSagaMiddleware from 'redux-saga';
 import { DebugFlags } from '@/config/DebugFlags';
 import { SharedApi } from '@/services/SharedApi';

@@ -1,4 +1,4 @@
-import { useToggleFavoriteAdMutation } from '@rewards/store/OffersApi';
+import { useToggleFavoriteAdMutation } from '@rewards/forStore';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';

@@ -1,4 +1,4 @@
-import { useToggleFavoriteAdMutation } from '@rewards/store/OffersApi';
+import { useToggleFavoriteAdMutation } from '@rewards/forStore';
 import { useState } from 'react';
 import { View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';

@@ -1,4 +1,4 @@
-import { RewardDetailScreen } from '@rewards/screens/Offer/RewardDetailScreen';
+import { RewardDetailScreen } from '@rewards/forScreens';
 import { useContext } from 'react';
 import { Screen } from '@/components/Screen';
 import { CreateAdStateContext } from '@/forms/ads/writtenAd';

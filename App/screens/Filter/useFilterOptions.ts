@@ -1,4 +1,4 @@
-import { useOfferFilters } from '@rewards/hooks/useOfferFilters';
+import { useOfferFilters } from '@rewards/forScreens';
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';

@@ -1,5 +1,4 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { textOf } from '@rewards/store/failures';
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollapsingPage } from '@/components/headers/CollapsingPage';
@@ -12,6 +11,7 @@ import { HOME_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import { textOf } from '@/services/queryFailures';
 import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';

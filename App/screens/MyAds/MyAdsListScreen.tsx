@@ -1,5 +1,4 @@
-import { FavoriteListing } from '@rewards/components/FavoriteListing';
-import { MyAdsListRewards } from '@rewards/components/MyAdsListRewards';
+import { FavoriteListing, MyAdsListRewards } from '@rewards/forScreens';
 import { MyAdsList } from '@/components/myAds/MyAdsList';
 import { MyFavoriteAdsList } from '@/components/myAds/MyFavoriteAdsList';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useOwnOffers } from '@rewards/hooks/useOwnOffers';
+import { useOwnOffers } from '@rewards/forScreens';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';

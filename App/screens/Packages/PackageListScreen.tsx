@@ -1,4 +1,4 @@
-import { useRewardActions } from '@rewards/hooks/useRewardActions';
+import { useRewardActions } from '@rewards/forScreens';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useLazyGetDashboardSummaryQuery } from '@rewards/store/OffersApi';
+import { useLazyGetDashboardSummaryQuery } from '@rewards/forStore';
 import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';

@@ -1,4 +1,4 @@
-import { useOfferCheck } from '@rewards/hooks/useOfferCheck';
+import { useOfferCheck } from '@rewards/forScreens';
 import { ScrollView } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { usePostingCheck } from '@/components/hooks/usePostingCheck';

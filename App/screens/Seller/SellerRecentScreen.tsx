@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useSellerOffers } from '@rewards/hooks/useSellerOffers';
+import { useSellerOffers } from '@rewards/forScreens';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';

@@ -1,3 +1,4 @@
+import { useFeaturedOffers } from '@rewards/forScreens';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
@@ -20,7 +21,6 @@ import { raffleValueSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { ShowroomList } from './ShowroomList';
-import { useFeaturedOffers } from './useFeaturedOffers';
 import { useLevel } from './useLevel';
 import { isJobs, isRewards, isShowrooms, type Level, useOpenLevel } from './useOpenLevel';
 

@@ -1,4 +1,4 @@
-import { offerEndpoints } from '@rewards/store/OffersApi';
+import { offerEndpoints } from '@rewards/forStore';
 import { all, call, put } from 'typed-redux-saga';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';

@@ -1,4 +1,4 @@
-import { offerEndpoints } from '@rewards/store/OffersApi';
+import { offerEndpoints } from '@rewards/forStore';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
 import { RootNavigation } from '@/services/navigation';

@@ -1,4 +1,4 @@
-import { OffersApi, offerEndpoints } from '@rewards/store/OffersApi';
+import { OffersApi, offerEndpoints } from '@rewards/forStore';
 import { all, call, delay, put, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { crashReports } from '@/platform/crashReports';

@@ -1,16 +1,15 @@
 import { REWARDS_PROMOTE_PACKAGES } from '@rewards/config/RewardsConstants';
-import { textOf } from '@rewards/store/failures';
-import { ANEW } from '@rewards/store/OffersApi';
+import { ANEW, offerQueries } from '@rewards/forStore';
 import { call } from 'typed-redux-saga';
+import { textOf } from '@/services/queryFailures';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import type { AdBackEnd } from './adBackEnd';
 import { notOffered, refuse } from './ask';
 
-/** The rewards service. Its market loads late, and does all else with its offers by itself. */
+/** The rewards service. Its market does all else with its offers by itself. */
 export const rewardsBackEnd: AdBackEnd = {
   *load(_, nid) {
-    const { offerQueries } = yield* call(() => import('@rewards/store/offerQueries'));
     const request = offerQueries.lookAtOffer.initiate(nid, ANEW);
     const { data } = yield* call(async () => getStore().dispatch(request));
     return data && { ad: data };
@@ -22,7 +21,6 @@ export const rewardsBackEnd: AdBackEnd = {
   mark: notOffered,
 
   *remove(_, { nid }) {
-    const { offerQueries } = yield* call(() => import('@rewards/store/offerQueries'));
     const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
     const { data, error } = yield* call(async () => getStore().dispatch(request));
     return data ?? refuse(textOf(error));

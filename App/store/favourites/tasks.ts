@@ -1,4 +1,4 @@
-import { offerEndpoints } from '@rewards/store/OffersApi';
+import { offerEndpoints } from '@rewards/forStore';
 import { all, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { type BackEnd, backEndOfCategory } from '@/config/BackEnds';
 import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';

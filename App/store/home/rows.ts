@@ -1,4 +1,4 @@
-import { getOfferPrice } from '@rewards/store/offers';
+import { getOfferPrice } from '@rewards/forStore';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { t } from '@/i18n/translate';

@@ -1,4 +1,4 @@
-import { getOfferPrice } from '@rewards/store/offers';
+import { getOfferPrice } from '@rewards/forStore';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, OfferDetail, SiteAdDetail } from '@/services/records/adDetails';
 import type { AdUser, ZelNextCategory } from '@/services/records/ads';

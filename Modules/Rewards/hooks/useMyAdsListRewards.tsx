@@ -5,8 +5,8 @@ import { PullToRefresh } from '@/components/PullToRefresh';
 import type { ListingName } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { SellerDescriptor } from '@/navigation/params';
+import { textOf } from '@/services/queryFailures';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
-import { textOf } from '../store/failures';
 import { useLazyGetRewardFavoriteListingQuery } from '../store/OffersApi';
 import {
   useLazyGetMerchantActiveOffersQuery,

@@ -2,12 +2,12 @@ import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { t } from '@/i18n/translate';
 import { somethingWentWrong } from '@/services/failures';
+import { statusOf, textOf } from '@/services/queryFailures';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { isRunning, shouldAllowOfferCreation } from '../components/offerForm/plans';
 import { BUSINESS_PROFILE_URL, MERCHANT_SUBSCRIPTION_URL } from '../config/RewardsConfig';
 import { PRE_CREATE_STATUSES } from '../config/RewardsConstants';
-import { statusOf, textOf } from '../store/failures';
 import { useLazyPreCreateQuery } from '../store/offerQueries';
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;

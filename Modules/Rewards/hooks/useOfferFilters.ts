@@ -1,6 +1,6 @@
+import { textOf } from '@/services/queryFailures';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardsConstants';
-import { textOf } from '../store/failures';
 import { useGetFiltersQuery, useGetRewardFilterOrderQuery } from '../store/offerQueries';
 
 const id = REWARD_CATEGORY_ID.ZelloraRewards;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { afterInteractions } from '@/platform/interactions';
+import { textOf } from '@/services/queryFailures';
 import { onReconnect } from '@/utils/connection';
-import { textOf } from '../store/failures';
 
 export interface Page<Item> {
   items: readonly Item[];

@@ -11,11 +11,11 @@ import { Screen } from '@/components/Screen';
 import { REWARDS_HISTORY_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { t } from '@/i18n/translate';
 import { afterInteractions } from '@/platform/interactions';
+import { statusOf } from '@/services/queryFailures';
 import { onReconnect } from '@/utils/connection';
 import { RewardCard } from '../components/RewardCard';
 import { RewardsDashboard } from '../components/RewardsDashboard';
 import { usePages } from '../hooks/usePages';
-import { statusOf } from '../store/failures';
 import { ANEW, freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 

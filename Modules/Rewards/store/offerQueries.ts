@@ -4,6 +4,7 @@ import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTag } from
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import { asks } from '@/services/createHttpBaseQuery';
+import { statusOf, textOf } from '@/services/queryFailures';
 import { offerPage } from '@/services/records/offers';
 import { signedAddresses } from '@/services/records/posting';
 import { anything, type Id, type Reader, turned } from '@/services/records/readers';
@@ -22,7 +23,6 @@ import {
   REWARD_STYLE_NAME,
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
-import { statusOf, textOf } from './failures';
 import { OffersApi, type PageQuery, pagedList } from './OffersApi';
 import { toCards, transformOffersResponse, withLogo } from './offers';
 import {

@@ -1,6 +1,6 @@
 import type { AdSection } from '@/components/myAds/MyAdsSectionList';
 import { ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
-import { statusOf, textOf } from '../store/failures';
+import { statusOf, textOf } from '@/services/queryFailures';
 import type { OfferCardRecord } from '../store/offers';
 
 const ROW = 10;

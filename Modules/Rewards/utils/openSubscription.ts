@@ -1,8 +1,8 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { statusOf, textOf } from '@/services/queryFailures';
 import { showErrorMessage } from '@/utils/flash';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { statusOf, textOf } from '../store/failures';
 import { freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/OffersApi';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;

@@ -1,7 +1,7 @@
-import { somethingWentWrong } from '@/services/failures';
-import { isRecord } from '@/services/params';
+import { somethingWentWrong } from './failures';
+import { isRecord } from './params';
 
-/** How the rewards service refused a request, as the query cache hands it on. */
+/** How a server refused a request, as a query cache hands it on. */
 export const statusOf = (error: unknown) => (isRecord(error) ? error.status : undefined);
 
 export const textOf = (error: unknown) =>

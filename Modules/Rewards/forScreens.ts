@@ -1,0 +1,11 @@
+/** What the app's screens show of the rewards market beside its own screens. */
+export { FavoriteListing } from './components/FavoriteListing';
+export { MyAdsListRewards } from './components/MyAdsListRewards';
+export { useFeaturedOffers } from './hooks/useFeaturedOffers';
+export { useOfferCheck } from './hooks/useOfferCheck';
+export { useOfferFilters } from './hooks/useOfferFilters';
+export { useOwnOffers } from './hooks/useOwnOffers';
+export { useRewardActions } from './hooks/useRewardActions';
+export { useSellerOffers } from './hooks/useSellerOffers';
+export { RewardDetailScreen } from './screens/Offer/RewardDetailScreen';
+export { offerSection } from './utils/offerSection';
