@@ -5,7 +5,6 @@ const config = getDefaultConfig(__dirname);
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
 const element = path.join('react-native-web', 'dist', 'exports', 'createElement', 'index.js');
 const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
-const icons = path.join('@expo', 'vector-icons', 'build');
 const lists = path.join('@shopify', 'flash-list', 'dist');
 
 // A build holds its settings; without this it would take those of an earlier build out of the cache.
@@ -19,8 +18,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webStyles.js') };
     if (name.endsWith('/createDOMProps') && context.originModulePath.endsWith(element))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webAttributes.js') };
-    if (name === './createIconSet' && context.originModulePath.includes(icons))
-      return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webIcons.ts') };
     if (name.endsWith('/measureLayout') && context.originModulePath.includes(lists))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webMeasure.js') };
     // It looks for something that this React Native no longer has, and would bring all of react-native-web along.

@@ -1,2 +1,2 @@
-/** Phones carry the text fonts inside the app: `fontFiles.json` names them to the build. */
+/** Phones carry the fonts of texts and of the app's own icons inside the app: `fontFiles.json` names them to the build. */
 export function registerFontFaces() {}

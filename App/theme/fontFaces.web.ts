@@ -17,6 +17,8 @@ const arabicAndLatin = (): Record<Weight, string> => ({
   700: require('@expo-google-fonts/ibm-plex-sans-arabic/700Bold/IBMPlexSansArabic_700Bold.ttf'),
 });
 
+const icons: string = require('../../assets/fonts/custom_icons.ttf');
+
 const ARABIC_LETTERS = 'U+0600-06FF, U+0750-077F, U+08A0-08FF, U+FB50-FDFF, U+FE70-FEFC';
 
 const rules = (family: string, faces: Record<number, string>, letters = 'U+0-10FFFF') =>
@@ -35,6 +37,7 @@ export function registerFontFaces() {
     // Where this family lacks Arabic letters, a phone finds them by itself.
     ...rules('Public Sans', { ...both, 800: both[700] }, ARABIC_LETTERS),
     ...rules('IBM Plex Sans Arabic', both),
+    `@font-face { font-family: ZelIcomoon; src: url("${icons}"); font-display: block }`,
   ].join('\n');
   document.head.append(sheet);
 }

@@ -1,5 +1,6 @@
 import type { Icon } from '@expo/vector-icons/build/createIconSet';
 import { useEffect, useState } from 'react';
+import { textSize } from '@/platform/textSize';
 import type { IconSet } from './iconSet';
 
 /** The set for any name, once its font is here: the glyph then never shows as an empty box. */
@@ -7,7 +8,10 @@ async function ready<G extends string>(loading: Promise<{ default: Icon<G, strin
   const { default: Glyph } = await loading;
   await Glyph.loadFont?.();
   const isGlyph = (name: string): name is G => name in Glyph.getRawGlyphMap();
-  return ({ name, ...props }) => (isGlyph(name) ? <Glyph {...props} name={name} /> : null);
+  return ({ name, size = 12, style, ...props }) =>
+    isGlyph(name) ? (
+      <Glyph {...props} name={name} style={textSize.within([{ fontSize: size }, style], { allowFontScaling: false })} />
+    ) : null;
 }
 
 const SETS: Record<string, () => Promise<IconSet>> = {
