@@ -14,43 +14,40 @@ export function TabButton({ tab, lit, onPress }: Props) {
   const styles = useStyle();
   const sells = tab.icon === 'sell';
   return (
-    <View style={styles.cell}>
+    <Pressable
+      role="tab"
+      aria-selected={lit}
+      aria-label={t(tab.label)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && !sells && styles.pressed]}
+    >
       {lit && <View style={styles.mark} />}
-      <Pressable
-        role="tab"
-        aria-selected={lit}
-        aria-label={t(tab.label)}
-        onPress={onPress}
-        style={({ pressed }) => [styles.button, pressed && !sells && styles.pressed]}
+      {sells ? (
+        <>
+          <SellDisc />
+          <View style={styles.gap} />
+        </>
+      ) : (
+        <VectorIcon name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`} size={Metrics.icons.xSmall} />
+      )}
+      <TextDefault
+        medium
+        small
+        center
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        maxFontSizeMultiplier={1.3}
+        style={lit ? styles.labelLit : styles.label}
       >
-        {sells ? (
-          <>
-            <SellDisc />
-            <View style={styles.gap} />
-          </>
-        ) : (
-          <VectorIcon name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`} size={Metrics.icons.xSmall} />
-        )}
-        <TextDefault
-          medium
-          small
-          center
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          maxFontSizeMultiplier={1.3}
-          style={lit ? styles.labelLit : styles.label}
-        >
-          {t(tab.label)}
-        </TextDefault>
-      </Pressable>
-    </View>
+        {t(tab.label)}
+      </TextDefault>
+    </Pressable>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  cell: { width: '20%', height: '100%', alignItems: 'center' },
   mark: { position: 'absolute', top: 0, width: '50%', height: 2, backgroundColor: colors.primary },
-  button: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'space-evenly' },
+  button: { width: '20%', height: '100%', alignItems: 'center', justifyContent: 'space-evenly' },
   pressed: { opacity: 0.5 },
   gap: { width: 24, height: 24 },
   label: { color: colors.lightFontColor },

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
-import { View } from 'react-native';
 import { AdStrip } from '@/components/adCards/AdStrip';
 import { SeeAllButton } from '@/components/buttons/SeeAllButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -38,7 +37,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
     if (hasMore && !isFetching) getMore({ itemKey: filterItemKey });
   };
   return (
-    <View>
+    <>
       <TextDefault H5 semiBold role="heading" numberOfLines={2} style={styles.title}>
         {filterCategory}
       </TextDefault>
@@ -60,7 +59,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
           }
         />
       )}
-    </View>
+    </>
   );
 });
 

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Boundary } from '@/components/Boundary';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -6,7 +6,6 @@ import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScroll
 import { useGradually } from '@/components/hooks/useGradually';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { t } from '@/i18n/translate';
-import { readNext } from '@/navigation/later';
 import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { HomeRow } from './HomeRow';
 
@@ -30,20 +29,18 @@ export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scr
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
   );
   const drawn = useGradually(sections.length);
-  const isWhole = sections.length > 0 && drawn >= sections.length;
-  useEffect(() => {
-    if (isWhole) readNext();
-  }, [isWhole]);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
   return sections.map(({ key, title }, index) => (
-    <View key={key} onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}>
-      {index < drawn ? (
+    <View
+      key={key}
+      onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}
+      style={index < drawn ? undefined : styles.later}
+    >
+      {index < drawn && (
         <Boundary>
           <HomeRow filterItemKey={key} filterCategory={title} />
         </Boundary>
-      ) : (
-        <View style={styles.later} />
       )}
     </View>
   ));
