@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Picture } from '@/components/images/Picture';
+import { View } from 'react-native';
+import { Picture, type PictureProps } from '@/components/images/Picture';
 import { ZelImage } from '@/components/images/ZelImage';
 import { themedStyles } from '@/theme/themedStyles';
 import { onReconnect } from '@/utils/connection';
@@ -12,7 +12,7 @@ type Props = {
   priority?: 'low' | 'normal';
   /** Read out; without it the picture only decorates. */
   alt?: string;
-  style?: StyleProp<ViewStyle>;
+  style?: PictureProps['style'];
 };
 
 /** Fills its frame with one picture. A list stays calm while pictures load; only one that is missing says so. */
@@ -26,23 +26,23 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
     if (failed) return onReconnect(() => setFailed(undefined));
   }, [failed]);
 
-  return (
-    <View style={[styles.frame, style]}>
-      {missing ? (
+  if (missing)
+    return (
+      <View style={[styles.frame, style]}>
         <ZelImage resizeMode="contain" imgStyle={styles.mark} />
-      ) : (
-        <Picture
-          source={{ uri }}
-          // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
-          recyclingKey={uri}
-          contentFit={whole ? 'contain' : 'cover'}
-          priority={priority}
-          alt={alt}
-          onError={() => setFailed(uri)}
-          style={styles.picture}
-        />
-      )}
-    </View>
+      </View>
+    );
+  return (
+    <Picture
+      source={{ uri }}
+      // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
+      recyclingKey={uri}
+      contentFit={whole ? 'contain' : 'cover'}
+      priority={priority}
+      alt={alt}
+      onError={() => setFailed(uri)}
+      style={[styles.frame, style]}
+    />
   );
 }
 
@@ -54,6 +54,5 @@ const useStyle = themedStyles(({ colors }) => ({
     justifyContent: 'center',
     backgroundColor: colors.lightBackgroundColor,
   },
-  picture: { width: '100%', height: '100%' },
   mark: { width: '60%', height: '50%', opacity: 0.6, backgroundColor: 'transparent' },
 }));

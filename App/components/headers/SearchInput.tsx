@@ -64,28 +64,26 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
 
   return (
     <Animated.View style={[styles.row, props.outerStyle]}>
-      <View style={styles.field}>
-        <RNInput
-          ref={inputProps?.ref}
-          mainContainerProps={[styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps]}
-          iconProps={{
-            iconName: 'search',
-            iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
-          }}
-          RNInputProps={{
-            value: searchText,
-            returnKeyType: onKeySearching ? 'default' : 'search',
-            enablesReturnKeyAutomatically: false,
-            placeholder: t('searchScreen:search'),
-            style: styles.text,
-            onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
-            onSubmitEditing: submit,
-            ...inputProps?.RNInputProps,
-            onChangeText: changeText,
-          }}
-          renderRightAccessory={() => showClearBtn && !!searchText && <ClearButton onPress={clear} />}
-        />
-      </View>
+      <RNInput
+        ref={inputProps?.ref}
+        mainContainerProps={[styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps]}
+        iconProps={{
+          iconName: 'search',
+          iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
+        }}
+        RNInputProps={{
+          value: searchText,
+          returnKeyType: onKeySearching ? 'default' : 'search',
+          enablesReturnKeyAutomatically: false,
+          placeholder: t('searchScreen:search'),
+          style: styles.text,
+          onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
+          onSubmitEditing: submit,
+          ...inputProps?.RNInputProps,
+          onChangeText: changeText,
+        }}
+        renderRightAccessory={() => showClearBtn && !!searchText && <ClearButton onPress={clear} />}
+      />
       {props.categoryOption && (
         <View style={styles.categories}>
           <ZelDropDown
@@ -131,8 +129,7 @@ const useStyle = themedStyles(({ colors }) => ({
     backgroundColor: colors.lightContainer,
     ...Alignment.MTsmall,
   },
-  field: { flex: 1 },
-  input: { height: HEIGHT, ...Alignment.PHxSmall },
+  input: { flex: 1, height: HEIGHT, ...Alignment.PHxSmall },
   roomForClear: { paddingRight: 0 },
   text: { height: '100%', paddingVertical: 0, textAlignVertical: 'center' },
   categories: { maxWidth: '40%' },

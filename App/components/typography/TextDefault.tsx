@@ -9,6 +9,7 @@ import { ShrinkToFit } from './ShrinkToFit';
 import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 
 const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...LAYOUT_STYLE };
+const FLAGS = Object.keys(FLAG_STYLE) as (keyof typeof FLAG_STYLE)[];
 
 /** A flag counts once it is given, even as `false`: for a weight that changes, pass `undefined` or a `style`. */
 type TextFlags = { [Flag in keyof typeof FLAG_STYLE]?: true };
@@ -41,11 +42,10 @@ const useStyle = themedStyles(({ colors }) => ({
 export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const { children, forceRTL = true, numberOfLines = 0, textColor, style, ...rest } = props;
   const styles = useStyle();
-  const given = new Map(Object.entries(rest).filter(([, value]) => value !== undefined));
-  const flagStyles = Object.entries(FLAG_STYLE).flatMap(([flag, look]) => (given.delete(flag) ? [look] : []));
+  const flagStyles = FLAGS.filter((flag) => props[flag] !== undefined).map((flag) => FLAG_STYLE[flag]);
   const look = [styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
   return (
-    <Text {...Object.fromEntries(given)} numberOfLines={numberOfLines} style={textSize.within(look, props)}>
+    <Text {...rest} numberOfLines={numberOfLines} style={textSize.within(look, props)}>
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}
