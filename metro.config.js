@@ -4,7 +4,6 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 const sheet = path.join('react-native-web', 'dist', 'exports', 'StyleSheet', 'index.js');
 const element = path.join('react-native-web', 'dist', 'exports', 'createElement', 'index.js');
-const transitions = path.join('@react-navigation', 'stack', 'lib', 'module', 'views', 'InteractionManager.js');
 const lists = path.join('@shopify', 'flash-list', 'dist');
 
 // A build holds its settings; without this it would take those of an earlier build out of the cache.
@@ -20,8 +19,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webAttributes.js') };
     if (name.endsWith('/measureLayout') && context.originModulePath.includes(lists))
       return { type: 'sourceFile', filePath: path.join(__dirname, 'App/platform/webMeasure.js') };
-    // It looks for something that this React Native no longer has, and would bring all of react-native-web along.
-    if (name.startsWith('react-native') && context.originModulePath.endsWith(transitions)) return { type: 'empty' };
   }
   return context.resolveRequest(context, name, platform);
 };

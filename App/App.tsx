@@ -2,6 +2,8 @@ import { Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, LogBox, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
+// From here on they hear of the errors that nobody catches.
+import './platform/crashReports';
 import './testBench';
 import { GestureRoot } from './GestureRoot';
 import { crashReports } from './platform/crashReports';

@@ -4,9 +4,7 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { crashReports } from '@/platform/crashReports';
 import { afterInteractions } from '@/platform/interactions';
 
-type Kind = 'screen' | 'next screen' | 'extra';
-
-const unread = new Map<() => Promise<unknown>, Kind>();
+const unread = new Set<() => Promise<unknown>>();
 
 /**
  * A screen that the first one does not need: its code is read when it is first shown, or by `readAhead`. A browser may
@@ -14,7 +12,7 @@ const unread = new Map<() => Promise<unknown>, Kind>();
  */
 export function later<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  kind: Kind = 'screen',
+  kind: 'screen' | 'extra' = 'screen',
 ): ComponentType<Props> {
   let Read: ComponentType<Props> | undefined;
   const read = async () => {
@@ -22,7 +20,7 @@ export function later<Props extends object>(
     Read ??= (await load()).default;
     return Read;
   };
-  unread.set(read, kind);
+  unread.add(read);
   const isScreen = kind !== 'extra';
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
@@ -38,14 +36,8 @@ export function later<Props extends object>(
   };
 }
 
-const readSoon = (read: () => Promise<unknown>) => afterInteractions(() => void read().catch(crashReports.record));
-
 /** A phone holds all code already: read in quiet moments, no screen starts with an empty one. A browser would fetch it. */
 export function readAhead() {
-  if (Platform.OS !== 'web') for (const read of unread.keys()) readSoon(read);
-}
-
-/** What nearly everybody opens next is worth fetching, too, once there is something to open. */
-export function readNext() {
-  for (const [read, kind] of unread) if (kind === 'next screen') readSoon(read);
+  if (Platform.OS === 'web') return;
+  for (const read of unread) afterInteractions(() => void read().catch(crashReports.record));
 }

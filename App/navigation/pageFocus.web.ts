@@ -1,6 +1,6 @@
 import { afterInteractions } from '@/platform/interactions';
 
-/** How often a page is asked for its title, every 100 ms, before its first button does. */
+/** How often a page that is there is asked for its title, every 100 ms, before its first button does. */
 const PATIENCE = 15;
 
 /** What had the focus last in each page. Text fields do not count: they would open their keyboard, or suggestions. */
@@ -23,9 +23,11 @@ function enter(page: string | undefined, patience: number) {
   const first = (role: string) => [...document.querySelectorAll<HTMLElement>(`[role="${role}"]`)].find(isInReach);
   const title = first('heading');
   const place = places.get(page);
-  const start = place ?? title ?? (patience ? undefined : first('button'));
+  const button = first('button');
+  const start = place ?? title ?? (patience ? undefined : button);
   if (!start) {
-    if (patience) setTimeout(enter, 100, page, patience - 1);
+    // Nothing is there before the page's code has come, however long that takes.
+    setTimeout(enter, 100, page, button ? patience - 1 : patience);
     return;
   }
   if (start === title) title.tabIndex = -1;

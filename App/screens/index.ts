@@ -9,7 +9,7 @@ export const CategoryScreen = later(() => import('./Search/CategoryScreen'));
 export const ContactSellerScreen = later(() => import('./Seller/ContactSellerScreen'));
 export const CountryPicker = later(() => import('./Account/CountryPicker'));
 export const CreateAd = later(() => import('./CreateAd'));
-export const DetailedScreen = later(() => import('./Detail'), 'next screen');
+export const DetailedScreen = later(() => import('./Detail'));
 export const EditProfileScreen = later(() => import('./Account/EditProfileScreen'));
 export const FavoriteScreen = later(() => import('./FavoriteScreen'));
 export const FilterOptionListScreen = later(() => import('./FilterOptionList'));

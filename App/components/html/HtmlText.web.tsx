@@ -1,4 +1,0 @@
-import { lazy } from 'react';
-
-/** Browsers fetch the parser with the first markup. */
-export const HtmlText = lazy(() => import('./HtmlView'));
