@@ -1,6 +1,0 @@
-const path = require('node:path');
-const { getDefaultConfig } = require('expo/metro-config');
-
-const config = getDefaultConfig(__dirname);
-config.watchFolders = [path.join(__dirname, '../../..')];
-module.exports = config;
