@@ -2,7 +2,9 @@
 import { spawn } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { cpus, totalmem } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { installPackages, root } from './install.mjs';
 
 installPackages();
@@ -44,7 +46,15 @@ const children = [
   // Without a terminal of its own, Expo leaves out its menu for phones.
   start(['ignore', 'pipe', 'inherit'], 'node_modules/expo/bin/cli', 'start', '--port', String(appPort)),
 ];
-children[1].stdout.pipe(process.stdout);
+
+/** What is being built ahead: Expo's words on that are kept back. */
+let ahead = '';
+const homeIsBuilt = new Promise((resolve) => {
+  children[1].stdout.setEncoding('utf8').on('data', (words) => {
+    if (/Web Bundled .*index\.ts/.test(words)) resolve();
+    if (!ahead || !words.includes(ahead)) process.stdout.write(words);
+  });
+});
 
 let ending = false;
 function end(code) {
@@ -63,7 +73,7 @@ async function answers(url) {
     return false;
   }
 }
-while (!ending && !(await answers(address))) await new Promise((resolve) => setTimeout(resolve, 300));
+while (!ending && !(await answers(address))) await pause(300);
 if (!ending) {
   console.log(`
   Zellora:   ${address}
@@ -80,12 +90,34 @@ if (!ending) {
   }
 }
 
-/** The bundler builds a screen when it is first asked for; asked for ahead, none has to be waited for. */
-async function buildAhead() {
-  const read = async (path) => (await fetch(new URL(path, address))).text();
-  const [, start] = /<script src="([^"]+)"/.exec(await read('/')) ?? [];
-  const screens =
-    start && (await read(start.replaceAll('&amp;', '&'))).match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g);
-  for (const screen of new Set(screens)) if (!ending) await read(screen);
+const idleTime = () => cpus().reduce((sum, { times }) => sum + times.idle, 0);
+
+/** Waits for a second in which half of the machine has nothing to do. */
+async function quietMoment() {
+  let before;
+  do {
+    before = idleTime();
+    await pause(1000, undefined, { ref: false });
+  } while (idleTime() - before < 500 * cpus().length);
 }
-if (!ending) buildAhead().catch(() => {});
+
+/** The bundler builds a screen when it is first asked for. Asked in quiet moments, none has to be waited for. */
+async function buildAhead() {
+  const read = async (path) => {
+    await quietMoment();
+    ahead = path.slice(1).split('.bundle')[0];
+    return (await fetch(new URL(path, address))).text();
+  };
+  const [, start] = /<script src="([^"]+)"/.exec(await read('/'));
+  const app = await read(start.replaceAll('&amp;', '&'));
+  for (const screen of new Set(app.match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g))) await read(screen);
+}
+
+// It takes nearly 1 GB of memory.
+if (totalmem() > 8e9)
+  homeIsBuilt
+    .then(buildAhead)
+    .catch(() => {})
+    .finally(() => {
+      ahead = '';
+    });
