@@ -79,9 +79,7 @@ function Card(card: AdCardProps) {
         <CardTitle>{card.title}</CardTitle>
         <HomeTag card={card} />
         {offer && !isFeaturedRowItem && <CardLine>{offerKind(card)}</CardLine>}
-        <View style={styles.price}>
-          <CardPrice {...card} />
-        </View>
+        <CardPrice {...card} />
         {offer && !isFeaturedRowItem && (
           <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>
         )}
@@ -96,12 +94,12 @@ function CardPrice(card: AdCardRecord) {
   const styles = useStyle();
   if (employment_type) {
     return (
-      <TextDefault small medium numberOfLines={1} textColor={styles.job}>
+      <TextDefault small medium numberOfLines={1} textColor={styles.job} style={styles.price}>
         {employment_type}
       </TextDefault>
     );
   }
-  return <PriceText words={priceWords(card)} price={price} price_measure={price_measure} />;
+  return <PriceText words={priceWords(card)} price={price} price_measure={price_measure} style={styles.price} />;
 }
 
 const useStyle = themedStyles(({ colors }) => ({
@@ -114,6 +112,6 @@ const useStyle = themedStyles(({ colors }) => ({
   strip: { backgroundColor: COLORS.blackO3 },
   texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
   // Prices stand on one line across a row, however long the titles are.
-  price: { flex: 1, justifyContent: 'flex-end', paddingTop: 3 },
+  price: { marginTop: 'auto', paddingTop: 3 },
   job: { color: colors.priceColor },
 }));

@@ -1,3 +1,4 @@
+import type { StyleProp, TextStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { themedStyles } from '@/theme/themedStyles';
@@ -6,15 +7,24 @@ import { priceTexts } from './cardTexts';
 type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
   /** Shown instead of the price. */
   words?: string;
+  style?: StyleProp<TextStyle>;
 };
 
 /** What an ad costs, on one line; its period is set smaller. */
-export function PriceText({ words, ...price }: Props) {
+export function PriceText({ words, style, ...price }: Props) {
   const styles = useStyle();
   const { amount, period } = words ? { amount: words } : (priceTexts(price) ?? {});
   if (!amount) return null;
   return (
-    <TextDefault description semiBold numberOfLines={1} forceRTL={false} adjustsFontSizeToFit textColor={styles.price}>
+    <TextDefault
+      description
+      semiBold
+      numberOfLines={1}
+      forceRTL={false}
+      adjustsFontSizeToFit
+      textColor={styles.price}
+      style={style}
+    >
       {amount}
       {!!period && (
         <TextDefault terms light forceRTL={false} textColor={styles.period}>

@@ -85,19 +85,17 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
         renderRightAccessory={() => showClearBtn && !!searchText && <ClearButton onPress={clear} />}
       />
       {props.categoryOption && (
-        <View style={styles.categories}>
-          <ZelDropDown
-            title={props.dropDownTitle}
-            options={props.dropDownList}
-            selectedOption={props.selectedCategory}
-            loadingList={props.dropdownLoadingList}
-            hideSearchHistory={props.hideSearchHistory}
-            onSelection={props.onCategorySelection}
-            dropdownStyle={styles.list}
-            optionStyle={styles.option}
-            dropdownSelectedContainerStyle={styles.category}
-          />
-        </View>
+        <ZelDropDown
+          title={props.dropDownTitle}
+          options={props.dropDownList}
+          selectedOption={props.selectedCategory}
+          loadingList={props.dropdownLoadingList}
+          hideSearchHistory={props.hideSearchHistory}
+          onSelection={props.onCategorySelection}
+          dropdownStyle={styles.list}
+          optionStyle={styles.option}
+          dropdownSelectedContainerStyle={styles.category}
+        />
       )}
       {!!categoryInfo && (
         <View style={styles.info}>
@@ -132,10 +130,9 @@ const useStyle = themedStyles(({ colors }) => ({
   input: { flex: 1, height: HEIGHT, ...Alignment.PHxSmall },
   roomForClear: { paddingRight: 0 },
   text: { height: '100%', paddingVertical: 0, textAlignVertical: 'center' },
-  categories: { maxWidth: '40%' },
   list: { width: Metrics.screenWidth - 30 },
   option: { minHeight: 40, ...Alignment.PHlarge },
-  category: { height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor },
+  category: { maxWidth: '40%', height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor },
   info: {
     height: '60%',
     justifyContent: 'center',
