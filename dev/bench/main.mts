@@ -16,10 +16,10 @@ const report = (figure: string | number, what: string, aim: string) =>
 console.log('\nWork on a phone, counted:');
 const { countOnPhone } = (await load('/dev/bench/phone.ts')) as typeof import('./phone.ts');
 const { modules, requests, homeViews, adViews } = await countOnPhone();
-report(modules, 'modules run until the first ad is seen', 'was 0');
-report(requests, 'requests before it', 'was 0');
-report(homeViews, 'views in the first drawing of the home', 'was 0');
-report(adViews, "views in the first drawing of an ad's page", 'was 0');
+report(modules, 'modules run until the first ad is seen', 'was 1292');
+report(requests, 'requests before it', 'was 3');
+report(homeViews, 'views in the first drawing of the home', 'was 163');
+report(adViews, "views in the first drawing of an ad's page", 'was 127');
 
 await load('/test/browser.ts');
 const { measureCards, countCardsBuiltAnew } = (await load('/dev/bench/cards.ts')) as typeof import('./cards.ts');

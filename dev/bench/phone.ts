@@ -14,11 +14,11 @@ export async function countOnPhone() {
     return market.fetch(request);
   };
   const phone = await startPhone({ backend: { fetch } });
-  const largest = () => Math.max(...phone.work.drawings.splice(0));
+  const { work } = phone;
   await phone.sees(title);
-  const start = { modules: phone.work.modules, requests, homeViews: largest() };
+  const start = { modules: work.modules, requests, homeViews: Math.max(...work.drawings) };
   await phone.advance(5000);
-  largest();
+  const before = work.drawings.length;
   await phone.press(title);
-  return { ...start, adViews: largest() };
+  return { ...start, adViews: Math.max(...work.drawings.slice(before)) };
 }
