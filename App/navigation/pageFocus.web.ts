@@ -22,7 +22,8 @@ function enter(page: string | undefined, patience: number) {
   if (page !== shown || isTaken) return;
   const first = (role: string) => [...document.querySelectorAll<HTMLElement>(`[role="${role}"]`)].find(isInReach);
   const title = first('heading');
-  const place = places.get(page);
+  const held = places.get(page);
+  const place = held?.isConnected ? held : undefined;
   const button = first('button');
   const start = place ?? title ?? (patience ? undefined : button);
   if (!start) {
@@ -37,6 +38,14 @@ function enter(page: string | undefined, patience: number) {
     start.addEventListener('blur', () => start.style.removeProperty('outline'), { once: true });
   }
   start.focus({ preventScroll: true });
+  stay(page, start);
+}
+
+/** A page may draw itself anew as more of it arrives: the focus that goes with its old title comes to the new one. */
+function stay(page: string | undefined, start: HTMLElement) {
+  if (page !== shown) return;
+  if (start.isConnected) setTimeout(stay, 100, page, start);
+  else enter(page, PATIENCE);
 }
 
 /** A page that opens takes the focus on its title; one that comes back has it where it was. */

@@ -3,7 +3,8 @@ import { AccessibilityInfo } from 'react-native';
 
 /** Asks the phone itself: the library of animated styles is slow to load, and the way to the home needs nothing else of it. */
 export function useReducedMotion() {
-  const [isReduced, setReduced] = useState(false);
+  // Nothing turns before it is known.
+  const [isReduced, setReduced] = useState(true);
   useEffect(() => {
     void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
     const changes = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
