@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { CACHE } from './files';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choosePlace, fill, startForm } from './writeAd';
+import { choosePlace, fill, startForm, writeSofa } from './writeAd';
 
 const BACK_AGAIN = 'What you had written is here again.';
 
@@ -10,11 +11,7 @@ it('what was written is there again after the phone has ended the app', async ()
   const backend = makeBackend();
   const first = await startSignedIn({ backend });
   const { services } = first;
-  await startForm(first, 'Items', 'Living Room');
-  await fill(first, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
-  await choosePlace(first, 'West Bay, Doha');
-  await first.press('Next');
-  await addPhotos(first, 3);
+  await writeSofa(first);
   await first.end();
   for (const uri of services.files.keys()) if (uri.startsWith(CACHE)) services.files.delete(uri);
 
@@ -43,6 +40,30 @@ it('what was written is there again after the phone has ended the app', async ()
   await startForm(phone, 'Items', 'Living Room');
   expect(phone.texts()).not.toContain(BACK_AGAIN);
   expect([...services.files.keys()]).toEqual([]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad whose answer never came is not posted again after a start', async () => {
+  const backend = makeBackend();
+  const first = await startSignedIn({ backend });
+  const { services } = first;
+  await writeSofa(first);
+  services.late['create-ad'] = 70_000;
+  await first.press('Publish Ad');
+  await first.advance(61_000);
+  await first.sees('No Response From Server.');
+  delete services.late['create-ad'];
+  await first.end();
+
+  const phone = await startSignedIn({ backend, services });
+  await startForm(phone, 'Items', 'Living Room');
+  await phone.press('OK');
+  await phone.press('Next');
+  await phone.press('Next');
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  expect(await control(backend).asked('/create-ad')).toHaveLength(1);
   expect(phone.errors).toEqual([]);
 });
 

@@ -2,27 +2,22 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choose, choosePlace, fill, startForm, writeFlat } from './writeAd';
+import { addPhotos, choose, fill, startForm, writeFlat, writeSofa } from './writeAd';
 
 type Backend = ReturnType<typeof makeBackend>;
 
 const tell = (backend: Backend, path: string, what: object) =>
   backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(what) });
 
-async function writeSofa(backend = makeBackend(), started?: Awaited<ReturnType<typeof startSignedIn>>) {
-  const phone = started ?? (await startSignedIn({ backend }));
-  await startForm(phone, 'Items', 'Living Room');
-  await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
-  await choosePlace(phone, 'West Bay, Doha');
-  await phone.press('Next');
-  await addPhotos(phone, 3);
-  await phone.sees('Publish Ad');
+async function startSofa(backend = makeBackend()) {
+  const phone = await startSignedIn({ backend });
+  await writeSofa(phone);
   return phone;
 }
 
 it('a picture that does not arrive costs nothing: the ad is posted again from its preview, and promoted', async () => {
   const backend = makeBackend();
-  const phone = await writeSofa(backend);
+  const phone = await startSofa(backend);
   await phone.press('Preview Ad');
   await phone.sees('Hardly used');
   expect(phone.texts()).toEqual(expect.arrayContaining(['Green sofa', '1,200 QAR', 'West Bay, Doha', 'Living Room']));
@@ -64,7 +59,7 @@ it.each([
 ])('what becomes of a new ad decides what comes next: %s', async (state, message, next) => {
   const backend = makeBackend();
   await tell(backend, 'next-ads', { states: [state] });
-  const phone = await writeSofa(backend);
+  const phone = await startSofa(backend);
   await phone.press('Publish Ad');
   await phone.sees(message);
   await phone.sees(next);
@@ -73,13 +68,13 @@ it.each([
 
 it('an ad that could not be paid for waits among the drafts, until it is', async () => {
   const backend = makeBackend();
-  const started = await startSignedIn({ backend });
-  await started.sees('Vehicles');
-  await started.press('My Ads');
-  await started.press('Draft');
-  await started.sees('See all Cars');
-  await started.press('Home');
-  const phone = await writeSofa(backend, started);
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.press('Draft');
+  await phone.sees('See all Cars');
+  await phone.press('Home');
+  await writeSofa(phone);
   await tell(backend, 'next-ads', { states: ['0'] });
   await phone.press('Publish Ad');
   const pay = async (end: string) => {
@@ -102,7 +97,7 @@ it('an ad that could not be paid for waits among the drafts, until it is', async
 });
 
 it('a draft is saved, and becomes an ad', async () => {
-  const phone = await writeSofa();
+  const phone = await startSofa();
   await phone.press('Save Draft');
   await phone.sees('Your draft is saved!');
   await phone.sees('See all Cars');

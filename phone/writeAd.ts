@@ -48,6 +48,15 @@ export async function addPhotos(phone: Phone, count: number) {
   await phone.press('Next');
 }
 
+/** A sofa for sale, up to who offers it. */
+export async function writeSofa(phone: Phone) {
+  await startForm(phone, 'Items', 'Living Room');
+  await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
+  await choosePlace(phone, 'West Bay, Doha');
+  await phone.press('Next');
+  await addPhotos(phone, 3);
+}
+
 /** An apartment for rent, up to who offers it. */
 export async function writeFlat(phone: Phone, askForMore = async () => {}) {
   await startForm(phone, 'Properties', 'Apartment');

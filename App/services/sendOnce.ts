@@ -1,4 +1,6 @@
-import { type SagaGenerator, spawn } from 'typed-redux-saga';
+import { call, type SagaGenerator, spawn } from 'typed-redux-saga';
+import { crashReports } from '@/platform/crashReports';
+import { storage } from '@/platform/storage';
 import type { Id } from './records/readers';
 
 /** Where a back end keeps a file, or under which number. */
@@ -13,7 +15,31 @@ interface ArrivedFile {
 export const arrivedFiles = new Map<string, ArrivedFile>();
 
 /** What went out last and was not confirmed, with all that the user had there before that looks like it. */
-let unconfirmed: { to: string; text: string; before?: readonly string[] } | undefined;
+interface Unconfirmed {
+  to: string;
+  mark: number;
+  before?: readonly string[];
+}
+let unconfirmed: Unconfirmed | undefined;
+
+const ENTRY = 'unconfirmed';
+
+/** The phone may end the app before the answer comes. */
+function remember(sending?: Unconfirmed) {
+  unconfirmed = sending;
+  const done = sending ? storage.set(ENTRY, JSON.stringify(sending)) : storage.remove(ENTRY);
+  done.catch(crashReports.record);
+}
+
+const remembered = function* (): SagaGenerator<Unconfirmed | undefined> {
+  return JSON.parse((yield* call(storage.get, ENTRY)) ?? 'null') ?? undefined;
+};
+
+/** Enough to know it again. A file keeps its name where a form finds it again. */
+function markOf(what: object) {
+  const text = JSON.stringify(what, (name, value) => (name === 'uri' ? String(value).split('/').at(-1) : value));
+  return [...text].reduce((mark, letter) => (mark * 31 + (letter.codePointAt(0) ?? 0)) % 2 ** 32, 0);
+}
 
 interface Sending<Answer> {
   to: string;
@@ -30,11 +56,12 @@ interface Sending<Answer> {
  * when the very same is sent again, and is there as it was not before, that is the answer.
  */
 export function* sendOnce<Answer>({ to, what, alike, send }: Sending<Answer>): SagaGenerator<Answer> {
-  const text = JSON.stringify(what);
-  const last = unconfirmed?.to === to ? unconfirmed : undefined;
-  if (!last) arrivedFiles.clear();
-  const sending: typeof unconfirmed = { to, text, before: last?.text === text ? last.before : undefined };
-  unconfirmed = sending;
+  const mark = markOf(what);
+  const last = unconfirmed ?? (yield* unlessItFails(remembered));
+  if (last?.to !== to) arrivedFiles.clear();
+  const isAgain = last?.to === to && last.mark === mark;
+  const sending: Unconfirmed = { to, mark, before: isAgain ? last.before : undefined };
+  remember(sending);
 
   const { before } = sending;
   const arrived = before && (yield* unlessItFails(alike))?.find((one) => !before.includes(JSON.stringify(one)));
@@ -42,9 +69,10 @@ export function* sendOnce<Answer>({ to, what, alike, send }: Sending<Answer>): S
   if (!before)
     yield* spawn(function* () {
       sending.before = (yield* unlessItFails(alike))?.map((one) => JSON.stringify(one));
+      if (unconfirmed === sending) remember(sending);
     });
   const answer = arrived ?? (yield* send());
-  if (answer) unconfirmed = undefined;
+  if (answer) remember();
   return answer;
 }
 
