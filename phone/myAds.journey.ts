@@ -159,7 +159,9 @@ it.each([
   await phone.sees('Pay');
   expect(await asked(path)).toHaveLength(2);
   await pay();
+  await phone.connect(false);
   await phone.back();
+  await phone.connect(true);
   await phone.sees('Operation performed successfully.');
   await phone.sees('See all Properties');
   expect(phone.errors).toEqual([]);

@@ -99,7 +99,7 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
 
   // One tap, one order: a second one would ask for a second payment.
   [PackagesTypes.PACKAGES_BUY_REQUEST]: { once: true, endedBy: [PackagesTypes.PACKAGES_REQUEST] },
-  [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST] },
+  [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST, AuthTypes.LOGOUT_REQUEST] },
 
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptions,
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptions,

@@ -1,8 +1,9 @@
-import { all, put, take } from 'typed-redux-saga';
+import { all, delay, put, race, take } from 'typed-redux-saga';
 import { PackagesType } from '@/config/AdFormConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { isFullAddress } from '@/services/http';
-import { showMyAds } from '@/services/navigation';
+import { RootNavigation, showMyAds } from '@/services/navigation';
 import { showFlashMessage } from '@/utils/flash';
 import { sectionOf } from '../adLists';
 import { refuse } from '../backEnds/ask';
@@ -10,6 +11,7 @@ import { backEndNamed } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage, recordFailure } from '../failureMessage';
 import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
+import { StartupTypes } from '../startup/slice';
 import { PackagesActions, PackagesTypes } from './slice';
 
 type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
@@ -54,14 +56,21 @@ function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }:
   }
 }
 
+/** Milliseconds until a look that failed is tried again, unless the network comes back before. */
+const AGAIN = 3000;
+
 /** Whoever closes the payment page after he has paid is not asked to pay again. */
 export function* followPayment(clients: Clients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { before } = yield* all({ before: standing(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
-  const after = yield* standing(clients, ad);
+  let after = before && (yield* standing(clients, ad));
+  for (let pause = AGAIN; before && !after; pause *= 2) {
+    yield* race([delay(pause), take(StartupTypes.RECONNECTED)]);
+    after = yield* standing(clients, ad);
+  }
   yield* put(PackagesActions.resetError());
-  if (!before || !after || before === after) return;
+  if (before === after) return;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   if (ad.isPublish) yield* put(UserDraftAdActions.userDraftAdDelete(ad.adId, sectionOf(ad.zelNextCategory ?? '')));
   showFlashMessage({ message: t('common:operationSuccess') });
-  showMyAds();
+  if (RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.packageListScreen) showMyAds();
 }
