@@ -126,7 +126,9 @@ it('nobody is asked to pay again who has closed the payment page too early', asy
   await phone.press('Pay Now');
   await phone.sees('Pay');
   await pay();
+  await phone.connect(false);
   await phone.back();
+  await phone.connect(true);
   await phone.sees(/Expires on/);
   expect(phone.errors).toEqual([]);
 });

@@ -15,6 +15,7 @@ import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
+import { onReconnect } from '@/utils/connection';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage';
 import { SubscriptionPackage } from '../components/SubscriptionPackage';
@@ -65,6 +66,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     if (!error && data && hasPaidPlan(data) && navigation.isFocused()) navigation.goBack();
   });
   useEffect(() => navigation.addListener('focus', () => void comeBack()), [navigation]);
+  useEffect(() => onReconnect(() => void comeBack()), []);
   useEffect(() => {
     if (!error) return;
     showErrorMessage(error, () => dispatch(PackagesActions.resetError()));
