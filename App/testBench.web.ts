@@ -10,7 +10,7 @@ import { analytics } from './platform/analytics.web';
 import { crashReports } from './platform/crashReports.web';
 import { credentials } from './platform/credentials.web';
 import { device } from './platform/device.web';
-import { afterInteractions } from './platform/interactions';
+import { stillness } from './platform/interactions';
 import { links } from './platform/links.web';
 import { localNotifications } from './platform/localNotifications.web';
 import { mediaPicker } from './platform/mediaPicker.web';
@@ -42,7 +42,7 @@ export const testBench = {
   /** The open screen and its parameters. */
   screen: RootNavigation.getCurrentRoute,
   /** Resolves once nothing moves. */
-  still: () => new Promise<void>((resolve) => void afterInteractions(resolve)),
+  still: stillness,
   storeAnswer,
 };
 

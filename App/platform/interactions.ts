@@ -21,7 +21,7 @@ function next() {
 }
 
 function wake(delay: number) {
-  if (timer === undefined) timer = setTimeout(next, delay);
+  if (timer === undefined && waiting.length) timer = setTimeout(next, delay);
 }
 
 /** Runs `task` once nothing moves; returns the function that calls it off. */
@@ -34,6 +34,9 @@ export function afterInteractions(task: () => void): () => void {
     if (index >= 0) waiting.splice(index, 1);
   };
 }
+
+/** Resolves once nothing moves. */
+export const stillness = () => new Promise<void>((resolve) => void afterInteractions(resolve));
 
 /** Marks an animation as running; call the returned function at its end. */
 export function beginInteraction(): () => void {

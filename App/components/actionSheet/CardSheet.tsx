@@ -3,6 +3,7 @@ import { useDebounce } from '@/components/hooks/useDebounce';
 import { Dialog } from '@/components/overlay/Dialog';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { afterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
@@ -10,17 +11,16 @@ import { themedStyles } from '@/theme/themedStyles';
 import { type ActionSheetProps, type SheetEntry, useSheet } from './sheetEntries';
 
 const FADE = 190;
-/** What an action opens, such as the camera, finds the sheet gone (ms). */
-const ACTION_AFTER = 300;
 
 /** Android has no such sheet: a card in the middle of the screen. */
 export function CardSheet(props: ActionSheetProps) {
   const { visible, close, title, entries } = useSheet(props);
   const styles = useStyle();
   const choose = useDebounce((entry: SheetEntry) => {
-    setTimeout(entry.action, ACTION_AFTER);
+    // What an action opens, such as the camera, finds the sheet gone.
+    afterInteractions(entry.action);
     if (entry !== entries.at(-1)) close();
-  }, ACTION_AFTER);
+  });
   return (
     <Dialog
       visible={visible}

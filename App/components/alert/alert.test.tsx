@@ -101,6 +101,8 @@ test('a request is worded, and its action waits until the dialog is gone', async
   expect(screen.getByText('Camera permission is required to capture images')).toBeTruthy();
   expect(screen.getByText('Cancel')).toBeTruthy();
   await userEvent.setup().press(screen.getByText('Settings'));
+  await settle();
+  expect(screen.queryByText('Settings')).toBeNull();
   expect(action).not.toHaveBeenCalled();
   await settle();
   expect(action).toHaveBeenCalledTimes(1);

@@ -105,9 +105,8 @@ test('roads lead to the own drafts, with nothing left behind them, and to one mo
   expect(routes()).toEqual([packageListScreen, detailedScreen, detailedScreen]);
 
   act(() => roads.navigateToDraft());
-  wait(349);
   expect(store.getState().userDraftAds.fetching).toBe(false);
-  wait(1000);
+  wait(100);
   expect(store.getState().userDraftAds.fetching).toBe(true);
   expect(routes()).toEqual([home]);
   expect(navigationRef.current?.getCurrentRoute()?.name).toBe(draftAdScreen);

@@ -2,6 +2,7 @@ import { NavigationContainerRefContext, StackActions } from '@react-navigation/n
 import { useContext } from 'react';
 import type { ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
+import { afterInteractions } from '@/platform/interactions';
 import { type Above, showMyAds } from '@/services/navigation';
 import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
@@ -19,9 +20,6 @@ export type AdDetailParams = {
   listingName?: ListingName;
 };
 
-/** The dialog that asked has left the screen by then. */
-const AFTER_CLOSING = 350;
-
 /** Roads that many screens share. They start from the app's root, so they still lead there once the screen is gone. */
 export function useAdNavigation() {
   const navigation = useContext(NavigationContainerRefContext);
@@ -29,10 +27,11 @@ export function useAdNavigation() {
   const toMyAds =
     (load: () => void, tab: RouteName) =>
     (...above: Above[]) => {
-      setTimeout(() => {
+      // A dialog that asked leaves first.
+      afterInteractions(() => {
         load();
         showMyAds(tab, ...above);
-      }, AFTER_CLOSING);
+      });
     };
   return {
     navigateToActiveAds: toMyAds(

@@ -17,8 +17,6 @@ type Sending = {
   onSuccess?: (answer: UnknownAction) => void;
   /** Tells the failure in place of the message. */
   onFailure?: (message: string, failure: UnknownAction) => void;
-  /** The time (ms) that the screen has to show that it is busy. The request goes out even if the screen is left. */
-  wait?: number;
 };
 
 /**
@@ -36,7 +34,7 @@ export function useRequest({ success, failure, reset }: Settings) {
     stop.current = undefined;
     setBusy(false);
   };
-  const send = (request: UnknownAction, { onSuccess, onFailure, wait }: Sending = {}) => {
+  const send = (request: UnknownAction, { onSuccess, onFailure }: Sending = {}) => {
     if (stop.current) return;
     stop.current = hearAnswers((answer) => {
       if (answer.type !== success && answer.type !== failure) return;
@@ -50,8 +48,7 @@ export function useRequest({ success, failure, reset }: Settings) {
       if (clean) dispatch(clean);
     });
     setBusy(true);
-    if (wait) setTimeout(() => dispatch(request), wait);
-    else dispatch(request);
+    dispatch(request);
   };
   return { busy, send };
 }

@@ -98,8 +98,10 @@ test('a refused library leads to the settings, once the dialog has gone', async 
   await act(() => gallery.openGallery(onPicked, onSettingsFailure));
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Settings' }));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(screen.queryByRole('button')).toBeNull();
   expect(settings).not.toHaveBeenCalled();
-  await act(() => jest.advanceTimersByTimeAsync(350));
+  await act(() => jest.advanceTimersByTimeAsync(1));
   expect(settings).toHaveBeenCalled();
   expect(onSettingsFailure).toHaveBeenCalledWith({ title: 'settingError' });
 });

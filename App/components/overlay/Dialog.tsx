@@ -64,13 +64,19 @@ export function Dialog(props: Props) {
       ...offThread,
     });
     move.start(({ finished }) => {
-      done();
       if (!finished) return;
-      if (visible) return setSettled(true);
+      if (visible) {
+        done();
+        return setSettled(true);
+      }
       setOpen(false);
       onHidden.current?.();
     });
-    return () => move.stop();
+    return () => {
+      move.stop();
+      // Only now the window of a dialog that leaves is gone: an iPhone opens no picker or sheet beside it.
+      done();
+    };
   }, [visible, open, enter, leave, shown]);
 
   if (!open) return null;

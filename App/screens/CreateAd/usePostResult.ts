@@ -24,9 +24,6 @@ import { AdPostingActions, type PostedAdResult, statusOf } from '@/store/posting
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } from './postResult';
 
-/** The dialog that asked has left the screen by then. */
-const AFTER_CLOSING = 350;
-
 const familyOf = ({ isJob, isJobSeeker, categoryId }: WrittenAd) => {
   if (isJob) return PackagesType.JOB;
   if (isJobSeeker) return PackagesType.JOBSEEKER;
@@ -102,7 +99,6 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
     void imageCleanup();
     const { message, accept: yes, cancel: no } = getPostResultMessage(postedData, ad, ad.permission);
     if (yes) {
-      const later = (action: () => void) => () => void setTimeout(action, AFTER_CLOSING);
       const skip = () => {
         dispatch(AdPostingActions.resetAdPostingState());
         if (statusOf(postedData) === NEXT_AD_STATUS.PUBLISHED) navigateToActiveAds();
@@ -113,8 +109,8 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
         rightBtnText: yes,
         cancelBtn: no,
         swapColors: true,
-        action: later(() => accept(postedData)),
-        onCancel: later(skip),
+        action: () => accept(postedData),
+        onCancel: skip,
       });
     }
     showFlashMessage({ message });

@@ -10,9 +10,6 @@ import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
 import { MenuRows } from './MenuRows';
 
-/** The dialog has gone by then. */
-const AFTER_ASKING = 300;
-
 /** Closes the account. What follows, up to the sign-out, goes on without this screen. */
 export default memo(function AccountManagement() {
   const { showAlert } = useContext(AlertContext);
@@ -30,11 +27,7 @@ export default memo(function AccountManagement() {
       title: t('alertZel:closeAccountAlert'),
       rightBtnText: t('alertZel:yes'),
       cancelBtn: t('alertZel:no'),
-      action: () =>
-        closing.send(AuthActions.closeAccountRequest(), {
-          wait: AFTER_ASKING,
-          onSuccess: () => keptForms.drop({ user }),
-        }),
+      action: () => closing.send(AuthActions.closeAccountRequest(), { onSuccess: () => keptForms.drop({ user }) }),
     });
   return (
     <Screen header={{ headerTitle: t('accountManageScreen:headerTitle') }} busy={fetching || closing.busy || !signedIn}>

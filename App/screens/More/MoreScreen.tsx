@@ -57,7 +57,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   const press = useDebounce(() => {
     if (!signedIn) return navigation.navigate(signIn);
     keptForms.drop({ user });
-    logout.send(AuthActions.logoutRequest(), { wait: 100 });
+    logout.send(AuthActions.logoutRequest());
   });
 
   const account: MenuRow[] = [

@@ -1,4 +1,4 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { callServer } from '@/services/callServer';
@@ -35,9 +35,6 @@ export function* updateUserRequest(
   }
 }
 
-/** The message is seen before the home takes the place of the screen. */
-const READ_FIRST = 100;
-
 /** Ends with the sign-out, also when the screen that asked has been left. */
 export function* accountClose(clients: Clients) {
   const user = yield* select((state: RootState) => state.auth.auth);
@@ -57,7 +54,6 @@ export function* accountClose(clients: Clients) {
   yield* put(UserDraftAdActions.userDraftAdItemsReset());
   yield* put(UserHistoryAdActions.userHistoryAdReset());
   showFlashMessage({ message: t('alertZel:accountClosed') });
-  yield* delay(READ_FIRST);
   yield* put(AuthActions.logoutRequest());
 }
 

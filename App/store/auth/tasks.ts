@@ -1,7 +1,8 @@
 import { OffersApi, offerEndpoints } from '@rewards/forStore';
-import { all, call, delay, put, select } from 'typed-redux-saga';
+import { all, call, put, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { crashReports } from '@/platform/crashReports';
+import { stillness } from '@/platform/interactions';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { withholdToken } from '@/services/http';
@@ -58,9 +59,6 @@ export function* profileDetail({ main }: Clients) {
   yield* registerPlayer(res.user);
 }
 
-/** The screens have left by then, and do not flicker when their data goes. */
-const LEAVING = 400;
-
 /** Whatever fails on the way, nobody is signed in at the end. */
 export function* logout(clients: Clients) {
   // First, so that an app that is closed now does not start in the user's name.
@@ -71,7 +69,8 @@ export function* logout(clients: Clients) {
     setBearer(clients, '');
     RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
     yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
-    yield* delay(LEAVING);
+    // The screens leave first, and do not flicker when their data goes.
+    yield* call(stillness);
   } catch (error) {
     crashReports.record(error);
   }

@@ -134,7 +134,7 @@ test('whose token is refused starts as a visitor', async () => {
   const answers = { ...good, 'GET shared/config/settings': { status: 401 } };
   const { store, asked } = await startApp(answers);
   store.dispatch(StartupActions.startup());
-  await vi.advanceTimersByTimeAsync(100);
+  await vi.advanceTimersByTimeAsync(10);
   Object.assign(answers, good);
   asked.length = 0;
   await vi.advanceTimersByTimeAsync(3000);

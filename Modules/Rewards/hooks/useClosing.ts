@@ -2,18 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { t } from '@/i18n/translate';
+import { afterInteractions } from '@/platform/interactions';
 
-/** The page below is in sight by then. */
-const AFTER_CLOSING = 300;
-
-/** How a form ends whose data has been taken: it closes, and tells whoever opened it. */
+/** How a form ends whose data has been taken: it closes, and tells whoever opened it once the page below is in sight. */
 export function useClosing(onSuccess?: () => void) {
   const navigation = useNavigation();
   const { showAlert, closeAlert } = useContext(AlertContext);
   const close = () => {
     closeAlert();
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
-    if (onSuccess) setTimeout(onSuccess, AFTER_CLOSING);
+    if (onSuccess) afterInteractions(onSuccess);
   };
   /** The same after the user has read this. */
   const closeAfter = (title: string, description: string) =>
