@@ -6,7 +6,7 @@ import { IAdDetailActions } from './adDetail/slice';
 import { keepPassword } from './auth/keptPassword';
 import { AuthActions } from './auth/slice';
 import { CategoryActions } from './categories/slice';
-import { keepState, restoreState } from './persistence';
+import { keepState, restoreState, stateIsKept } from './persistence';
 import { PropertiesAgentActions } from './posting/slice';
 import { RootReducers, type RootState } from './RootReducers';
 import { SearchHistoryActions } from './searchHistory/slice';
@@ -71,6 +71,15 @@ test('the next run finds what lasts, and nothing busy', async () => {
   expect(await run()).toEqual(expected);
   expect(stored('zellora:data:')).toContain('Amal');
   expect(stored('zellora:data:')).not.toContain('secret-token');
+});
+
+test('what changes just before a restart is there after it', async () => {
+  await run();
+  const store = configureStore({ reducer: RootReducers });
+  keepState(store);
+  store.dispatch(SearchHistoryActions.addSearchItem(search));
+  await stateIsKept();
+  expect(await run()).toMatchObject({ searchHistory: { history: [search] } });
 });
 
 test.each(['0.9', ''])('state of version "%s" is thrown away, once', async (version) => {

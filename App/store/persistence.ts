@@ -118,6 +118,10 @@ const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
 
 const PAUSE = 100;
 
+let finish = async () => {};
+/** Resolves once all that has changed in the store is on the phone, for an app that is about to end. */
+export const stateIsKept = () => finish();
+
 /** Writes what changes in the store, a moment later and in order. */
 export function keepState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
   let kept = store.getState();
@@ -143,4 +147,8 @@ export function keepState(store: { getState: () => RootState; subscribe: (listen
     if (!planned) setTimeout(write, PAUSE);
     planned = true;
   });
+  finish = () => {
+    write();
+    return writes;
+  };
 }

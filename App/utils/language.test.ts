@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 const restart = vi.hoisted(() => vi.fn());
 vi.mock('@/platform/restart', () => ({ restart }));
@@ -14,10 +14,7 @@ async function start() {
   return { i18next, isRTL, changeLanguage };
 }
 
-afterEach(() => vi.useRealTimers());
-
 test('the language switch turns the next start to Arabic and back', async () => {
-  vi.useFakeTimers();
   for (const [language, rtl] of [
     ['en', false],
     ['ar', true],
@@ -27,9 +24,6 @@ test('the language switch turns the next start to Arabic and back', async () => 
     expect([i18next.language, isRTL]).toEqual([language, rtl]);
     restart.mockClear();
     await changeLanguage();
-    vi.advanceTimersByTime(199);
-    expect(restart).not.toHaveBeenCalled();
-    vi.advanceTimersByTime(1);
     expect(restart).toHaveBeenCalled();
   }
 });

@@ -11,5 +11,5 @@ export async function changeLanguage() {
     return;
   }
   direction.force(rtl);
-  setTimeout(restart, 200);
+  await restart();
 }

@@ -12,6 +12,7 @@ import { isRTL } from '@/platform/flags';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import { BiometricSelector, DataUsageSelector, LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { AuthActions } from '@/store/auth/slice';
+import { stateIsKept } from '@/store/persistence';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { flashAlert } from '@/utils/alertRequest';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
@@ -45,7 +46,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
   const switchLanguage = useDebounce(() => {
     // What was searched and opened is written in the language that is left.
     clearHistory();
-    void changeLanguage();
+    void stateIsKept().then(changeLanguage);
   }, 1000);
 
   const rows: (MenuRow | false)[] = [
