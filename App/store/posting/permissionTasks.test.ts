@@ -96,7 +96,7 @@ test('a check that is called off leaves the open form its options', async () => 
   });
 });
 
-test("an agent's new numbers are those of the form, which is busy until it has them", async () => {
+test("an agent's new numbers are those of the form as soon as they are taken", async () => {
   const { store } = await start({
     'PATCH properties-api/agents/update-profile?userId=5': { body: { contactMobile_1: '1', contactWhatsapp_1: '2' } },
   });
@@ -104,12 +104,11 @@ test("an agent's new numbers are those of the form, which is busy until it has t
   store.dispatch(
     PropertiesAgentActions.updateAgentContactRequest({ userId: 5, contactMobile_1: '1', contactWhatsapp_1: '2' }),
   );
-  await vi.advanceTimersByTimeAsync(900);
+  expect(store.getState().propertiesAgent.fetching).toBe(true);
+  await vi.advanceTimersByTimeAsync(10);
   const agent = { userId: 5, agentName: 'Amal', contactMobile: '1', contactWhatsapp: '2' };
   expect(store.getState()).toMatchObject({
     classifiedCreate: { properties: { agent } },
-    propertiesAgent: { fetching: true },
+    propertiesAgent: { fetching: false },
   });
-  await vi.advanceTimersByTimeAsync(200);
-  expect(store.getState().propertiesAgent.fetching).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { delay, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { backEndOfCategory } from '@/config/BackEnds';
 import { callServer, ServerCallError } from '@/services/callServer';
 import { AdOptionsActions } from '../adOptions/slice';
@@ -22,9 +22,6 @@ export function* checkClassifiedCreateStatus(
   }
 }
 
-/** The form takes new numbers as its own; only then it may be sent (ms). */
-const SETTLES = 1000;
-
 /** Adds to an agent's profile the numbers that it lacks. */
 export function* propertiesAgentUpdateContact(
   clients: Clients,
@@ -43,7 +40,6 @@ export function* propertiesAgentUpdateContact(
             res?.contactWhatsapp_1 || contactDetail.contactWhatsapp_1,
           ),
     );
-    yield* delay(SETTLES);
   } catch (error) {
     failureMessage(error);
   }
