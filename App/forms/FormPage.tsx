@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { afterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { useFormParts, useFormState } from './FormContext';
@@ -9,29 +10,37 @@ import { FormRow } from './FormRow';
 import { FormScrollContext, useFormScroll } from './formScroll';
 import type { FormFieldSpec } from './formSpec';
 
-/** A page that has just been opened stands by then (ms). */
-const OPENED = 100;
 const ROOM_ABOVE = 20;
 
 /** A page of a form. When a check stops at one of its fields, it brings that into sight. */
 export function FormPage({ children }: { children: ReactNode }) {
   const styles = useStyle();
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
-  const places = useRef(new Map<string, number>());
-  const [scroll] = useState(() => ({
-    scrollRef,
-    scrollYRef,
-    place: (field: string, y: number) => void places.current.set(field, y),
-  }));
+  const [{ bring, ...scroll }] = useState(() => {
+    const places = new Map<string, number>();
+    let wanted = '';
+    const show = () => {
+      const y = places.get(wanted);
+      if (y === undefined) return;
+      wanted = '';
+      scrollRef.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE) });
+    };
+    return {
+      scrollRef,
+      scrollYRef,
+      place(field: string, y: number) {
+        places.set(field, y);
+        show();
+      },
+      /** Waits for a page that has just been opened. */
+      bring(field: string) {
+        wanted = field;
+        return afterInteractions(show);
+      },
+    };
+  });
   const failed = useFormState((form) => form.failed);
-  useEffect(() => {
-    if (!failed) return;
-    const timer = setTimeout(() => {
-      const y = places.current.get(failed.field);
-      if (y !== undefined) scrollRef.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE) });
-    }, OPENED);
-    return () => clearTimeout(timer);
-  }, [failed, scrollRef]);
+  useEffect(() => failed && bring(failed.field), [failed, bring]);
   return (
     <FormScrollContext value={scroll}>
       <ScrollView

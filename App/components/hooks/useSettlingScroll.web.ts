@@ -1,26 +1,23 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { canCollapse, settled } from './collapse';
 import type { ScrollHandler, SettlingScroll } from './useSettlingScroll';
 
-/** A browser does not say when a scroll ends: it has ended when nothing moved for this long (ms). */
-const STILL = 100;
-
 export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const settle = useEffectEvent((offset: number) => {
+    const rest = canCollapse(heights.value) ? settled(offset, momentumEndScroll) : undefined;
+    if (rest !== undefined) scrollRef.current?.scrollTo({ y: rest, animated: true });
+  });
   useEffect(() => {
-    // The closing header moves the content, and a browser would scroll back by as much.
     const view: HTMLElement | undefined = scrollRef.current?.getScrollableNode();
-    view?.style.setProperty('overflow-anchor', 'none');
-    return () => clearTimeout(timer.current);
+    if (!view) return;
+    // The closing header moves the content, and a browser would scroll back by as much.
+    view.style.setProperty('overflow-anchor', 'none');
+    const end = () => settle(view.scrollTop);
+    view.addEventListener('scrollend', end);
+    return () => view.removeEventListener('scrollend', end);
   }, [scrollRef]);
   return ({ nativeEvent }) => {
-    clearTimeout(timer.current);
-    if (!canCollapse(heights.value)) return;
-    const { y } = nativeEvent.contentOffset;
-    scrollOffset.value = y;
-    const rest = settled(y, momentumEndScroll);
-    if (rest === undefined) return;
-    timer.current = setTimeout(() => scrollRef.current?.scrollTo({ y: rest, animated: true }), STILL);
+    if (canCollapse(heights.value)) scrollOffset.value = nativeEvent.contentOffset.y;
   };
 }
