@@ -7,6 +7,7 @@ import { t } from '@/i18n/translate';
 import { type BiometryKind, type Credential, credentials } from '@/platform/credentials';
 import { CredentialsError, type CredentialsProblem } from '@/platform/credentialsError';
 import { __iOS__ } from '@/platform/flags';
+import { whenFocused } from '@/platform/windowFocus';
 import { type AlertKey, flashAlert } from '@/utils/alertRequest';
 import { faceIdPermissionIOS } from '@/utils/permissions';
 
@@ -46,7 +47,7 @@ export function useBiometrics(loginAction: SignIn, focusName: () => void) {
       const lockout = error instanceof CredentialsError && LOCKOUTS[error.problem];
       if (lockout) {
         flashAlert({ title: lockout });
-        setTimeout(focusName, 500);
+        whenFocused(focusName);
       }
       return;
     }
@@ -57,7 +58,7 @@ export function useBiometrics(loginAction: SignIn, focusName: () => void) {
         loginMedium: ANALYTICS_EVENT_PARAM.BIOMETRICS,
       });
     showAlert({
-      ...alertOptions({ title: t('common:noCredentials'), action: focusName }),
+      ...alertOptions({ title: t('common:noCredentials'), action: () => whenFocused(focusName) }),
       description: t('common:loginCredentials'),
     });
   };
