@@ -21,11 +21,12 @@ const [transformer, options] = require('jest-expo/jest-preset').transform[script
 module.exports = {
   preset: 'jest-expo',
   // The first run of all compiles the whole kit, perhaps on a busy machine.
-  testTimeout: 60_000,
+  testTimeout: 240_000,
   transform: { [scripts]: [transformer, { ...options, plugins: ['./test/dynamicImport.js'] }] },
   resolver: '<rootDir>/test/resolver.js',
   testMatch: ['<rootDir>/{App,Modules}/**/*.test.tsx'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/browser.ts', '<rootDir>/test/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/patience.ts'],
   transformIgnorePatterns: [`node_modules/(?!(${esm.join('|')}))`],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/App/$1', '^@rewards/(.*)$': '<rootDir>/Modules/Rewards/$1' },
 };

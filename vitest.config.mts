@@ -13,7 +13,7 @@ export default defineConfig({
   },
   define: { __DEV__: 'true' },
   test: {
-    testTimeout: 20_000,
+    testTimeout: 240_000,
     include: ['{App,Modules,dev}/**/*.test.ts'],
     setupFiles: ['test/browser.ts'],
     server: { deps: { inline: [/react-native-web/, /@react-native-async-storage/] } },

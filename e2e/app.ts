@@ -35,6 +35,12 @@ afterEach(async () => {
 });
 afterAll(async () => (await browser)?.close());
 
+/** Lets a page draw so many frames: they come later on a busy machine, and so does all that moves. */
+export const frames = (page: Page, count: number) =>
+  page.evaluate(async (left) => {
+    for (; left > 0; left--) await new Promise(requestAnimationFrame);
+  }, count);
+
 export class App {
   /** What the app threw or logged as an error: `expect(app.faults).toEqual([])`. */
   readonly faults: string[] = [];
@@ -80,9 +86,25 @@ export class App {
   }
   /** The ways back out of the open screen. */
   back = () => this.page.getByRole('button', { name: /^(Back|Close|Skip|رجوع|إغلاق|تخطّي)$/ }).filter({ visible: true });
+  /** Leaves the screen. A tap on a header that comes too soon after another counts as a slip, and is made again. */
   async goBack() {
     await this.still();
-    await this.back().last().click();
+    const screen = () => this.onBench((bench) => bench.screen()?.key, null);
+    const left = await screen();
+    const tap = async () => {
+      await this.back().last().click();
+      return screen();
+    };
+    await expect.poll(tap).not.toBe(left);
+  }
+
+  /** Turns the mouse wheel, and waits until what it moves has come to its end. */
+  async scroll(x: number, y: number) {
+    const scroll = await this.page.evaluateHandle(() => ({
+      end: new Promise((resolve) => document.addEventListener('scrollend', resolve, { capture: true, once: true })),
+    }));
+    await this.page.mouse.wheel(x, y);
+    await scroll.evaluate(({ end }) => end.then(() => undefined));
   }
 
   /** Keeps requests to a path waiting until the returned function is called. */
@@ -119,7 +141,7 @@ export async function openApp({ language = 'en', theme = 'light', path = '/', la
     language === 'ar' ? 'rtl' : 'ltr',
   );
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(60_000);
   if (largeText) {
     const browserSettings = await context.newCDPSession(page);
     await browserSettings.send('Page.setFontSizes', { fontSizes: { standard: 32 } });

@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { type App, expectNoFaults, languages, openApp } from './app';
+import { type App, expectNoFaults, frames, languages, openApp } from './app';
 
 const featuredAds = '/shared/featured-ads';
 const words = {
@@ -24,7 +24,7 @@ const searchField = (app: App) => app.page.getByPlaceholder('Search');
 async function homeOpens(app: App, row = 'Vehicles') {
   await heading(app, row).waitFor();
   await app.page.getByRole('img', { name: 'Zellora' }).waitFor({ state: 'detached' });
-  await app.onBench((bench) => bench.still(), null);
+  await app.still();
 }
 
 /** Where it comes to rest. */
@@ -35,7 +35,7 @@ async function placeOf(it: Locator) {
     times = place === last ? times + 1 : 0;
     if (times > 2) return { x, y };
     last = place;
-    await it.page().waitForTimeout(80);
+    await frames(it.page(), 5);
   }
 }
 
@@ -51,8 +51,6 @@ it.each(languages)('the home shows the ads that were sent, and those opened last
   for (const { id, title } of [first, second]) {
     await card(app, title).click();
     await app.shows('DetailedScreen', { id: String(id) });
-    // A second tap on a header within half a second counts as a slip.
-    await app.page.waitForTimeout(500);
     await app.goBack();
     await app.shows('HomeScreen');
   }
@@ -65,7 +63,7 @@ it.each(languages)('the home shows the ads that were sent, and those opened last
   await app.picture('home-recent');
 
   await app.page.mouse.move(200, 500);
-  await app.page.mouse.wheel(0, 9000);
+  await app.scroll(0, 9000);
   await placeOf(app.page.getByRole('heading').last());
   await app.picture('home-end');
   expectNoFaults(app);
@@ -80,7 +78,7 @@ it.each(languages)('a row takes its second page at its end: %o', async (look) =>
   const pages = async () => (await app.backend.asked(featuredAds)).filter(({ query }) => query.curPage).length - 1;
   const { y } = await placeOf(heading(app, w.vehicles));
   await app.page.mouse.move(200, y + 100);
-  const scroll = (distance: number) => app.page.mouse.wheel(look.language === 'ar' ? -distance : distance, 0);
+  const scroll = (distance: number) => app.scroll(look.language === 'ar' ? -distance : distance, 0);
 
   await scroll(200);
   await placeOf(card(app, look.language === 'ar' ? 'ر.ق' : 'QAR'));
@@ -166,22 +164,21 @@ it('the header is never left half closed, and an opened ad leaves the home where
   const featured = heading(app, 'Featured');
   const open = await placeOf(featured);
   await app.page.mouse.move(200, 500);
-  await app.page.mouse.wheel(0, 12);
-  await app.page.waitForTimeout(200);
-  expect(await placeOf(featured)).toEqual(open);
-  await app.page.mouse.wheel(0, 28);
+  await app.scroll(0, 12);
+  await expect.poll(() => placeOf(featured)).toEqual(open);
+  await app.scroll(0, 28);
   await searchField(app).waitFor({ state: 'hidden' });
   await placeOf(featured);
   await app.picture('home-closed');
 
-  await app.page.mouse.wheel(0, 1500);
+  await app.scroll(0, 1500);
   const place = await placeOf(heading(app, 'Services'));
   await app.page.mouse.click(100, place.y + 100);
   await app.shows('DetailedScreen');
   await press(app, 'Back');
   await expect.poll(() => placeOf(heading(app, 'Services'))).toEqual(place);
 
-  await app.page.mouse.wheel(0, -3000);
+  await app.scroll(0, -3000);
   await searchField(app).waitFor();
   await expect.poll(() => placeOf(featured)).toEqual(open);
   await heading(app, 'Recently Viewed').waitFor();

@@ -1,4 +1,4 @@
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { type App, expectNoFaults, languages, openApp } from './app';
 
 const words = {
@@ -72,8 +72,11 @@ it.each(languages)('a search is narrowed: %o', async (look) => {
   await app.picture('filters-wrong');
   await app.page.getByLabel(w.most).fill('');
   // Two quick taps are one.
-  await app.page.waitForTimeout(400);
-  await tap(w.apply);
+  const applied = async () => {
+    await tap(w.apply);
+    return app.onBench((bench) => bench.screen()?.name, null);
+  };
+  await expect.poll(applied).toBe('SearchScreen');
   await app.page.getByText(w.make, { exact: true }).waitFor({ state: 'detached' });
   await app.picture('filters-results');
   expectNoFaults(app);

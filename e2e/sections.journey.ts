@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type App, expectNoFaults, languages, openApp } from './app';
+import { type App, expectNoFaults, frames, languages, openApp } from './app';
 
 const words = {
   en: {
@@ -34,24 +34,25 @@ async function rows(app: App) {
 
 /** Holds a finger on a section until it comes loose, and lets go of it over another one. */
 async function drag(app: App, section: string, onto: string) {
-  const middle = async (title: string) => {
+  const place = async (title: string) => {
     const button = app.page.getByRole('button', { name: title }).filter({ visible: true });
-    const { y, height } = (await button.boundingBox()) ?? { y: 0, height: 0 };
-    return y + height / 2;
+    const { y, height } = (await button.boundingBox())!;
+    return { height, middle: Math.round(y + height / 2) };
   };
-  const [from, to] = [await middle(section), await middle(onto)];
+  const [{ middle: from, height }, { middle: to }] = [await place(section), await place(onto)];
   const finger = await app.page.context().newCDPSession(app.page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: places.map((y) => ({ x: 195, y })) });
   await touch('touchStart', from);
-  await app.page.waitForTimeout(400);
+  await expect.poll(async () => (await place(section)).height).toBeGreaterThan(height);
   for (let step = 1; step <= 20; step++) {
     await touch('touchMove', from + ((to - from) * step) / 20);
-    await app.page.waitForTimeout(16);
+    await frames(app.page, 1);
   }
+  await expect.poll(async () => (await place(onto)).middle).toBeGreaterThan(to);
   await app.picture('sections-dragging');
   await touch('touchEnd');
-  await app.page.waitForTimeout(500);
+  await expect.poll(() => place(section)).toEqual({ height, middle: to });
 }
 
 it.each(languages)('sections are dragged, hidden and added, and stay so: %o', async (look) => {
@@ -63,7 +64,7 @@ it.each(languages)('sections are dragged, hidden and added, and stay so: %o', as
 
   await press(app, w.edit);
   await app.sees(new RegExp(`${w.items}$`));
-  await app.onBench((bench) => bench.still(), null);
+  await app.still();
   await drag(app, `${w.moveUp}: ${w.items}`, `${w.moveUp}: ${w.vehicles}`);
   await press(app, `${w.remove}: ${w.vehicles}`);
   await app.picture('sections');
@@ -71,8 +72,8 @@ it.each(languages)('sections are dragged, hidden and added, and stay so: %o', as
   const chosen = [w.items, ...others.filter((title) => title !== w.items)];
   await expect.poll(() => rows(app)).toEqual(chosen);
 
-  // The store writes a moment later.
-  await app.page.waitForTimeout(200);
+  const stored = () => app.page.evaluate(() => localStorage.getItem('zellora:data:primary:homeSectionItems'));
+  await expect.poll(stored).toContain('"isActive":false');
   await app.page.reload();
   await expect.poll(() => rows(app)).toEqual(chosen);
   for (const [end, left] of [

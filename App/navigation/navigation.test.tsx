@@ -60,8 +60,6 @@ async function open(...path: [keyof RootStackParams, ...RouteName[]]) {
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 const openRoutes = () => navigationRef.current?.getRootState()?.routes.map(({ name }) => name);
 
-// The first test waits until the code of the screens is read.
-jest.setTimeout(30_000);
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(crashReports, 'record').mockReturnValue();

@@ -90,14 +90,16 @@ test.each<[string, AdCardProps, string, object]>([
 test('an ad of a shop opens the shop, or says that it cannot', async () => {
   const said: string[] = [];
   hostFlashMessages(({ message }) => said.push(message));
-  const { routes } = onScreen(<AdCard id={1} title="Shoes" duvazo_shop_url="shop.example/shoes" />, 'DetailedScreen');
-  await userEvent.press(card());
-  expect(links.opened).toEqual(['https://shop.example/shoes']);
-  links.schemes.delete('https');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
-  await userEvent.press(card());
-  expect(said).toEqual(['Error opening URL']);
-  expect(routes()).toHaveLength(1);
+  for (const error of [[], ['Error opening URL']]) {
+    const shoes = <AdCard id={1} title="Shoes" duvazo_shop_url="shop.example/shoes" />;
+    const { routes } = onScreen(shoes, 'DetailedScreen');
+    await userEvent.press(card());
+    expect(links.opened).toEqual(['https://shop.example/shoes']);
+    expect(said).toEqual(error);
+    expect(routes()).toHaveLength(1);
+    links.schemes.delete('https');
+    screen.unmount();
+  }
 });
 
 test('pictures are drawn as the user comes near them; users who save data get the first', () => {

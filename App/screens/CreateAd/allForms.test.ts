@@ -48,7 +48,7 @@ const hasText = (name: string) => {
   return tables[namespace]?.[key] !== undefined;
 };
 
-test('the smallest ad of every type passes its form, and is posted', { timeout: 120_000 }, async () => {
+test('the smallest ad of every type passes its form, and is posted', async () => {
   const { store, wait } = await startOnBackend('demo');
   const { categories } = store.getState().categoryData;
   const paths = categories
