@@ -197,7 +197,7 @@ it('a mouse moves a strip of cards in the picture of a phone, and opens none of 
   await page.mouse.down();
   await page.mouse.move(100, y + 100, { steps: 5 });
   // Let go at rest, the strip stays where it is.
-  await page.waitForTimeout(100);
+  await frames(page, 10);
   await page.mouse.up();
   const moved = () => inPhone(() => Math.max(...[...document.querySelectorAll('*')].map((view) => view.scrollLeft)));
   await expect.poll(moved).toBe(200);

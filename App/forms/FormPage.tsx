@@ -16,7 +16,7 @@ const ROOM_ABOVE = 20;
 export function FormPage({ children }: { children: ReactNode }) {
   const styles = useStyle();
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
-  const [{ bring, ...scroll }] = useState(() => {
+  const [scroll] = useState(() => {
     const places = new Map<string, number>();
     let wanted = '';
     const show = () => {
@@ -40,7 +40,7 @@ export function FormPage({ children }: { children: ReactNode }) {
     };
   });
   const failed = useFormState((form) => form.failed);
-  useEffect(() => failed && bring(failed.field), [failed, bring]);
+  useEffect(() => failed && scroll.bring(failed.field), [failed, scroll]);
   return (
     <FormScrollContext value={scroll}>
       <ScrollView
