@@ -1,28 +1,35 @@
 import type { FieldValues } from 'react-hook-form';
-import { PaperInput, type PaperInputProps } from './PaperInput';
+import { type InputFieldProps, settingsOf } from './inputSettings';
+import { PaperInput } from './PaperInput';
 import { type FormInputProps, useFormInput } from './useFormInput';
 
-export type PaperFormInputProps<Form extends FieldValues> = FormInputProps<Form> & { inputField?: PaperInputProps };
+export type PaperFormInputProps<Form extends FieldValues> = FormInputProps<Form> & InputFieldProps;
 
 /** A `PaperInput` that belongs to a form. A `value` among its settings is shown instead of the form's. */
-export function PaperFormInput<Form extends FieldValues>({ inputField, ...props }: PaperFormInputProps<Form>) {
-  const { errorMessage, field, textChangeAction } = useFormInput(props);
-  const { ref, onBlur, value } = field;
+export function PaperFormInput<Form extends FieldValues>({
+  control,
+  name,
+  rules,
+  isCommaSeparator,
+  appendValue,
+  translateError,
+  ...props
+}: PaperFormInputProps<Form>) {
+  const binding = { control, name, rules, isCommaSeparator, appendValue, translateError };
+  const { errorMessage, field, textChangeAction } = useFormInput(binding);
+  const settings = settingsOf(props);
   return (
     <PaperInput
-      {...inputField}
-      ref={ref}
-      hasAsterisk={!!props.rules?.required}
+      {...settings}
+      ref={field.ref}
+      hasAsterisk={!!rules?.required}
       error={errorMessage}
-      paperInputProps={{
-        value,
-        ...inputField?.paperInputProps,
-        onBlur: (event) => {
-          onBlur();
-          inputField?.paperInputProps?.onBlur?.(event);
-        },
-        onChangeText: textChangeAction,
+      value={settings.value ?? field.value}
+      onBlur={(event) => {
+        field.onBlur();
+        settings.onBlur?.(event);
       }}
+      onChangeText={textChangeAction}
     />
   );
 }

@@ -8,10 +8,8 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { PaperFormInput, type PaperFormInputProps } from './PaperFormInput';
 
-type Props<Form extends FieldValues> = Pick<PaperFormInputProps<Form>, 'control' | 'name' | 'rules' | 'inputField'>;
-
 /** Hides what is typed until its eye is tapped. */
-export function PasswordInput<Form extends FieldValues>({ inputField, ...field }: Props<Form>) {
+export function PasswordInput<Form extends FieldValues>(props: PaperFormInputProps<Form>) {
   const { colors } = useTheme();
   const [hidden, setHidden] = useState(true);
   const eye = (
@@ -26,12 +24,5 @@ export function PasswordInput<Form extends FieldValues>({ inputField, ...field }
     </Pressable>
   );
   // Shown, a password is still no sentence.
-  const paperInputProps = {
-    autoCapitalize: 'none',
-    autoCorrect: false,
-    ...inputField?.paperInputProps,
-    secureTextEntry: hidden,
-    right: eye,
-  } as const;
-  return <PaperFormInput {...field} inputField={{ ...inputField, paperInputProps }} />;
+  return <PaperFormInput autoCapitalize="none" autoCorrect={false} {...props} secureTextEntry={hidden} right={eye} />;
 }

@@ -24,12 +24,7 @@ test('typing into a form of 30 fields draws only the field that changes', async 
     <>
       {names.map((name) => (
         <Profiler key={name} id={name} onRender={(id) => drawn.push(id)}>
-          <PaperFormInput
-            control={control}
-            name={name}
-            rules={{ required: 'Missing' }}
-            inputField={{ paperInputProps: { label: name } }}
-          />
+          <PaperFormInput control={control} name={name} rules={{ required: 'Missing' }} label={name} />
         </Profiler>
       ))}
     </>
@@ -44,13 +39,7 @@ test('typing into a form of 30 fields draws only the field that changes', async 
 test('a grouped number keeps its fraction while it is typed, and takes no letters', async () => {
   const append = jest.fn();
   inForm((control) => (
-    <PaperFormInput
-      control={control}
-      name="price"
-      isCommaSeparator
-      appendValue={append}
-      inputField={{ paperInputProps: { label: 'Price' } }}
-    />
+    <PaperFormInput control={control} name="price" isCommaSeparator appendValue={append} label="Price" />
   ));
   const price = screen.getByLabelText('Price');
   await userEvent.type(price, '1250x0.5');
@@ -90,7 +79,10 @@ test('a growing text scrolls its page while it has the focus, and the form hears
       control={control}
       name="about"
       rules={{ required: 'Tell us more' }}
-      inputField={{ paperInputProps: { label: 'About', multiline: true }, scrollRef, scrollYRef: { current: 300 } }}
+      label="About"
+      multiline
+      scrollRef={scrollRef}
+      scrollYRef={{ current: 300 }}
     />
   ));
   const about = screen.getByLabelText('About');
@@ -106,17 +98,15 @@ test('a growing text scrolls its page while it has the focus, and the form hears
 });
 
 test('the cap of 100 characters gives way to one that is given, even without a value', () => {
-  const capOf = (paperInputProps: object) => {
-    render(inKit(<PaperInput paperInputProps={{ label: 'Text', ...paperInputProps }} />));
+  const capOf = (settings: object) => {
+    render(inKit(<PaperInput label="Text" {...settings} />));
     return screen.getByLabelText('Text').props.maxLength;
   };
   expect([{}, { maxLength: 80 }, { maxLength: undefined }].map(capOf)).toEqual([100, 80, undefined]);
 });
 
 test('a password shows while its eye is open', async () => {
-  inForm((control) => (
-    <PasswordInput control={control} name="password" inputField={{ paperInputProps: { label: 'Password' } }} />
-  ));
+  inForm((control) => <PasswordInput control={control} name="password" label="Password" />);
   const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
   expect(isHidden()).toBe(true);
   await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
@@ -127,7 +117,7 @@ test('a password shows while its eye is open', async () => {
 
 test('the return key goes on to the next field', () => {
   const next = jest.fn();
-  render(inKit(<PaperInput nextField="userPass" onSubmitAction={next} paperInputProps={{ label: 'Phone' }} />));
+  render(inKit(<PaperInput nextField="userPass" onSubmitAction={next} label="Phone" />));
   fireEvent(screen.getByLabelText('Phone'), 'submitEditing');
   expect(next).toHaveBeenCalledWith('userPass');
 });

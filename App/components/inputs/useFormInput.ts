@@ -7,8 +7,8 @@ export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> 
   isCommaSeparator?: boolean;
   /** Turns what is typed into what is stored. */
   appendValue?: (text: string) => string;
-  /** An error text of the caller's own, in place of the failed rule's message. */
-  translateError?: string;
+  /** An error text of the caller's own in place of the failed rule's message, or what makes one of that. */
+  translateError?: string | ((message: string) => string);
 };
 
 /** Binds a text input to its field of a form. */
@@ -19,5 +19,6 @@ export function useFormInput<Form extends FieldValues>(props: FormInputProps<For
     const stored = isCommaSeparator ? groupNumber(text) : (appendValue?.(text) ?? text);
     if (stored !== undefined) onChange(stored);
   };
-  return { errorMessage: translateError || error, field: { ...field, value: String(value ?? '') }, textChangeAction };
+  const ownError = typeof translateError === 'function' ? error && translateError(error) : translateError;
+  return { errorMessage: ownError || error, field: { ...field, value: String(value ?? '') }, textChangeAction };
 }

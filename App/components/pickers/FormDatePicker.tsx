@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import type { PaperInputProps } from '@/components/inputs/PaperInput';
+import { type InputFieldProps, settingsOf } from '@/components/inputs/inputSettings';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { DatePickerModal } from './DatePickerModal';
 import { dateFormats, formatDate } from './dates';
 import { PickerField } from './PickerField';
 
-type Props<Form extends FieldValues> = HookFormFieldProps<Form> & { inputField?: PaperInputProps };
+type Props<Form extends FieldValues> = HookFormFieldProps<Form> & InputFieldProps;
 
 /** A day of a form, kept as "YYYY-MM-DD". */
-export function FormDatePicker<Form extends FieldValues>({ inputField, ...props }: Props<Form>) {
-  const { value, error, onChange, onBlur, ref } = useFormField(props, '');
+export function FormDatePicker<Form extends FieldValues>({ control, name, rules, ...props }: Props<Form>) {
+  const { value, error, onChange, onBlur, ref } = useFormField({ control, name, rules }, '');
   const kept = typeof value === 'string' ? value : '';
   const [open, setOpen] = useState(false);
   const [turned, setTurned] = useState(new Date());
@@ -31,7 +31,7 @@ export function FormDatePicker<Form extends FieldValues>({ inputField, ...props 
   };
   return (
     <>
-      <PickerField ref={ref} inputField={{ ...inputField, error }} value={kept} onPress={show} />
+      <PickerField {...settingsOf(props)} ref={ref} error={error} value={kept} onPress={show} />
       <DatePickerModal
         dateValue={turned}
         modalVisible={open}

@@ -1,20 +1,19 @@
 import type { FieldValues } from 'react-hook-form';
-import type { PaperInputProps } from '@/components/inputs/PaperInput';
+import { type InputFieldProps, settingsOf } from '@/components/inputs/inputSettings';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { GenderPicker } from './GenderPicker';
 
-type Props<Form extends FieldValues> = HookFormFieldProps<Form> & { inputField?: PaperInputProps };
+type Props<Form extends FieldValues> = HookFormFieldProps<Form> & InputFieldProps;
 
-export function FormGenderPicker<Form extends FieldValues>({ inputField, ...props }: Props<Form>) {
-  const { value, error, onChange, onBlur, ref } = useFormField(props, '');
+export function FormGenderPicker<Form extends FieldValues>({ control, name, rules, ...props }: Props<Form>) {
+  const { value, error, onChange, onBlur, ref } = useFormField({ control, name, rules }, '');
   return (
     <GenderPicker
+      value={String(value ?? '')}
+      onBlur={onBlur}
+      {...settingsOf(props)}
       ref={ref}
-      inputField={{
-        ...inputField,
-        error,
-        paperInputProps: { value: String(value ?? ''), onBlur, ...inputField?.paperInputProps },
-      }}
+      error={error}
       completionFunction={onChange}
     />
   );

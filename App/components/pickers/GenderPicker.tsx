@@ -11,16 +11,16 @@ import { PickerSheet } from './PickerSheet';
 export const GenderPicker = __iOS__ ? GenderWheel : GenderDialog;
 
 function GenderWheel(props: GenderPickerProps) {
-  const { gender, choose } = useGender(props);
+  const { gender, choose, field } = useGender(props);
   const [open, setOpen] = useState(false);
   const [turned, setTurned] = useState<string>();
   const close = () => setOpen(false);
   return (
     <>
-      <PickerField ref={props.ref} inputField={props.inputField} value={gender} onPress={() => setOpen(true)} />
+      <PickerField {...field} onPress={() => setOpen(true)} />
       <PickerSheet
         visible={open}
-        label={props.inputField?.paperInputProps?.label}
+        label={field.label}
         onCancel={close}
         onDone={() => {
           choose(turned ?? gender);
@@ -34,17 +34,12 @@ function GenderWheel(props: GenderPickerProps) {
 }
 
 function GenderDialog(props: GenderPickerProps) {
-  const { gender, choose } = useGender(props);
+  const { gender, choose, field } = useGender(props);
   const picker = useRef<Picker<string>>(null);
   return (
     <View>
       <GenderRows pickerRef={picker} selectedValue={gender} pickerOnChange={choose} isDisplayOff />
-      <PickerField
-        ref={props.ref}
-        inputField={props.inputField}
-        value={gender}
-        onPress={() => picker.current?.focus()}
-      />
+      <PickerField {...field} onPress={() => picker.current?.focus()} />
     </View>
   );
 }

@@ -4,20 +4,15 @@ import { GenderRows } from './GenderRows';
 import { type GenderPickerProps, useGender } from './gender';
 
 /** The browser's own select lies over the field, unseen, and takes its taps and keys. */
-export function GenderPicker({ ref, inputField, ...props }: GenderPickerProps) {
-  const { gender, choose } = useGender({ inputField, ...props });
-  const field = inputField?.paperInputProps;
+export function GenderPicker(props: GenderPickerProps) {
+  const { gender, choose, field } = useGender(props);
   return (
     <View>
       <View aria-hidden>
-        <PaperInput
-          {...inputField}
-          ref={ref}
-          paperInputProps={{ editable: false, tabIndex: -1, ...field, value: gender }}
-        />
+        <PaperInput editable={false} tabIndex={-1} {...field} />
       </View>
       <GenderRows
-        label={[field?.label, inputField?.error].filter(Boolean).join(', ')}
+        label={[field.label, field.error].filter(Boolean).join(', ')}
         selectedValue={gender}
         pickerOnChange={choose}
         style={{ position: 'absolute', width: '100%', height: '100%', opacity: 0 }}

@@ -1,21 +1,19 @@
-import type { Ref } from 'react';
-import { Pressable, type TextInput, View } from 'react-native';
-import { PaperInput, type PaperInputProps } from '@/components/inputs/PaperInput';
-
-type Props = { ref?: Ref<TextInput>; inputField?: PaperInputProps; value: string; onPress: () => void };
+import { Pressable, View } from 'react-native';
+import type { InputSettings } from '@/components/inputs/inputSettings';
+import { PaperInput } from '@/components/inputs/PaperInput';
 
 /** Looks like a text field, and opens a picker instead of the keyboard. */
-export function PickerField({ ref, inputField, value, onPress }: Props) {
-  const { label, disabled } = inputField?.paperInputProps ?? {};
-  const spoken = [label, value, inputField?.error].filter(Boolean).join(', ');
+export function PickerField({ onPress, ...settings }: InputSettings & { onPress: () => void }) {
+  const { label, value, error, disabled } = settings;
   return (
-    <Pressable role="button" aria-label={spoken} disabled={disabled} onPress={onPress}>
+    <Pressable
+      role="button"
+      aria-label={[label, value, error].filter(Boolean).join(', ')}
+      disabled={disabled}
+      onPress={onPress}
+    >
       <View aria-hidden importantForAccessibility="no-hide-descendants" pointerEvents="none">
-        <PaperInput
-          {...inputField}
-          ref={ref}
-          paperInputProps={{ editable: false, tabIndex: -1, ...inputField?.paperInputProps, value }}
-        />
+        <PaperInput editable={false} tabIndex={-1} {...settings} />
       </View>
     </Pressable>
   );

@@ -114,35 +114,23 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
         <View style={styles.row}>
           <ProfileImage />
           <View style={styles.beside}>
-            <PaperInput paperInputProps={{ label: t('displayName'), value: user.name ?? '', disabled: true }} />
-            <PaperInput paperInputProps={{ label: t('email'), value: user.mail ?? '', disabled: true }} />
+            <PaperInput label={t('displayName')} value={user.name ?? ''} disabled />
+            <PaperInput label={t('email')} value={user.mail ?? ''} disabled />
             <PaperFormInput
               control={control}
               name="userPhone"
               appendValue={parseArabic}
               rules={{ required: t('phoneError'), validate: (typed) => LOCAL_PHONE.test(typed) || t('invalidPhone') }}
-              inputField={{
-                paperInputProps: {
-                  label: t('phone'),
-                  ...phoneLook,
-                  returnKeyType: 'next',
-                  onSubmitEditing: () => setFocus('userPass'),
-                },
-              }}
+              label={t('phone')}
+              {...phoneLook}
+              returnKeyType="next"
+              onSubmitEditing={() => setFocus('userPass')}
             />
           </View>
         </View>
         <NationalityField countryId={countryId} />
-        <FormDatePicker
-          control={control}
-          name="userDOB"
-          inputField={{ iconProps: { iconName: 'dob' }, paperInputProps: { label: t('dateOfBirth') } }}
-        />
-        <FormGenderPicker
-          control={control}
-          name="userGender"
-          inputField={{ iconProps: { iconName: 'gender' }, paperInputProps: { label: t('gender') } }}
-        />
+        <FormDatePicker control={control} name="userDOB" iconProps={{ iconName: 'dob' }} label={t('dateOfBirth')} />
+        <FormGenderPicker control={control} name="userGender" iconProps={{ iconName: 'gender' }} label={t('gender')} />
 
         <TextDefault semiBold role="heading" style={Alignment.MTxLarge}>
           {t('changePassword')}
@@ -151,14 +139,10 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
           control={control}
           name="userPass"
           rules={{ minLength, validate: (typed) => !typed || !!typed.trim() || t('invalidFormat') }}
-          inputField={{
-            iconProps: { iconName: 'lock' },
-            paperInputProps: {
-              label: t('oldPassword'),
-              autoComplete: 'current-password',
-              onSubmitEditing: () => setFocus('userNewPass'),
-            },
-          }}
+          iconProps={{ iconName: 'lock' }}
+          label={t('oldPassword')}
+          autoComplete="current-password"
+          onSubmitEditing={() => setFocus('userNewPass')}
         />
         <PasswordInput
           control={control}
@@ -167,15 +151,11 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
             minLength,
             validate: (typed, { userPass }) => !userPass || !!typed.trim() || t('passwordMessage2'),
           }}
-          inputField={{
-            iconProps: { iconName: 'lock' },
-            paperInputProps: {
-              label: t('newPassword'),
-              autoComplete: 'new-password',
-              disabled: !oldPassword,
-              onSubmitEditing: () => setFocus('userConfirmPass'),
-            },
-          }}
+          iconProps={{ iconName: 'lock' }}
+          label={t('newPassword')}
+          autoComplete="new-password"
+          disabled={!oldPassword}
+          onSubmitEditing={() => setFocus('userConfirmPass')}
         />
         <PasswordInput
           control={control}
@@ -184,14 +164,10 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
             minLength,
             validate: (typed, { userNewPass }) => typed.trim() === userNewPass || t('passwordMismatch'),
           }}
-          inputField={{
-            iconProps: { iconName: 'lock' },
-            paperInputProps: {
-              label: t('confirmPassword'),
-              autoComplete: 'new-password',
-              disabled: !newPassword,
-            },
-          }}
+          iconProps={{ iconName: 'lock' }}
+          label={t('confirmPassword')}
+          autoComplete="new-password"
+          disabled={!newPassword}
         />
       </ScrollView>
     </Screen>

@@ -14,7 +14,8 @@ export function NationalityField({ countryId }: { countryId?: Id }) {
   return (
     <PickerField
       value={country ? optionName(country) : ''}
-      inputField={{ iconProps: { iconName: 'bcard' }, paperInputProps: { label: t('registration:nationality') } }}
+      iconProps={{ iconName: 'bcard' }}
+      label={t('registration:nationality')}
       onPress={() => navigation.navigate(NAVIGATION_SCREENS.countryPicker, { countryId })}
     />
   );

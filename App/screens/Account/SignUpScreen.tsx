@@ -108,17 +108,13 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
             maxLength: { value: 54, message: t('usernameMessage') },
             validate: (name) => !!name.trim() || t('usernameError'),
           }}
-          inputField={{
-            iconProps: { iconName: 'user' },
-            paperInputProps: {
-              label: t('userName'),
-              autoCapitalize: 'none',
-              autoCorrect: false,
-              autoComplete: 'username',
-              textContentType: 'username',
-              ...next('userPass'),
-            },
-          }}
+          iconProps={{ iconName: 'user' }}
+          label={t('userName')}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="username"
+          textContentType="username"
+          {...next('userPass')}
         />
         <PasswordInput
           control={control}
@@ -128,10 +124,10 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
             minLength,
             validate: (typed) => !!typed.trim() || t('invalidFormat'),
           }}
-          inputField={{
-            iconProps: { iconName: 'lock' },
-            paperInputProps: { label: t('password'), autoComplete: 'new-password', ...next('userConfirmPass') },
-          }}
+          iconProps={{ iconName: 'lock' }}
+          label={t('password')}
+          autoComplete="new-password"
+          {...next('userConfirmPass')}
         />
         <PasswordInput
           control={control}
@@ -141,15 +137,11 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
             minLength,
             validate: (typed, { userPass }) => typed.trim() === userPass || t('alertZel:passwordError'),
           }}
-          inputField={{
-            iconProps: { iconName: 'lock' },
-            paperInputProps: {
-              label: t('confirmPassword'),
-              autoComplete: 'new-password',
-              disabled: !password,
-              ...next('userEmail'),
-            },
-          }}
+          iconProps={{ iconName: 'lock' }}
+          label={t('confirmPassword')}
+          autoComplete="new-password"
+          disabled={!password}
+          {...next('userEmail')}
         />
         <PaperFormInput
           control={control}
@@ -158,39 +150,26 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
             required: t('emailError2'),
             validate: (typed) => EMAIL.test(typed.trim()) || t('emailMessage'),
           }}
-          inputField={{
-            iconProps: { iconName: 'email' },
-            paperInputProps: {
-              label: t('email'),
-              keyboardType: 'email-address',
-              autoCapitalize: 'none',
-              autoCorrect: false,
-              autoComplete: 'email',
-              ...next('userPhone'),
-            },
-          }}
+          iconProps={{ iconName: 'email' }}
+          label={t('email')}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+          {...next('userPhone')}
         />
         <PaperFormInput
           control={control}
           name="userPhone"
           appendValue={parseArabic}
           rules={{ validate: (typed) => !typed || LOCAL_PHONE.test(typed) || t('invalidPhone') }}
-          inputField={{
-            iconProps: { iconName: 'phone_outline' },
-            paperInputProps: { label: t('phoneNumber'), ...phoneLook },
-          }}
+          iconProps={{ iconName: 'phone_outline' }}
+          label={t('phoneNumber')}
+          {...phoneLook}
         />
-        <FormDatePicker
-          control={control}
-          name="userDOB"
-          inputField={{ iconProps: { iconName: 'dob' }, paperInputProps: { label: t('birthday') } }}
-        />
+        <FormDatePicker control={control} name="userDOB" iconProps={{ iconName: 'dob' }} label={t('birthday')} />
         <NationalityField countryId={countryId} />
-        <FormGenderPicker
-          control={control}
-          name="userGender"
-          inputField={{ iconProps: { iconName: 'gender' }, paperInputProps: { label: t('gender') } }}
-        />
+        <FormGenderPicker control={control} name="userGender" iconProps={{ iconName: 'gender' }} label={t('gender')} />
       </ScrollView>
     </Screen>
   );

@@ -86,26 +86,21 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
           control={control}
           name="userPhone"
           rules={{ required: t('phoneError') }}
-          inputField={{
-            iconProps: { iconName: 'phone2' },
-            paperInputProps: { label: t('phoneNumber'), disabled: true },
-          }}
+          iconProps={{ iconName: 'phone2' }}
+          label={t('phoneNumber')}
+          disabled
         />
         <PaperFormInput
           control={control}
           name="verifyCode"
           appendValue={parseArabic}
           rules={{ required: t('missingCode') }}
-          inputField={{
-            iconProps: { iconName: 'lock' },
-            paperInputProps: {
-              label: t('verifyCode'),
-              keyboardType: 'number-pad',
-              autoComplete: 'one-time-code',
-              returnKeyType: 'go',
-              onSubmitEditing: verify,
-            },
-          }}
+          iconProps={{ iconName: 'lock' }}
+          label={t('verifyCode')}
+          keyboardType="number-pad"
+          autoComplete="one-time-code"
+          returnKeyType="go"
+          onSubmitEditing={verify}
         />
         <View style={styles.resend}>
           {seconds > 0 ? (

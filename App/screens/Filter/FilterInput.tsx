@@ -35,15 +35,11 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
             validate: (_, typed) => rangeError(key, range, typed),
           }}
           appendValue={(text) => groupNumber(parseArabic(text)) ?? text}
-          inputField={{
-            mainContainerProps: styles.field,
-            paperInputProps: {
-              label: t(`filterScreen:${title}`),
-              keyboardType: 'decimal-pad',
-              returnKeyType: 'done',
-              textContentType: 'none',
-            },
-          }}
+          mainContainerProps={styles.field}
+          label={t(`filterScreen:${title}`)}
+          keyboardType="decimal-pad"
+          returnKeyType="done"
+          textContentType="none"
         />
       ))}
     </View>

@@ -88,18 +88,16 @@ function AmountInput({ asked, typed, isChecked, onChange }: AmountProps) {
     <PaperInput
       mainContainerProps={Alignment.PHlarge}
       error={wrong && t(wrong.key, { number: wrong.number })}
-      paperInputProps={{
-        label: nameOfAmount(asked),
-        value: groupNumber(typed),
-        keyboardType: 'decimal-pad',
-        inputMode: 'decimal',
-        returnKeyType: 'done',
-        autoComplete: 'off',
-        right: <IconView rightText={asked.suffix} />,
-        onChangeText: (text) => {
-          const kept = groupNumber(text);
-          if (kept !== undefined) onChange(kept);
-        },
+      label={nameOfAmount(asked)}
+      value={groupNumber(typed)}
+      keyboardType="decimal-pad"
+      inputMode="decimal"
+      returnKeyType="done"
+      autoComplete="off"
+      right={<IconView rightText={asked.suffix} />}
+      onChangeText={(text) => {
+        const kept = groupNumber(text);
+        if (kept !== undefined) onChange(kept);
       }}
     />
   );

@@ -63,30 +63,27 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           control={control}
           name="name"
           rules={{ required: t('fullNameError'), validate: (name) => !!name.trim() || t('fullNameError') }}
-          inputField={{ paperInputProps: { label: t('fullName'), autoComplete: 'name', ...next('email') } }}
+          label={t('fullName')}
+          autoComplete="name"
+          {...next('email')}
         />
         <PaperFormInput
           control={control}
           name="email"
           rules={{ required: t('emailError2'), pattern: { value: EMAIL, message: t('emailMessage') } }}
-          inputField={{
-            paperInputProps: {
-              label: t('email'),
-              keyboardType: 'email-address',
-              autoCapitalize: 'none',
-              autoComplete: 'email',
-              ...next('phone'),
-            },
-          }}
+          label={t('email')}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoComplete="email"
+          {...next('phone')}
         />
         <PaperFormInput
           control={control}
           name="phone"
           rules={{ required: t('phoneError'), validate: isNumber }}
           appendValue={parseArabic}
-          inputField={{
-            paperInputProps: { label: t('phoneNumber'), ...phoneLook },
-          }}
+          label={t('phoneNumber')}
+          {...phoneLook}
         />
         <View style={styles.terms}>
           <View>

@@ -57,19 +57,15 @@ export const SignInScreen = memo(function SignInScreen() {
             maxLength: { value: 54, message: t('usernameMessage') },
             validate: (name) => !!name.trim() || t('emailError'),
           }}
-          inputField={{
-            iconProps: { iconName: 'user' },
-            paperInputProps: {
-              label: t('userNameOrEmail'),
-              autoCapitalize: 'none',
-              autoCorrect: false,
-              autoComplete: 'username',
-              textContentType: 'username',
-              returnKeyType: login ? 'next' : 'go',
-              submitBehavior: login ? 'submit' : 'blurAndSubmit',
-              onSubmitEditing: () => login && setFocus('userPass'),
-            },
-          }}
+          iconProps={{ iconName: 'user' }}
+          label={t('userNameOrEmail')}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="username"
+          textContentType="username"
+          returnKeyType={login ? 'next' : 'go'}
+          submitBehavior={login ? 'submit' : 'blurAndSubmit'}
+          onSubmitEditing={() => login && setFocus('userPass')}
         />
         <Animated.View
           aria-hidden={!login}
@@ -89,18 +85,14 @@ export const SignInScreen = memo(function SignInScreen() {
                 ? { required: t('passwordError'), validate: (password) => !!password.trim() || t('invalidFormat') }
                 : undefined
             }
-            inputField={{
-              iconProps: { iconName: 'lock' },
-              hideErrorText: true,
-              paperInputProps: {
-                label: t('password'),
-                disabled: !login,
-                autoComplete: 'current-password',
-                textContentType: 'password',
-                returnKeyType: 'go',
-                onSubmitEditing: submit,
-              },
-            }}
+            iconProps={{ iconName: 'lock' }}
+            hideErrorText
+            label={t('password')}
+            disabled={!login}
+            autoComplete="current-password"
+            textContentType="password"
+            returnKeyType="go"
+            onSubmitEditing={submit}
           />
         </Animated.View>
         {!!passwordError && <ErrorLine text={passwordError} style={styles.error} />}

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { HookFormInput } from '@/components/forms/HookFormInput';
 import { HookFormRadioGroup } from '@/components/forms/HookFormRadioGroup';
 import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
+import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { Screen } from '@/components/Screen';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
@@ -107,15 +107,15 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
           {t('giftOfferForm:giftOfferFormText')}
         </TextDefault>
         {giftOfferFormFields.map(({ name, label, rules, input }) => (
-          <HookFormInput
+          <PaperFormInput
             key={name}
             control={control}
             name={name}
             rules={rules}
-            inputField={{
-              paperInputProps: { label, returnKeyType: 'done', ...input },
-              ...(name === 'message' ? { characterCount: LONGEST_MESSAGE, scrollRef, scrollYRef } : {}),
-            }}
+            label={label}
+            returnKeyType="done"
+            {...input}
+            {...(name === 'message' && { characterCount: LONGEST_MESSAGE, scrollRef, scrollYRef })}
           />
         ))}
         <View style={styles.channel}>

@@ -54,10 +54,10 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
           control={control}
           name="reviewText"
           rules={{ maxLength: { value: LONGEST, message: t('rewardReviews:reviewMaxLengthError') } }}
-          inputField={{
-            characterCount: LONGEST,
-            paperInputProps: { label: t('rewardReviews:reviewFieldLabel'), multiline: true, maxLength: LONGEST },
-          }}
+          characterCount={LONGEST}
+          label={t('rewardReviews:reviewFieldLabel')}
+          multiline
+          maxLength={LONGEST}
         />
       </ScrollView>
     </Screen>

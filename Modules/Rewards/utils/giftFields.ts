@@ -1,6 +1,6 @@
 import type { UseControllerProps } from 'react-hook-form';
-import type { PaperInputProps } from '@/components/inputs/PaperInput';
 import { phoneLook } from '@/components/inputs/phoneLook';
+import type { TextFieldProps } from '@/components/inputs/TextField';
 import { LOCAL_PHONE, PREFIX } from '@/utils/phoneNumber';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 
@@ -21,7 +21,7 @@ export interface GiftField {
   name: Exclude<keyof GiftValues, 'sendOption'>;
   label: string;
   rules: UseControllerProps<GiftValues>['rules'];
-  input: PaperInputProps['paperInputProps'];
+  input: TextFieldProps;
 }
 
 /** Its words are the same in both languages. */

@@ -58,12 +58,14 @@ export function FormFields() {
       <FormDatePicker
         control={control}
         name="birthday"
-        inputField={{ paperInputProps: { label: t('ProfileScreen:dateOfBirth') }, iconProps: { iconName: 'dob' } }}
+        label={t('ProfileScreen:dateOfBirth')}
+        iconProps={{ iconName: 'dob' }}
       />
       <FormGenderPicker
         control={control}
         name="gender"
-        inputField={{ paperInputProps: { label: t('ProfileScreen:gender') }, iconProps: { iconName: 'gender' } }}
+        label={t('ProfileScreen:gender')}
+        iconProps={{ iconName: 'gender' }}
       />
       <HookFormCheckbox control={control} name="several" title={t('rewardDetail:multipleItems')} />
       <HookFormCheckbox control={control} name="several" title={t('registration:raffleTermsAndConditions')} disabled />

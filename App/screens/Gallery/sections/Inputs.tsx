@@ -21,45 +21,42 @@ export function Inputs() {
         control={control}
         name="title"
         rules={{ required: t('formValidation:titleError') }}
-        inputField={{
-          paperInputProps: { label: t('adForm:title'), maxLength: 80 },
-          characterCount: 80,
-          characterCountHelper: t('common:max'),
-          nextField: 'price',
-          onSubmitAction: () => setFocus('price'),
-        }}
+        label={t('adForm:title')}
+        maxLength={80}
+        characterCount={80}
+        characterCountHelper={t('common:max')}
+        nextField="price"
+        onSubmitAction={() => setFocus('price')}
       />
       <PaperFormInput
         control={control}
         name="price"
         isCommaSeparator
-        inputField={{
-          paperInputProps: {
-            label: t('adForm:price'),
-            keyboardType: 'decimal-pad',
-            right: <TextDefault link>{t('common:currency')}</TextDefault>,
-          },
-        }}
+        label={t('adForm:price')}
+        keyboardType="decimal-pad"
+        right={<TextDefault link>{t('common:currency')}</TextDefault>}
       />
       <PasswordInput
         control={control}
         name="password"
-        inputField={{ paperInputProps: { label: t('registration:password') }, iconProps: { iconName: 'lock' } }}
+        label={t('registration:password')}
+        iconProps={{ iconName: 'lock' }}
       />
       <PaperInput
         iconProps={{ iconName: 'phone_outline' }}
         selectedText="+974"
         error={t('formValidation:invalidPhone')}
-        paperInputProps={{ label: t('registration:phoneNumber'), value: '4400', ...phoneLook }}
+        label={t('registration:phoneNumber')}
+        value="4400"
+        {...phoneLook}
       />
-      <PaperInput
-        paperInputProps={{ label: t('registration:email'), value: 'sara@zellora.example', disabled: true }}
-        hasAsterisk
-      />
+      <PaperInput label={t('registration:email')} value="sara@zellora.example" disabled hasAsterisk />
       <PaperFormInput
         control={control}
         name="description"
-        inputField={{ paperInputProps: { label: t('adForm:description'), multiline: true, maxLength: undefined } }}
+        label={t('adForm:description')}
+        multiline
+        maxLength={undefined}
       />
       <RNFormInput
         control={control}
