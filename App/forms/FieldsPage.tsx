@@ -12,7 +12,7 @@ export function FieldsPage({ steps, children }: Props) {
     <FormPage>
       {children}
       {filled.map(({ title, fields }) => (
-        <FormFields key={fields[0]?.props.name} title={title} fields={fields} />
+        <FormFields key={fields[0]?.name} title={title} fields={fields} />
       ))}
       {!filled.length && <EmptyView />}
     </FormPage>

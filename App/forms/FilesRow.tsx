@@ -12,8 +12,7 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
-import { isRequired } from './Form';
-import { useFormParts, useFormState } from './FormContext';
+import { useFormParts, useRow } from './FormContext';
 import { type FormFieldSpec, type FormValue, filesOf } from './formSpec';
 import { ReportCard } from './ReportCard';
 import { MOST_REPORTS, withReports } from './reports';
@@ -29,41 +28,33 @@ const fileName = (value: FormValue) => filesOf(value)[0]?.name ?? '';
 
 /** One document, such as a CV. */
 function FileRow({ field }: Props) {
-  const { form, label, message } = useFormParts();
   const { documentPicker } = useGallery();
-  const { name, inputField } = field.props;
-  const file = useFormState(({ state }) => fileName(state.values[name]));
-  const error = useFormState(({ errors }) => errors[name]);
-  const required = useFormState(({ state }) => isRequired(field, state));
+  const { value, change, ...row } = useRow(field);
   return (
     <FormButtonView
-      title={label(inputField?.paperInputProps?.label ?? '')}
-      required={required}
-      values={[file]}
-      error={error && message(error)}
+      {...row}
+      values={[fileName(value)]}
       rightIcon={upload}
-      onTapped={() => documentPicker((document: PickedDocument) => form.change(name, document))}
+      onTapped={() => documentPicker((document: PickedDocument) => change(document))}
     />
   );
 }
 
 /** Up to five documents or pictures. */
 function ReportsRow({ field }: Props) {
-  const { form, message } = useFormParts();
+  const { form } = useFormParts();
   const { documentPicker } = useGallery();
   const styles = useStyle();
-  const { name } = field.props;
-  const value = useFormState(({ state }) => state.values[name]);
-  const error = useFormState(({ errors }) => errors[name]);
-  const held = filesOf(value);
+  const row = useRow(field);
+  const held = filesOf(row.value);
 
   const change = (reports: readonly FormFile[]) => {
-    form.change(name, reports);
+    row.change(reports);
     form.check([field]);
   };
   const browse = () =>
     documentPicker((picked: PickedDocument[]) => {
-      const { reports, someTooBig } = withReports(filesOf(form.state.values[name]), picked);
+      const { reports, someTooBig } = withReports(filesOf(form.state.values[field.name]), picked);
       change(reports);
       if (someTooBig) {
         showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
@@ -77,7 +68,7 @@ function ReportsRow({ field }: Props) {
           {t('adForm:uploadInstructions')}
         </TextDefault>
       </View>
-      {!!error && <ErrorLine text={message(error)} />}
+      {!!row.error && <ErrorLine text={row.error} />}
       {held.length > 0 && (
         <TextDefault medium role="heading" style={Alignment.MTmedium}>
           {t('adForm:uploadedFiles')}

@@ -12,7 +12,7 @@ function open(fields: readonly FormFieldSpec[], options: OptionSource = lists) {
   const facts = { path: [100556, 11234], isEditing: false, locked: [], options };
   const form = new Form(fields, facts, dispatch);
   const field = (name: string) => {
-    const found = fields.find(({ props }) => props.name === name);
+    const found = fields.find((one) => one.name === name);
     if (!found) throw new Error(`There is no field ${name}`);
     return found;
   };

@@ -22,10 +22,7 @@ const hasNothingToChoose = (field: FormFieldSpec, form: FormState) =>
   field.mayBeEmpty === true && optionsOf(field, form)?.length === 0;
 
 export const isLocked = (field: FormFieldSpec, form: FormState) =>
-  field.props.inputField?.paperInputProps?.editable === false ||
-  form.locked.includes(field.props.name) ||
-  field.lockedIf?.(form) === true ||
-  hasNothingToChoose(field, form);
+  form.locked.includes(field.name) || field.lockedIf?.(form) === true || hasNothingToChoose(field, form);
 
 export const isRequired = (field: FormFieldSpec, form: FormState) =>
   Boolean(rulesOf(field, form).required) && !hasNothingToChoose(field, form);
@@ -35,14 +32,14 @@ export const entryOf = (field: FormFieldSpec, option: FilterOption, label = ''):
   id: option.id,
   value: nameOfOption(option),
   label,
-  field: field.props.name,
+  field: field.name,
 });
 
 /** The rows of a field that takes several values, an empty one at least; any other has one. */
-export function rowsOf({ props }: FormFieldSpec, value: FormValue): readonly string[] {
-  if (!props.appendable) return [props.name];
+export function rowsOf({ name, appendable }: FormFieldSpec, value: FormValue): readonly string[] {
+  if (!appendable) return [name];
   const texts = Array.isArray(value) && value.length ? value : [''];
-  return texts.map((_, row) => `${props.name}.${row}`);
+  return texts.map((_, row) => `${name}.${row}`);
 }
 
 const sameChoice = (one: FormValue, other: FormValue) => {
@@ -165,7 +162,7 @@ export class Form {
   /** Asks once more for the list that a field depends on. */
   load(field: FormFieldSpec) {
     const parents = field.dependency?.parentValues ?? [];
-    const loader = this.fields.find(({ props, loads }) => loads && props.name === parents.at(-1)?.id);
+    const loader = this.fields.find(({ name, loads }) => loads && name === parents.at(-1)?.id);
     const action = loader?.loads?.(this.#state);
     if (action) this.dispatch(action);
     return Boolean(action);
@@ -174,7 +171,7 @@ export class Form {
   /** Shows what is wrong with these fields; true when nothing is. */
   check(fields: readonly FormFieldSpec[]): boolean {
     const found = fields.flatMap((field) => this.#errorsOf(field));
-    const names = fields.map(({ props }) => props.name);
+    const names = fields.map(({ name }) => name);
     const others = Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row)));
     this.#errors = Object.fromEntries([...others, ...found]);
     this.#failed = found[0] && { field: nameOf(found[0][0]) };
@@ -185,23 +182,23 @@ export class Form {
   /** Empties fields, and makes their first choices again. What is locked stays. */
   clear(fields: readonly FormFieldSpec[]) {
     const free = fields.filter((field) => !isLocked(field, this.#state));
-    for (const { props } of free) this.#started.delete(props.name);
-    this.#set(Object.fromEntries(free.map(({ props }) => [props.name, undefined])));
+    for (const { name } of free) this.#started.delete(name);
+    this.#set(Object.fromEntries(free.map(({ name }) => [name, undefined])));
     for (const { sets, loads } of free) {
       this.#set(sets?.(this.#state) ?? {});
       const action = loads?.(this.#state);
       if (action) this.dispatch(action);
     }
-    const names = fields.map(({ props }) => props.name);
+    const names = fields.map(({ name }) => name);
     this.#errors = Object.fromEntries(Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row))));
     this.#choose(free);
     this.#tell();
   }
 
-  #field = (name: string) => this.fields.find(({ props }) => props.name === name);
+  #field = (name: string) => this.fields.find((field) => field.name === name);
   /** What other choices depend on comes first. */
   #inOrder<Value>(values: Readonly<Record<string, Value>>) {
-    const names = this.fields.map(({ props }) => props.name);
+    const names = this.fields.map(({ name }) => name);
     const place = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);
     return Object.entries(values).sort(([one], [other]) => place(one) - place(other));
   }
@@ -216,28 +213,28 @@ export class Form {
   #choose(fields: readonly FormFieldSpec[]) {
     if (this.#state.isEditing) return;
     for (const field of fields) {
-      const { default_value: wanted, multiSelect, props } = field;
-      if (!wanted || this.#started.has(props.name)) continue;
+      const { name, default_value: wanted, multiSelect } = field;
+      if (!wanted || this.#started.has(name)) continue;
       const options = optionsOf(field, this.#state);
       if (!options) continue;
-      this.#started.add(props.name);
+      this.#started.add(name);
       const option = wanted === 'first' ? options[0] : options.find(({ id }) => String(id) === wanted);
       if (!option) continue;
-      const first = { [props.name]: pick([entryOf(field, option)], multiSelect) };
+      const first = { [name]: pick([entryOf(field, option)], multiSelect) };
       this.#given = { ...first, ...this.#given };
-      if (this.#state.values[props.name] === undefined) this.#set(first);
+      if (this.#state.values[name] === undefined) this.#set(first);
     }
   }
 
   #errorsOf(field: FormFieldSpec): [row: string, message: string][] {
     const form = this.#state;
     if (!isShown(field, form) || isLocked(field, form)) return [];
-    const value = form.values[field.props.name];
+    const value = form.values[field.name];
     const rules = rulesOf(field, form);
     return rowsOf(field, value).flatMap((row, index) => {
       const message = checkField(
         field,
-        field.props.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
+        field.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
         (index > 0 && field.rulesOfMore) || rules,
       );
       return message ? [[row, message]] : [];

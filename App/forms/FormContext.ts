@@ -1,7 +1,8 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
 import type { TextFieldProps } from '@/components/inputs/TextField';
-import type { Form } from './Form';
-import type { FormFieldSpec } from './formSpec';
+import { rulesOf } from './checkField';
+import { type Form, isLocked, isRequired } from './Form';
+import type { FormFieldSpec, FormValue } from './formSpec';
 
 /** What the rows of a form share. */
 export interface FormParts {
@@ -28,4 +29,18 @@ export function useFormState<Value>(read: (form: Form) => Value): Value {
   const { form } = useFormParts();
   const now = () => read(form);
   return useSyncExternalStore(form.subscribe, now, now);
+}
+
+/** What a field's row shows, and how it writes; `row` is the name of one of several. */
+export function useRow(field: FormFieldSpec, row = field.name) {
+  const { form, label, message } = useFormParts();
+  const error = useFormState(({ errors }) => errors[row]);
+  return {
+    title: label(field.label),
+    value: useFormState(({ state }) => state.values[field.name]),
+    error: error && message(error, { number: rulesOf(field, form.state).minLength?.value }),
+    required: useFormState(({ state }) => isRequired(field, state)),
+    disabled: useFormState(({ state }) => isLocked(field, state)),
+    change: (value: FormValue) => form.change(field.name, value),
+  };
 }

@@ -66,7 +66,7 @@ export function FormFields({ title, fields }: { title?: string; fields: readonly
     <>
       {!!title && <FormTitle text={label(title)} />}
       {fields.map((field) => (
-        <View key={field.props.name} onLayout={({ nativeEvent }) => place?.(field.props.name, nativeEvent.layout.y)}>
+        <View key={field.name} onLayout={({ nativeEvent }) => place?.(field.name, nativeEvent.layout.y)}>
           <FormRow field={field} />
         </View>
       ))}

@@ -11,8 +11,8 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { FilesRow } from './FilesRow';
-import { isLocked, isRequired, isShown } from './Form';
-import { useFormParts, useFormState } from './FormContext';
+import { isShown } from './Form';
+import { useFormParts, useFormState, useRow } from './FormContext';
 import { entriesOf, type FormFieldSpec, type PickedOption } from './formSpec';
 import { HookDateRangePicker } from './HookDateRangePicker';
 import { TagsRow } from './TagsRow';
@@ -33,38 +33,24 @@ const wordsOf = ({ value = '', dependent }: PickedOption) =>
   dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
 
 function ChoiceRow({ field }: { field: FormFieldSpec }) {
-  const { label, message, open } = useFormParts();
-  const { name, inputField } = field.props;
-  const value = useFormState(({ state }) => state.values[name]);
-  const error = useFormState(({ errors }) => errors[name]);
-  const required = useFormState(({ state }) => isRequired(field, state));
-  const disabled = useFormState(({ state }) => isLocked(field, state));
+  const { open } = useFormParts();
+  const { value, change: _, ...row } = useRow(field);
   return (
-    <FormButtonView
-      title={label(inputField?.paperInputProps?.label ?? '')}
-      required={required}
-      disabled={disabled}
-      values={entriesOf(value).map(wordsOf)}
-      error={error && message(error)}
-      rightIcon={arrow}
-      onTapped={() => open(field)}
-    />
+    <FormButtonView {...row} values={entriesOf(value).map(wordsOf)} rightIcon={arrow} onTapped={() => open(field)} />
   );
 }
 
 function TickRow({ field }: { field: FormFieldSpec }) {
-  const { form, label } = useFormParts();
-  const { name, inputField } = field.props;
-  const ticked = useFormState(({ state }) => state.values[name] === true);
-  const disabled = useFormState(({ state }) => isLocked(field, state));
+  const { label } = useFormParts();
+  const { title, value, disabled, change } = useRow(field);
   return (
     <>
       <CheckToggle
-        checkTitle={label(inputField?.paperInputProps?.label ?? '')}
-        selectedFilter={ticked}
+        checkTitle={title}
+        selectedFilter={value === true}
         disabled={disabled}
         isOffPlan
-        checkAction={() => form.change(name, !ticked)}
+        checkAction={() => change(value !== true)}
       />
       {field.hint && <Hint text={label(field.hint)} />}
     </>
@@ -89,16 +75,12 @@ function Hint({ text }: { text: string }) {
 }
 
 function SwitchRow({ field }: { field: FormFieldSpec }) {
-  const { form, label } = useFormParts();
   const styles = useStyle();
-  const { name, inputField } = field.props;
-  const on = useFormState(({ state }) => state.values[name] === true);
-  const disabled = useFormState(({ state }) => isLocked(field, state));
-  const title = label(inputField?.paperInputProps?.label ?? '');
+  const { title, value, disabled, change } = useRow(field);
   return (
     <View style={styles.switch}>
       <TextDefault style={styles.switchTitle}>{title}</TextDefault>
-      <SwitchControl label={title} value={on} disabled={disabled} onValueChange={(value) => form.change(name, value)} />
+      <SwitchControl label={title} value={value === true} disabled={disabled} onValueChange={change} />
     </View>
   );
 }

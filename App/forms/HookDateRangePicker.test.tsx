@@ -12,8 +12,9 @@ const ignore = () => undefined;
 function show(lastDay: string, value?: DayRange) {
   const field: FormFieldSpec = {
     type: IFieldTypes.DATE,
+    name: 'period',
+    label: 'Period',
     lastDay: () => lastDay,
-    props: { name: 'period', inputField: { paperInputProps: { label: 'Period' } } },
   };
   const form = new Form([field], { path: [], isEditing: false, locked: [] }, ignore);
   form.fill({ period: value });

@@ -13,8 +13,7 @@ import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { isLocked, isRequired } from './Form';
-import { useFormParts, useFormState } from './FormContext';
+import { useFormState, useRow } from './FormContext';
 import { type DayRange, type FormFieldSpec, rangeOf } from './formSpec';
 
 const calendar = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
@@ -27,20 +26,14 @@ const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
 
 /** A period that starts today, or when it started before; the user chooses its last day. */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
-  const { form, label, message } = useFormParts();
   const styles = useStyle();
-  const { name, inputField } = field.props;
-  const value = useFormState(({ state }) => state.values[name]);
-  const error = useFormState(({ errors }) => errors[name]);
-  const required = useFormState(({ state }) => isRequired(field, state));
-  const disabled = useFormState(({ state }) => isLocked(field, state));
+  const { value, change, ...row } = useRow(field);
   const last = useFormState(({ state }) => field.lastDay?.(state));
   const kept = rangeOf(value);
   /** The period as it stands in the open dialog. */
   const [[start, end], setPending] = useState<readonly [start: string, end?: string]>(['']);
   const [visible, setVisible] = useState(false);
 
-  const title = label(inputField?.paperInputProps?.label ?? '');
   const open = () => {
     Keyboard.dismiss();
     setPending(kept ?? [today()]);
@@ -49,7 +42,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const close = () => setVisible(false);
   const [, first = start] = [start, today()].toSorted();
   const accept = () => {
-    if (end) form.change(name, [start, end]);
+    if (end) change([start, end]);
     close();
   };
   const column = (heading: string, day?: string) => (
@@ -62,16 +55,8 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   );
   return (
     <>
-      <FormButtonView
-        title={title}
-        required={required}
-        disabled={disabled}
-        values={kept && [periodOf(kept)]}
-        error={error && message(error)}
-        rightIcon={calendar}
-        onTapped={open}
-      />
-      <Dialog visible={visible} label={title} backdrop={COLORS.blackO6} onPressOutside={close} onBack={close}>
+      <FormButtonView {...row} values={kept && [periodOf(kept)]} rightIcon={calendar} onTapped={open} />
+      <Dialog visible={visible} label={row.title} backdrop={COLORS.blackO6} onPressOutside={close} onBack={close}>
         <View style={styles.card}>
           <ScrollView bounces={false} style={styles.scroll}>
             <MonthCalendar

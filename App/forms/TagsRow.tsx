@@ -5,19 +5,16 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
-import { entryOf, isLocked } from './Form';
-import { useFormParts, useFormState } from './FormContext';
+import { entryOf } from './Form';
+import { useFormParts, useFormState, useRow } from './FormContext';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import { type FormFieldSpec, pick, pickedId } from './formSpec';
 
 /** A few options side by side, one of them chosen. */
 export function TagsRow({ field }: { field: FormFieldSpec }) {
-  const { form, label, message } = useFormParts();
+  const { form } = useFormParts();
   const styles = useStyle();
-  const { name, inputField } = field.props;
-  const chosen = useFormState(({ state }) => pickedId(state.values[name]));
-  const error = useFormState(({ errors }) => errors[name]);
-  const locked = useFormState(({ state }) => isLocked(field, state));
+  const { title, value, error, disabled, change } = useRow(field);
   // The lists themselves stay the same objects.
   useFormState(({ state }) => state.options);
   const options = optionsOf(field, form.state) ?? [];
@@ -26,18 +23,16 @@ export function TagsRow({ field }: { field: FormFieldSpec }) {
     <View>
       <View role="radiogroup" style={styles.tags}>
         {options.map((option) => {
-          const checked = String(option.id) === String(chosen);
+          const checked = String(option.id) === String(pickedId(value));
           return (
             <Choice
               key={option.id}
               role="radio"
               checked={checked}
-              disabled={locked}
+              disabled={disabled}
               hitSlop={5}
-              onPress={() =>
-                form.change(name, pick([entryOf(field, option, label(inputField?.paperInputProps?.label ?? ''))]))
-              }
-              style={[styles.tag, checked && styles.chosen, locked && styles.locked]}
+              onPress={() => change(pick([entryOf(field, option, title)]))}
+              style={[styles.tag, checked && styles.chosen, disabled && styles.locked]}
             >
               <TextDefault description style={checked ? styles.chosenText : styles.text}>
                 {nameOfOption(option)}
@@ -46,7 +41,7 @@ export function TagsRow({ field }: { field: FormFieldSpec }) {
           );
         })}
       </View>
-      {!!error && <ErrorLine text={message(error)} />}
+      {!!error && <ErrorLine text={error} />}
     </View>
   );
 }

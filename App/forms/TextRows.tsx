@@ -10,8 +10,7 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { holdsDigits, rulesOf } from './checkField';
-import { isLocked, isRequired, rowsOf } from './Form';
-import { useFormParts, useFormState } from './FormContext';
+import { useFormParts, useRow } from './FormContext';
 import { useFormScroll } from './formScroll';
 import type { FormFieldSpec, FormValue } from './formSpec';
 
@@ -22,14 +21,8 @@ const textsOf = (value: FormValue): readonly string[] =>
 
 /** A typed text, or several of a kind, such as the phone numbers of a seller. */
 export function TextRows({ field }: { field: FormFieldSpec }) {
-  const { form } = useFormParts();
-  const { name, appendable } = field.props;
-  const count = useFormState(({ state }) => rowsOf(field, state.values[name]).length);
-  const value = useFormState(({ state }) => state.values[name]);
-  if (!appendable) {
-    const change = (text: string) => form.change(name, text);
-    return <TextRow field={field} row={name} text={String(value ?? '')} onChange={change} />;
-  }
+  const { value, change } = useRow(field);
+  if (!field.appendable) return <TextRow field={field} row={field.name} text={String(value ?? '')} onChange={change} />;
 
   const texts = textsOf(value);
   return texts.map((text, at) => (
@@ -37,30 +30,20 @@ export function TextRows({ field }: { field: FormFieldSpec }) {
       // biome-ignore lint/suspicious/noArrayIndexKey: a number is known by its place.
       key={at}
       field={field}
-      row={`${name}.${at}`}
+      row={`${field.name}.${at}`}
       text={text}
       isFurther={at > 0}
-      onChange={(changed) =>
-        form.change(
-          name,
-          texts.map((one, row) => (row === at ? changed : one)),
-        )
-      }
+      onChange={(changed) => change(texts.map((one, row) => (row === at ? changed : one)))}
       button={
         at > 0 ? (
           <RowButton
             glyph="remove"
             label={t('common:remove')}
-            onPress={() =>
-              form.change(
-                name,
-                texts.filter((_, row) => row !== at),
-              )
-            }
+            onPress={() => change(texts.filter((_, row) => row !== at))}
           />
         ) : (
-          count < MOST_ROWS && (
-            <RowButton glyph="add" label={t('spoken:add')} onPress={() => form.change(name, [...texts, ''])} />
+          texts.length < MOST_ROWS && (
+            <RowButton glyph="add" label={t('spoken:add')} onPress={() => change([...texts, ''])} />
           )
         )
       }
@@ -93,14 +76,10 @@ type Props = {
 };
 
 function TextRow({ field, row, text, isFurther = false, onChange, button }: Props) {
-  const { form, label, message, drawInput } = useFormParts();
+  const { form, drawInput } = useFormParts();
   const { scrollRef, scrollYRef } = useFormScroll();
   const { IconView } = useInputRightComponent();
-  const { inputField = {} } = field.props;
-  const settings = inputField.paperInputProps ?? {};
-  const error = useFormState(({ errors }) => errors[row]);
-  const required = useFormState(({ state }) => isRequired(field, state));
-  const disabled = useFormState(({ state }) => isLocked(field, state));
+  const { title, error, required, disabled } = useRow(field, row);
 
   const { minLength, maxLength } = rulesOf(field, form.state);
   const limit = maxLength?.value ?? (minLength && text.length < minLength.value ? minLength.value : 0);
@@ -109,32 +88,31 @@ function TextRow({ field, row, text, isFurther = false, onChange, button }: Prop
     const kept = isGrouped ? groupNumber(typed) : typed;
     if (kept !== undefined) onChange(kept);
   };
-  const { characterCountHelper } = inputField;
   return (
     <PaperInput
-      scrollRef={scrollRef}
-      scrollYRef={scrollYRef}
+      {...field.input}
+      {...(isFurther && { placeholder: '+XXXXXXXX' })}
+      label={title}
+      value={text}
+      maxLength={maxLength?.value}
+      disabled={disabled}
       hasAsterisk={required}
-      error={error && message(error, { number: minLength?.value })}
+      error={error}
       characterCount={holdsDigits(field) ? 0 : limit}
-      characterCountHelper={characterCountHelper && t(`common:${characterCountHelper}`)}
-      paperInputProps={{
-        ...settings,
-        label: label(settings.label ?? ''),
-        placeholder: isFurther ? '+XXXXXXXX' : settings.placeholder,
-        value: text,
-        maxLength: maxLength?.value,
-        disabled,
-        right: button || (
+      characterCountHelper={field.characterCountHelper && t(`common:${field.characterCountHelper}`)}
+      right={
+        button || (
           <IconView
             rightText={field.rightText && t(`common:${field.rightText}`)}
             rightIcon={field.rightIcon}
             isDisabled={disabled}
           />
-        ),
-        onChangeText: change,
-        render: drawInput,
-      }}
+        )
+      }
+      onChangeText={change}
+      render={drawInput}
+      scrollRef={scrollRef}
+      scrollYRef={scrollYRef}
     />
   );
 }

@@ -6,8 +6,7 @@ import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, is
 const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
 
 /** What is typed on a keyboard of digits counts the same in both scripts. */
-export const holdsDigits = ({ props }: FormFieldSpec) =>
-  NUMERIC_KEYBOARDS.includes(props.inputField?.paperInputProps?.keyboardType);
+export const holdsDigits = ({ input }: FormFieldSpec) => NUMERIC_KEYBOARDS.includes(input?.keyboardType);
 
 /** The text that rules judge and servers get. */
 export function plainText(field: FormFieldSpec, text: string) {
@@ -24,7 +23,7 @@ export const isEmpty = (value: FormValue) =>
   (isPicked(value) && !value.dataArray.length);
 
 export const rulesOf = (field: FormFieldSpec, form: FormState): FieldRules => ({
-  ...field.props.rules,
+  ...field.rules,
   ...field.rulesIn?.(form),
 });
 

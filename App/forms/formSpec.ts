@@ -71,6 +71,16 @@ export type SentValues = Readonly<Record<string, SentValue>>;
 
 export interface FormFieldSpec<Name extends string = string, Type extends FieldType = FieldType> {
   type: Type;
+  /** Its server's own name for the value, which is sent under it. */
+  name: Name;
+  label: string;
+  rules?: FieldRules;
+  /** The keyboard and the look of a typed text. */
+  input?: Omit<TextFieldProps, 'label' | 'right' | 'render'>;
+  /** Says after a counter whether the number is the most or the least. */
+  characterCountHelper?: 'max' | 'min';
+  /** Up to three values, each in a row of its own. */
+  appendable?: boolean;
   /** The picker that a row opens. */
   navigate?: typeof NAVIGATION_SCREENS.formOptionListScreen | typeof NAVIGATION_SCREENS.locationPicker;
   /** The list of its options. */
@@ -91,18 +101,6 @@ export interface FormFieldSpec<Name extends string = string, Type extends FieldT
   hint?: string;
   /** What is handed on of a typed text. */
   setValueAs?: (text: string) => string;
-  props: {
-    /** Its server's own name for the value, which is sent under it. */
-    name: Name;
-    rules?: FieldRules;
-    inputField?: {
-      paperInputProps?: Omit<TextFieldProps, 'right' | 'render'>;
-      /** Says after a counter whether the number is the most or the least. */
-      characterCountHelper?: 'max' | 'min';
-    };
-    /** Up to three values, each in a row of its own. */
-    appendable?: boolean;
-  };
 
   shownIf?: (form: FormState) => boolean;
   lockedIf?: (form: FormState) => boolean;
@@ -124,7 +122,7 @@ export interface FormFieldSpec<Name extends string = string, Type extends FieldT
   row?: string;
 }
 
-export type NameOf<Field extends FormFieldSpec> = Field['props']['name'];
+export type NameOf<Field extends FormFieldSpec> = Field['name'];
 
 export interface FormStepSpec {
   title?: string;

@@ -33,7 +33,7 @@ interface HeldBy {
 
 /** What a record holds for each field of its form. None may be left out: the compiler asks for every one. */
 export type Held<Field extends FormFieldSpec> = {
-  readonly [One in Field as One['props']['name']]: HeldBy[One['type']] | undefined;
+  readonly [One in Field as One['name']]: HeldBy[One['type']] | undefined;
 };
 export type HeldValues = Readonly<Record<string, HeldBy[keyof HeldBy] | undefined>>;
 
@@ -46,14 +46,14 @@ export function chosen(...choices: readonly (Choice | undefined)[]): Chosen | un
 /** Fills a form in its own order: what a choice depends on comes before it. What a record does not tell stays. */
 export function fillFrom(form: Form, held: HeldValues, beside: readonly FormFieldSpec[] = []) {
   for (const field of [...form.fields, ...beside]) {
-    const value = heldValue(field, form.state, held[field.props.name]);
-    if (value !== undefined) form.fill({ [field.props.name]: value });
+    const value = heldValue(field, form.state, held[field.name]);
+    if (value !== undefined) form.fill({ [field.name]: value });
   }
 }
 
 function heldValue(field: FormFieldSpec, form: FormState, held: HeldValues[string]): FormValue {
   if (typeof held === 'string' || typeof held === 'number')
-    return COMMA_SEPARATED_FIELDS.includes(field.props.name) ? commaSeparatedString(String(held)) : String(held);
+    return COMMA_SEPARATED_FIELDS.includes(field.name) ? commaSeparatedString(String(held)) : String(held);
   if (typeof held !== 'object' || !('chosen' in held)) return held;
   const entries = held.chosen.flatMap((choice) => entryFor(field, form, choice) ?? []);
   return entries.length ? pick(entries, field.multiSelect) : undefined;
@@ -63,11 +63,11 @@ function heldValue(field: FormFieldSpec, form: FormState, held: HeldValues[strin
 function entryFor(field: FormFieldSpec, form: FormState, choice: Choice): PickedOption | undefined {
   const { id, name, amount, coordinates } = choice;
   const option = optionsOf(field, form)?.find((one) => (id === undefined ? isCalled(one, name) : isSame(one.id, id)));
-  const label = t(`formOptionList:${field.props.name}`);
+  const label = t(`formOptionList:${field.name}`);
   if (!option && id === undefined) return undefined;
   const entry = option
     ? entryOf(field, option, label)
-    : { id: id ?? '', value: name?.toString(), label, field: field.props.name };
+    : { id: id ?? '', value: name?.toString(), label, field: field.name };
   const dependent = option?.dependent && amount !== undefined && { ...option.dependent, value: String(amount) };
   return { ...entry, ...(dependent && { dependent }), ...(coordinates && { coordinates }) };
 }

@@ -5,7 +5,7 @@ const named = (field: string, entries: readonly PickedOption[]): PlaceEntry[] =>
   entries.slice(0, 1).map((entry) => ({ ...entry, field }));
 
 /** All that is known of a place that has been chosen. */
-export function placeEntries({ props: { name } }: FormFieldSpec, values: FormValues): PlaceEntry[] {
+export function placeEntries({ name }: FormFieldSpec, values: FormValues): PlaceEntry[] {
   if (name === 'cityId') {
     return [...named('countryId', entriesOf(values.countryId)), ...named('cityId', entriesOf(values.cityId))];
   }

@@ -9,13 +9,13 @@ import { entriesOf, type FormFieldSpec, type FormState, isPicked, type SentValue
 export function sentBy({ fields, state }: Form, beside: readonly FormFieldSpec[] = []): SentValues {
   // A tick that nobody has touched says no.
   const unticked = fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, state));
-  const ticks = unticked.map(({ props }): [string, SentValue] => [props.name, state.values[props.name] === true]);
+  const ticks = unticked.map(({ name }): [string, SentValue] => [name, state.values[name] === true]);
   const all = [...fields, ...beside].flatMap((field) => Object.entries(sentOf(field, state)));
   return Object.fromEntries([...all, ...ticks]);
 }
 
 function sentOf(field: FormFieldSpec, form: FormState): SentValues {
-  const { name, appendable } = field.props;
+  const { name, appendable } = field;
   const value = form.values[name];
   if (value !== false && isEmpty(value)) return { [name]: null };
   if (field.sends) return field.sends(value, form);

@@ -55,7 +55,7 @@ export function useFieldPicker(
     const options = optionsOf(field, form.state);
     if (!options?.length) return warn(t('alertZel:noItems'));
 
-    const { name, inputField } = field.props;
+    const { name } = field;
     const isProperties = ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
     const isInternationalProperty = Number(categoryId) === CATEGORIES_IDS.InternationalProperties;
     const selectedValues = entriesOf(values[name]);
@@ -65,7 +65,7 @@ export function useFieldPicker(
       isMulti: field.multiSelect ?? false,
       selectedValues,
       returnObj: true,
-      titleLabel: label(inputField?.paperInputProps?.label ?? ''),
+      titleLabel: label(field.label),
       mandatoryOption: field.mandatoryOption,
       isProperties,
       isInternationalProperty,

@@ -38,8 +38,8 @@ test('every section of every form can be drawn', () => {
     const form = open(fields);
     render(page(form));
     // Tags have no label, and none without options.
-    for (const field of fields.filter((one) => one.type !== IFieldTypes.RADIO && isShown(one, form.state))) {
-      const { label: key } = field.props.inputField?.paperInputProps ?? {};
+    const shown = fields.filter((one) => one.type !== IFieldTypes.RADIO && isShown(one, form.state));
+    for (const { label: key } of shown) {
       if (key) screen.getAllByText(new RegExp(`^${label(key)}`), { includeHiddenElements: true });
     }
     screen.unmount();

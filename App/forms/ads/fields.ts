@@ -14,10 +14,9 @@ import { removeComma } from '@/services/sharedHelpers';
 import { LOCAL_PHONE } from '@/utils/phoneNumber';
 import { EMAIL, mileage, notBlank } from './checks';
 
-type More = Partial<Omit<FormFieldSpec, 'type' | 'props'>>;
-type InputField = NonNullable<FormFieldSpec['props']['inputField']>;
-type TextSettings = Omit<NonNullable<InputField['paperInputProps']>, 'label'>;
+type More = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
 
+export const always = () => true;
 export const trim = (text: string) => text.trim();
 export const withoutCommas = (text: string) => removeComma(text) ?? '';
 
@@ -38,10 +37,12 @@ export const choice = <Name extends string>(
   more: More = {},
 ): FormFieldSpec<Name, 'button'> => ({
   type: IFieldTypes.BUTTON,
+  name,
+  label,
+  rules: { required },
   navigate: NAVIGATION_SCREENS.formOptionListScreen,
   dataKey,
   ...more,
-  props: { name, rules: { required }, inputField: { paperInputProps: { label } } },
 });
 
 export const place = <Name extends string>(
@@ -76,37 +77,22 @@ export const typed = <Name extends string>(
   name: Name,
   label: string,
   rules: FieldRules = {},
-  settings: TextSettings = {},
-  more: More & Pick<InputField, 'characterCountHelper'> & { appendable?: boolean } = {},
-): FormFieldSpec<Name, 'input'> => {
-  const { characterCountHelper, appendable, ...rest } = more;
-  return {
-    type: IFieldTypes.INPUT,
-    ...rest,
-    props: { name, rules, appendable, inputField: { characterCountHelper, paperInputProps: { label, ...settings } } },
-  };
-};
+  input: FormFieldSpec['input'] = {},
+  more: More = {},
+): FormFieldSpec<Name, 'input'> => ({ type: IFieldTypes.INPUT, name, label, rules, input, ...more });
 
 export const tick = <Name extends string>(
   name: Name,
   label: string,
   more: More = {},
-): FormFieldSpec<Name, 'checkbox'> => ({
-  type: IFieldTypes.CHECKBOX,
-  ...more,
-  props: { name, inputField: { paperInputProps: { label } } },
-});
+): FormFieldSpec<Name, 'checkbox'> => ({ type: IFieldTypes.CHECKBOX, name, label, ...more });
 
 export const upload = <Name extends string>(
   name: Name,
   label: string,
   required: string,
   more: More = {},
-): FormFieldSpec<Name, 'upload'> => ({
-  type: IFieldTypes.UPLOAD,
-  ...more,
-  props: { name, rules: { required }, inputField: { paperInputProps: { label } } },
-});
+): FormFieldSpec<Name, 'upload'> => ({ type: IFieldTypes.UPLOAD, name, label, rules: { required }, ...more });
 
 export const NUMBERS = { keyboardType: 'decimal-pad', inputMode: 'decimal', returnKeyType: 'done' } as const;
 const MAIL = {
@@ -155,8 +141,8 @@ export const userName = typed(
   'name',
   'user',
   { required: 'invalidUser', validate: notBlank('invalidUser') },
-  { editable: false },
-  { setValueAs: trim },
+  {},
+  { setValueAs: trim, lockedIf: always },
 );
 export const phone = typed(
   'phone',

@@ -12,7 +12,20 @@ import {
   pickedId,
 } from '@/forms/formSpec';
 import { notBlank, numberOfQatar, price, referenceNumber, squareMeters } from './checks';
-import { choice, emptying, location, mail, NUMBERS, place, seen, tick, trim, typed, withoutCommas } from './fields';
+import {
+  always,
+  choice,
+  emptying,
+  location,
+  mail,
+  NUMBERS,
+  place,
+  seen,
+  tick,
+  trim,
+  typed,
+  withoutCommas,
+} from './fields';
 import { idsIn } from './locationFields';
 import type { FormTable } from './lookupFormStep';
 
@@ -217,9 +230,9 @@ const contacts = [
     'userName',
     'user',
     { required: 'invalidUser', validate: notBlank('invalidUser') },
-    { editable: false },
+    {},
     // Its server has it from the account.
-    { sends: () => ({}) },
+    { lockedIf: always, sends: () => ({}) },
   ),
   typed('contactMobile', 'phone', numbers('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'), phoneLook, {
     setValueAs: trim,

@@ -53,8 +53,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
       drop();
     },
     back: pager.back,
-    isEmpty: () =>
-      fieldsOf([common, own]).every((field) => !isAsked(field) || isEmpty(form.state.values[field.props.name])),
+    isEmpty: () => fieldsOf([common, own]).every((field) => !isAsked(field) || isEmpty(form.state.values[field.name])),
     draft: () => (sections.types.length || isEmpty(form.state.values.title) ? undefined : saveDraft),
   });
 

@@ -18,8 +18,8 @@ const TYPED: Record<string, string> = {
 };
 
 function answer(form: Form, field: FormFieldSpec) {
-  const { name } = field.props;
-  if (field.type === IFieldTypes.INPUT) return field.props.appendable ? ['+97455501234'] : (TYPED[name] ?? '12');
+  const { name } = field;
+  if (field.type === IFieldTypes.INPUT) return field.appendable ? ['+97455501234'] : (TYPED[name] ?? '12');
   if (field.type === IFieldTypes.UPLOAD) return { uri: 'file:///cv.pdf', name: 'cv.pdf', type: 'application/pdf' };
   const [first] = optionsOf(field, form.state) ?? [];
   return first && pick([entryOf(field, first)], field.multiSelect);
@@ -35,7 +35,7 @@ function textsOf(field: FormFieldSpec, form: Form) {
   const rules = rulesOf(field, form.state);
   const found = WRONG.flatMap((text) => [checkField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
   const parents = field.dependency?.parentValues.map(({ message }) => message) ?? [];
-  const label = field.props.inputField?.paperInputProps?.label;
+  const { label } = field;
   return [
     ...[...found, ...parents, rules.required].filter(Boolean).map((key) => `formValidation:${key}`),
     ...(label ? [label.includes(':') ? label : `adForm:${label}`] : []),
@@ -64,7 +64,7 @@ test('the smallest ad of every type passes its form, and is posted', async () =>
     const { form, kind, sections, converter, learn } = openForm(store, { categoryId, subcategoryId: path });
     expect(form.changes).toEqual({});
     for (const field of form.fields) {
-      const { name, appendable } = field.props;
+      const { name, appendable } = field;
       for (const text of textsOf(field, form)) said.add(text);
       const isAsked = isShown(field, form.state) && isRequired(field, form.state);
       if (!isAsked || !(appendable || isEmpty(form.state.values[name]))) continue;
@@ -83,11 +83,11 @@ test('the smallest ad of every type passes its form, and is posted', async () =>
     const sent = new Map<string, unknown>(Object.entries(payload));
     expect(sent.get('price') ?? '2500').toBe('2500');
     const ticks = form.fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, form.state));
-    const names = form.fields.map(({ props }) => props.name);
+    const names = form.fields.map(({ name }) => name);
     expect({
       path,
       wrong: form.errors,
-      untouched: ticks.map(({ props }) => sent.get(props.name)),
+      untouched: ticks.map(({ name }) => sent.get(name)),
       refused: store.getState().adPosting.error,
       hasPages: sections.basic.some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
       twice: names.filter((name, at) => names.indexOf(name) !== at),

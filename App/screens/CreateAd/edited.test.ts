@@ -89,7 +89,7 @@ test('whatever is ticked or taken back is sent', async () => {
   for (const params of ads) {
     const { form, editedAd, payload } = await open(params);
     const own = form.fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, form.state));
-    const names = own.map(({ props }) => props.name);
+    const names = own.map(({ name }) => name);
     if (editedAd?.zelNextCategory === 'properties') names.push('approximateLocation');
     for (const name of names)
       for (const value of [true, false]) {

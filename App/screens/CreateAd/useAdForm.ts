@@ -27,7 +27,7 @@ export type LastForm = RefObject<{ form: Form; drop: () => void } | undefined>;
 
 /** What was typed for another type of ad, and its pictures, serve for this one too; what was chosen does not. */
 function takeOver(form: Form, { images, ...others }: Changes, mostPictures?: number) {
-  const typed = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ props }) => props.name);
+  const typed = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
   const texts = Object.entries(others).filter(([name, { to }]) => typed.includes(name) && typeof to === 'string');
   form.restore({ ...Object.fromEntries(texts), images: { to: filesOf(images?.to).slice(0, mostPictures) } });
 }

@@ -77,7 +77,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
         contentContainerStyle={[styles.rows, { paddingBottom: bottom + 20 }]}
       >
         {locationFields.map((field) => (
-          <FormRow key={field.props.name} field={field} />
+          <FormRow key={field.name} field={field} />
         ))}
       </BottomSheetScrollView>
     </BottomSheet>

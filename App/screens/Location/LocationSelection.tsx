@@ -133,13 +133,13 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     if (missing) return warn(t(`formValidation:${missing.message}`));
     const choices = optionsOf(field, form.state) ?? [];
     if (!choices[0]?.id) return warn(t('alertZel:noItems'));
-    setList({ field, options: choices, selectedId: pickedId(values[field.props.name]) });
+    setList({ field, options: choices, selectedId: pickedId(values[field.name]) });
     setPicking(true);
   };
   const choose = (option: FilterOption) => {
     if (!list.field) return;
     form.choose(list.field, option);
-    if (form.place?.coordinates && list.field.props.name === form.main) showPlace(form.place.coordinates);
+    if (form.place?.coordinates && list.field.name === form.main) showPlace(form.place.coordinates);
   };
 
   const [formParts] = useState(

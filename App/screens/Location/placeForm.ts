@@ -53,7 +53,7 @@ export class PlaceForm extends Form {
     const fields = placeFields(params);
     const main = placeName(params);
     // Whoever asks for a place says which there are.
-    const { dataKey = '' } = fields.find(({ props }) => props.name === LocationModal.LOCATION) ?? {};
+    const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
     const known = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
     super(fields, { path: [], isEditing: true, locked: [], options: known }, dispatch);
     this.main = main;
@@ -62,7 +62,7 @@ export class PlaceForm extends Form {
   }
 
   #fillFrom(field: FormFieldSpec, given: readonly PlaceEntry[] = []) {
-    const { name } = field.props;
+    const { name } = field;
     const entry = given.find((one) => one.field === name);
     if (!entry) return;
     if (field.type === IFieldTypes.CHECKBOX) return this.fill({ [name]: entry.value === true });
@@ -76,7 +76,7 @@ export class PlaceForm extends Form {
   }
 
   #valueOf(field: FormFieldSpec, option: FilterOption, coordinates?: readonly string[] | null) {
-    const { name } = field.props;
+    const { name } = field;
     const own = name === this.main && !this.params.isProperties ? pairOf(option) : undefined;
     return pick([{ ...entryOf(field, option, name), coordinates: coordinates ?? own }]);
   }
@@ -93,7 +93,7 @@ export class PlaceForm extends Form {
   /** The user picks an option; what was said of the former place goes. */
   choose(field: FormFieldSpec, option: FilterOption) {
     const { isInternationalProperty, isProperties } = this.params;
-    const { name } = field.props;
+    const { name } = field;
     const address = { street: '', building: '', ...(!isProperties && { [LocationModal.ZONES]: undefined }) };
     this.fill(isInternationalProperty ? { [CountryModal.CITY]: undefined } : address);
     this.change(name, this.#valueOf(field, option));
@@ -102,7 +102,7 @@ export class PlaceForm extends Form {
 
   /** Most places have one zone. */
   #chooseZone() {
-    const zones = this.fields.find(({ props }) => props.name === LocationModal.ZONES);
+    const zones = this.fields.find(({ name }) => name === LocationModal.ZONES);
     const [first] = (zones && optionsOf(zones, this.state)) || [];
     if (zones && first?.id) this.change(LocationModal.ZONES, this.#valueOf(zones, first));
   }
@@ -124,7 +124,7 @@ export class PlaceForm extends Form {
       const { zoneId } = idsIn(this.place?.id);
       return CoordinatesActions.getPropertiesCoordinates(zoneId, building, street, country, city);
     }
-    if (this.fields.some(({ props }) => isEmpty(values[props.name]))) return undefined;
+    if (this.fields.some(({ name }) => isEmpty(values[name]))) return undefined;
     const zone = entriesOf(values[LocationModal.ZONES])[0]?.value;
     return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
   }
@@ -133,6 +133,6 @@ export class PlaceForm extends Form {
   get answer(): FormValues {
     const { values } = this.state;
     const nameOf = (name: string) => (name === this.main && this.params.key) || name;
-    return Object.fromEntries(this.fields.map(({ props: { name } }) => [nameOf(name), values[name] ?? null]));
+    return Object.fromEntries(this.fields.map(({ name }) => [nameOf(name), values[name] ?? null]));
   }
 }

@@ -162,7 +162,7 @@ const amountOf = ({ value, dependent }: PickedOption) =>
 /** The rows of the details, in the order of the page. */
 function detailsIn(form: Form): DetailTableRow[] {
   const rows = form.fields.flatMap((spec): DetailTableRow[] => {
-    const { name } = spec.props;
+    const { name } = spec;
     // "bedroomId" holds the choice of the row "bedroom".
     const field = name.replace(/Id$/, '');
     const label = lookUp(PROPERTIES_KEY_NAME_TO_LABEL, field);

@@ -11,7 +11,7 @@ const NO_ROWS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyEx
 /** The details of an ad: a row for each choice, and for each text that belongs there. */
 export const rowsIn = ({ fields, state }: Form): DetailTableRow[] =>
   fields.flatMap((field) => {
-    const { name } = field.props;
+    const { name } = field;
     const value = state.values[name];
     if (field.row)
       return typeof value === 'string' && value

@@ -25,10 +25,10 @@ function formOf(
   const fields = [...Object.values(BASIC_INFO), ...Object.values(SELLER_INFO)].flat();
   const form = new Form(fields, { path: [], isEditing, locked: [], options }, () => undefined);
   form.fill(values);
-  const fieldOf = (name: string) => fields.find(({ props }) => props.name === name)!;
+  const fieldOf = (name: string) => fields.find((field) => field.name === name)!;
   return {
     form,
-    shown: fields.filter((field) => isShown(field, form.state)).map(({ props }) => props.name),
+    shown: fields.filter((field) => isShown(field, form.state)).map(({ name }) => name),
     locked: (name: string) => isLocked(fieldOf(name), form.state),
     errorIn(name: string) {
       form.check([fieldOf(name)]);

@@ -1,6 +1,6 @@
 import { phoneLook } from '@/components/inputs/phoneLook';
 import { notBlank } from '@/forms/ads/checks';
-import { choice, emptying, LONG, NUMBERS, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
+import { always, choice, emptying, LONG, NUMBERS, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
 import { optionsOf } from '@/forms/fieldOptions';
 import { type FieldRules, type FormFieldSpec, type FormState, pickedId, rangeOf } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
@@ -25,11 +25,13 @@ const choose = (...[name, label, dataKey, required, more]: Parameters<typeof cho
   choice(name, label, dataKey, required, { mandatoryOption: true, ...more });
 
 /** What cannot be changed is not checked either: a stored price may be one that nobody could type. */
-const lockedWhile = (isLocked: (form: FormState) => boolean, { props, ...field }: FormFieldSpec): FormFieldSpec => ({
+const lockedWhile = (
+  isLocked: (form: FormState) => boolean,
+  { rules = {}, ...field }: FormFieldSpec,
+): FormFieldSpec => ({
   ...field,
   lockedIf: isLocked,
-  rulesIn: (form) => (isLocked(form) ? {} : (props.rules ?? {})),
-  props: { ...props, rules: {} },
+  rulesIn: (form) => (isLocked(form) ? {} : rules),
 });
 /** What an offer is stays the same once it is published. */
 const settled = (field: FormFieldSpec) => lockedWhile(isEditing, field);
@@ -123,7 +125,7 @@ const phone = (name: string, label: string, required: string) =>
     setValueAs: trim,
   });
 /** The account's own name and address, for the merchant to see. */
-const shown = (name: string, label: string) => typed(name, label, {}, { editable: false });
+const shown = (name: string, label: string) => typed(name, label, {}, {}, { lockedIf: always });
 
 const seller = [
   shown('user', 'adForm:user'),
@@ -139,21 +141,20 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
 
   const tier: FormFieldSpec = {
     type: IRewardFieldTypes.SWITCH,
+    name: 'isDorar',
+    label: 'dorarOffer',
     lockedIf: isEditing,
     sets: (form) => ({
       ...(!optionsOf(offerType, form)?.some(({ id }) => Number(id) === typeOf(form)) && { offerType: undefined }),
       ...(endsTooLate(rangeOf(form.values.startEndDate)?.[1] ?? '', planOf(form)) && { startEndDate: undefined }),
     }),
-    props: { name: 'isDorar', inputField: { paperInputProps: { label: 'dorarOffer' } } },
   };
   const period: FormFieldSpec = {
     type: IRewardFieldTypes.DATE,
+    name: 'startEndDate',
+    label: 'startEndDate',
+    rules: { required: 'startEndDateRequired' },
     lastDay: (form) => lastDayOf(planOf(form)),
-    props: {
-      name: 'startEndDate',
-      rules: { required: 'startEndDateRequired' },
-      inputField: { paperInputProps: { label: 'startEndDate' } },
-    },
   };
   return {
     BASIC_INFO: {
