@@ -1,4 +1,4 @@
-import { isRTL } from '@/platform/flags';
+import { optionName } from '@/i18n/optionName';
 import type { FilterOption, OptionTree, Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 import { type FormFieldSpec, type FormState, type FormValue, pickedId } from './formSpec';
@@ -30,7 +30,5 @@ export function optionsOf(field: FormFieldSpec, { values, path, options }: FormS
 /** The main site words some options in another way where an ad is written. */
 type Worded = FilterOption & { alt_name?: string; alt_translation?: Translation };
 
-export function nameOfOption({ alt_translation, translation, alt_name, name }: Worded): string {
-  const language = isRTL ? 'ar' : 'en';
-  return alt_translation?.[language] || alt_name || translation?.[language] || name;
-}
+export const nameOfOption = ({ alt_translation, alt_name, ...option }: Worded): string =>
+  optionName({ name: alt_name, translation: alt_translation }) || optionName(option);

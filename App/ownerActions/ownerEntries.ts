@@ -4,7 +4,7 @@ import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/Analyt
 import type { BackEnd } from '@/config/BackEnds';
 import { STATUS_ACTIONS_IDS as site } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS as next } from '@/config/VehiclesConstants';
-import { currentLanguage } from '@/i18n/translate';
+import { optionName } from '@/i18n/optionName';
 import type { AdAction } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
@@ -72,7 +72,7 @@ export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: 
   };
   const entry = (action: OwnerAction): OwnerEntry => {
     const { id: actionId, name = '' } = action;
-    const title = action.translation?.[currentLanguage()] || name;
+    const title = optionName(action);
     if (action.action) return { id: actionId, title, action: action.action(analytics) };
     if (actionId === site.REMOVE) {
       const deleted = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { currentLanguage } from '@/i18n/translate';
+import { optionName } from '@/i18n/optionName';
 import type { AdLabel } from '@/services/records/ads';
 import { forText } from '@/theme/forText';
 import { ImageTag } from './ImageTag';
@@ -15,11 +15,10 @@ const STEP = forText(20) + 3;
 
 /** The marks that the back ends give an ad, each in its own colour. */
 export const PromotedText = memo(function PromotedText({ labels = [], giveTop = true }: Props) {
-  const language = currentLanguage();
   return labels.map(({ label, color, translation }, index) => (
     <ImageTag
       key={`${label} ${color}`}
-      title={translation?.[language] || label}
+      title={optionName({ name: label, translation })}
       containerStyles={[
         giveTop ? [styles.stacked, { top: STEP * index + 5 }] : styles.inRow,
         !!color && { backgroundColor: color },

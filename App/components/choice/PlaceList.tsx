@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { searchOptions } from '@/components/hooks/useListSearch';
-import { optionName } from '@/components/optionName';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { optionName } from '@/i18n/optionName';
 import type { FilterOption } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 import { Alignment } from '@/theme/alignment';

@@ -1,4 +1,4 @@
-import { optionName } from '@/components/optionName';
+import { optionName } from '@/i18n/optionName';
 import type { Translation } from '@/services/records/options';
 
 type Option = { name?: string; translation?: Translation };

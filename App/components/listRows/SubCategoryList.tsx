@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
 import { SUB_CATEGORY_FEATURED_LIST, SUB_CATEGORY_LIST } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
 import { SearchItemsActions } from '@/store/search/slice';

@@ -2,7 +2,7 @@ import { Picker } from '@react-native-picker/picker';
 import type { Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
+import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 

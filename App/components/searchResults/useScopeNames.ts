@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
+import { optionName } from '@/i18n/optionName';
 import { isRTL } from '@/platform/flags';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import type { CategoryNode } from '@/services/records/categories';

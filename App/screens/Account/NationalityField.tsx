@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
 import { PickerField } from '@/components/pickers/PickerField';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
 import { CountryObjSelector } from '@/store/adOptions/selectors';

@@ -1,4 +1,4 @@
-import { optionName } from '@/components/optionName';
+import { optionName } from '@/i18n/optionName';
 import type { FilterOption } from '@/services/records/options';
 
 /** The gender field holds the words that the user picked. */

@@ -4,6 +4,7 @@ import { adKindOf } from '@/forms/ads/adKind';
 import { besideFields } from '@/forms/ads/tables';
 import { Form } from '@/forms/Form';
 import { fillFrom } from '@/forms/heldValues';
+import { optionName } from '@/i18n/optionName';
 import type { CreateAdParams } from '@/navigation/params';
 import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';

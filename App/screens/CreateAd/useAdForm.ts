@@ -1,6 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { besideFields } from '@/forms/ads/tables';
 import type { CreateAdState } from '@/forms/ads/writtenAd';
@@ -9,6 +8,7 @@ import { Form } from '@/forms/Form';
 import { filesOf } from '@/forms/formSpec';
 import { fillFrom } from '@/forms/heldValues';
 import { useKeptForm } from '@/forms/useKeptForm';
+import { optionName } from '@/i18n/optionName';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';

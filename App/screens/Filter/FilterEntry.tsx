@@ -1,8 +1,8 @@
 import type { Control } from 'react-hook-form';
 import { View } from 'react-native';
 import { CheckToggle } from '@/components/choice/CheckToggle';
-import { optionName } from '@/components/optionName';
 import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
+import { optionName } from '@/i18n/optionName';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { type FilterSource, namesItsKeys, searchKeyOf } from '@/store/search/filterModel';
 import { pathOf, type SearchValues } from '@/store/search/searchValues';

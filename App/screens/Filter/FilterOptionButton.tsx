@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { optionName } from '@/components/optionName';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import type { SearchValues } from '@/store/search/searchValues';

@@ -1,5 +1,5 @@
-import { optionName } from '@/components/optionName';
 import type { DependencyRule } from '@/config/FilterConstants';
+import { optionName } from '@/i18n/optionName';
 import { isRecord } from '@/services/params';
 import type { FilterOption, FilterOrderEntry, OptionTree } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';

@@ -1,4 +1,4 @@
-import { isRTL } from '@/platform/flags';
+import { optionName } from '@/i18n/optionName';
 import type { OptionDependent } from '@/services/records/options';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { parseArabic } from '@/utils/ValueHelpers';
@@ -9,8 +9,7 @@ const LIMITS = { Cash: 9_999_999_999, other: 1000 };
 
 const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash : LIMITS.other);
 
-export const nameOfAmount = ({ translation, label = '' }: OptionDependent) =>
-  translation?.[isRTL ? 'ar' : 'en'] || label;
+export const nameOfAmount = ({ translation, label = '' }: OptionDependent) => optionName({ name: label, translation });
 
 /** The key of the text that says what is wrong with a typed amount, and its number. */
 export function checkAmount(asked: OptionDependent, typed: string) {

@@ -1,4 +1,4 @@
-import { isRTL } from '@/platform/flags';
+import { optionName } from '@/i18n/optionName';
 import type { CategoryNode, Showroom } from '@/services/records/categories';
 import type { Id } from '@/services/records/readers';
 import type { RootState } from '../RootReducers';
@@ -47,7 +47,7 @@ export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
 );
 
 const titleOf = (entry: { title?: string | null; name?: string; translation?: CategoryNode['translation'] }) =>
-  entry.title || entry.translation?.[isRTL ? 'ar' : 'en'] || entry.name || '';
+  entry.title || optionName(entry);
 
 export const SubCategorySelector = createAppSelector(
   [categoryData, levelList, levelError, listId],

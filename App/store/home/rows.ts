@@ -1,6 +1,7 @@
 import { getOfferPrice } from '@rewards/forStore';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
+import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import { __ANDROID__, isRTL } from '@/platform/flags';
 import { priceWording } from '@/services/adapters/properties';
@@ -154,7 +155,7 @@ const withoutSection: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.J
 export function transformHomeSectionList(categories: readonly CategoryNode[] = []): HomeSectionEntry[] {
   const sections = categories
     .filter(({ id }) => !withoutSection.includes(id))
-    .map(({ id, name, translation }) => ({ key: String(id), title: translation?.[isRTL ? 'ar' : 'en'] || name }));
+    .map(({ id, name, translation }) => ({ key: String(id), title: optionName({ name, translation }) }));
   return [
     { key: 'featured', title: t('category:featured') },
     { key: 'recently_viewed', title: t('category:recently_viewed') },
