@@ -1,9 +1,9 @@
 import { REWARDS_IMG_URL, REWARDS_WEB_URL } from '@rewards/config/RewardsConfig';
 import { REWARD_STYLE_SIZES } from '@rewards/config/RewardsConstants';
 import { BASE_PROPERTIES_IMAGE, BASE_PROPERTIES_WEB_URL, BASE_ZEL_NEXT_IMAGE, BASE_ZELNV_WEB_URL } from './BaseUrls';
-import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID, PROPERTIES_IDS, SUB_CATEGORIES_IDS } from './CategoryConstants';
+import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from './CategoryConstants';
 import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type NextVertical } from './CommonEnums';
-import { PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
+import { isProperty, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { ZELLORA_WEB } from './settings';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
@@ -63,7 +63,7 @@ const NEWER_VEHICLES: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROO
 export function backEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
   const id = Number(category);
   if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
-  if (PROPERTIES_IDS.includes(String(id))) return ZEL_NEXT_CATEGORIES.Properties;
+  if (isProperty(id)) return ZEL_NEXT_CATEGORIES.Properties;
   const isNewer = [path].flat().some((subCategory) => NEWER_VEHICLES.includes(Number(subCategory)));
   return id === CATEGORIES_IDS.Vehicles && isNewer ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }

@@ -60,6 +60,9 @@ export const ZELNP_PROPERTIES_IDS: readonly number[] = [
   CATEGORIES_IDS.InternationalProperties,
 ];
 
+/** Whether the ads of a top category are properties. */
+export const isProperty = (categoryId: unknown): boolean => ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
+
 /** By purpose, then by back-end category. */
 export const PROPERTIES_PROPERTY_TYPE = {
   [PROPERTIES_PURPOSE.RENT]: {

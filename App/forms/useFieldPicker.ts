@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { AdOptionsTypes } from '@/store/adOptions/slice';
@@ -56,7 +56,7 @@ export function useFieldPicker(
     if (!options?.length) return warn(t('alertZel:noItems'));
 
     const { name } = field;
-    const isProperties = ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
+    const isProperties = isProperty(categoryId);
     const isInternationalProperty = Number(categoryId) === CATEGORIES_IDS.InternationalProperties;
     const selectedValues = entriesOf(values[name]);
     const params = {

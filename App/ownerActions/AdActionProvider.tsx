@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { AdType, PackagesType, PackageTransaction } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
@@ -28,8 +28,8 @@ const open = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params
 function familyOf(type: string | undefined, zelNextCategory: string, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;
   if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
-  const isProperty = zelNextCategory === 'properties' || ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
-  return isProperty ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
+  const isHome = zelNextCategory === 'properties' || isProperty(categoryId);
+  return isHome ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 }
 
 /** Lets every screen act on the user's ads, and tells how each action ended. */

@@ -5,7 +5,7 @@ import { SUB_CATEGORY_FEATURED_LIST, SUB_CATEGORY_LIST } from '@/components/skel
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
@@ -50,7 +50,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
       </View>
     );
   }
-  if (!showCount && ZELNP_PROPERTIES_IDS.some((id) => id === categoryId)) {
+  if (!showCount && isProperty(categoryId)) {
     return (
       <View style={styles.list}>
         <AccordionListGroup subCategoryArray={subCategories} navigate={navigate} categoryId={categoryId} />

@@ -1,6 +1,7 @@
 import { CommonActions, useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { isProperty } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { adKindOf } from '@/forms/ads/adKind';
 import { CreateAdStateContext } from '@/forms/ads/writtenAd';
@@ -16,6 +17,8 @@ import {
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
 import { CreateAdActionContext, type CreateAdActions } from './adContexts';
 import { isProperty } from './adFacts';
+import { CreateAdActionContext, type CreateAdActions, CreateAdStateContext } from './adContexts';
+import { adKindOf } from './adKind';
 import { useEditedAd } from './useEditedAd';
 import { usePostResult } from './usePostResult';
 
@@ -28,7 +31,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const editedAd = useEditedAd(given);
   const kind = adKindOf(given, editedAd);
   const permission = useOwnPermission();
-  const ad = { ...kind, editedAd, permission: isProperty(kind) ? permission : null };
+  const ad = { ...kind, editedAd, permission: isProperty(kind.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
   const isUpdatingAgent = useAppSelector(AgentUpdateContactLoaderSelector);

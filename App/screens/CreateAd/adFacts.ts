@@ -1,4 +1,4 @@
-import { PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty, PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS } from '@/config/PropertiesConstants';
 import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
 import type { AdKind } from '@/forms/ads/adKind';
 import type { CarField, HomeField } from '@/forms/ads/tables';
@@ -11,9 +11,6 @@ import type { Id } from '@/services/records/readers';
 import type { UserRecord } from '@/services/records/users';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { PREFIX, withPrefix } from '@/utils/phoneNumber';
-
-export const isProperty = ({ categoryId }: Pick<AdKind, 'categoryId'>) =>
-  ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
 
 /** What may not change any more once an ad has got so far. */
 function lockedIn({ editedAd, permission }: WrittenAd): readonly (NameOf<CarField | HomeField> | 'readyToMoveId')[] {
@@ -49,7 +46,7 @@ export const factsOf = (
 export function contactsOf(user: UserRecord | null, kind: AdKind): FormValues {
   const { name = '', mail = '', phone: typed = '' } = user ?? {};
   const phone = removeSpaces(typed);
-  if (isProperty(kind))
+  if (isProperty(kind.categoryId))
     return { userName: name, contactEmail: mail, contactMobile: withPrefix(phone), contactWhatsapp: withPrefix(phone) };
   if (kind.zelNextCategory === 'vehicles')
     return { name, contactEmail: mail, contactMobile: [withPrefix(phone) || PREFIX], contactWhatsapp: [''] };

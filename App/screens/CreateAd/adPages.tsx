@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { CreateAdState } from '@/forms/ads/writtenAd';
 import { FieldsPage } from '@/forms/FieldsPage';
@@ -10,6 +11,7 @@ import { SellerPage } from '@/forms/SellerPage';
 import { t } from '@/i18n/translate';
 import { PREFIX } from '@/utils/phoneNumber';
 import { isProperty } from './adFacts';
+import type { CreateAdState } from './adContexts';
 import { fieldsOf } from './adSections';
 import { TypeRows } from './TypeRows';
 import type { useAdForm } from './useAdForm';
@@ -54,7 +56,11 @@ export function adPages(
       headerButton: saveDraft && ICONS_NAME.SAVE_DRAFT,
       headerAction: saveDraft,
       content: (
-        <SellerPage step={seller} isWarned={agent.isIncomplete} clear={isProperty(ad) ? undefined : clearContacts} />
+        <SellerPage
+          step={seller}
+          isWarned={agent.isIncomplete}
+          clear={isProperty(ad.categoryId) ? undefined : clearContacts}
+        />
       ),
     },
   ];

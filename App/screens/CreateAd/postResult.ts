@@ -1,4 +1,4 @@
-import { PROPERTIES_USER_TYPE, ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { AdKind } from '@/forms/ads/adKind';
 import { t } from '@/i18n/translate';
@@ -19,8 +19,7 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 /** Who offers properties for a living refreshes an ad; others promote it. */
 export const refreshesAds = ({ categoryId }: AdKind, permission?: PropertyPermission | null) =>
-  ZELNP_PROPERTIES_IDS.includes(Number(categoryId)) &&
-  [AGENT, SUPER_USER].some((type) => type === permission?.userType);
+  isProperty(categoryId) && [AGENT, SUPER_USER].some((type) => type === permission?.userType);
 
 /** What the user is told, and asked, once an ad is posted. */
 export function getPostResultMessage(

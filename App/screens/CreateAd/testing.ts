@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { optionName } from '@/components/optionName';
 import { adKindOf } from '@/forms/ads/adKind';
+import { isProperty } from '@/config/PropertiesConstants';
 import { besideFields } from '@/forms/ads/tables';
 import { Form } from '@/forms/Form';
 import { fillFrom } from '@/forms/heldValues';
@@ -13,6 +14,8 @@ import { signInBefore, startApp } from '@/store/harness';
 import { StartupActions } from '@/store/startup/slice';
 import { makeBackend } from '../../../dev/backend/backend';
 import { contactsOf, factsOf, isProperty } from './adFacts';
+import { contactsOf, factsOf } from './adFacts';
+import { adKindOf } from './adKind';
 import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';
 
@@ -51,7 +54,7 @@ export function openForm(store: Store, params: CreateAdParams) {
   const category = state.categoryData.categories.find(({ id }) => id === kind.categoryId);
   const facts = () => {
     const isCar = kind.zelNextCategory === 'vehicles';
-    return factsOf(ad, AdOptionsListSelector(store.getState(), isCar, isProperty(kind)).options, category);
+    return factsOf(ad, AdOptionsListSelector(store.getState(), isCar, isProperty(kind.categoryId)).options, category);
   };
   const sections = sectionsOf(kind);
   const form = new Form(allFields(sections), facts(), store.dispatch);

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { IFieldTypes } from '@/config/AdFormConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { besideFields } from '@/forms/ads/tables';
 import type { CreateAdState } from '@/forms/ads/writtenAd';
 import type { Changes } from '@/forms/changes';
@@ -18,6 +19,8 @@ import {
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
 import { contactsOf, factsOf, isProperty } from './adFacts';
+import type { CreateAdState } from './adContexts';
+import { contactsOf, factsOf } from './adFacts';
 import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';
 import { useAgent } from './useAgent';
@@ -39,7 +42,7 @@ export function useAdForm(ad: CreateAdState, last: LastForm) {
   const isCar = ad.zelNextCategory === 'vehicles';
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { categoryData } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
-  const { options } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isProperty(ad)));
+  const { options } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isProperty(ad.categoryId)));
   const isUnfinished = useAppSelector(
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
@@ -50,7 +53,9 @@ export function useAdForm(ad: CreateAdState, last: LastForm) {
   const [own, setOwn] = useState(options);
   if (isCar && !isCarSearched && own !== options) setOwn(options);
   const ownCars = isCarSearched && { vehicleModels: own?.vehicleModels, vehicleTrims: own?.vehicleTrims };
-  const lists = isProperty(ad) ? { ...own, agent: options?.agent ?? own?.agent } : { ...options, ...ownCars };
+  const lists = isProperty(ad.categoryId)
+    ? { ...own, agent: options?.agent ?? own?.agent }
+    : { ...options, ...ownCars };
   const facts = factsOf(ad, lists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);

@@ -7,7 +7,7 @@ import { useGallery } from '@/components/media/useGallery';
 import { PackagesType, PackageTransaction } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { backEndOfCategory } from '@/config/BackEnds';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
@@ -27,7 +27,7 @@ import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } fr
 const familyOf = ({ isJob, isJobSeeker, categoryId }: WrittenAd) => {
   if (isJob) return PackagesType.JOB;
   if (isJobSeeker) return PackagesType.JOBSEEKER;
-  return ZELNP_PROPERTIES_IDS.includes(Number(categoryId)) ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
+  return isProperty(categoryId) ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 };
 
 /** Tells the user what became of a post, and goes on from there. */

@@ -2,7 +2,7 @@ import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { usePostingCheck } from '@/components/hooks/usePostingCheck';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
 import { noteAd } from '@/navigation/noteAd';
 import type { ScreenProps } from '@/navigation/params';
@@ -27,9 +27,8 @@ export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCa
       navigation.goBack();
     };
     // Whether property may be offered depends on its kind, which is chosen on the next level.
-    const isProperty = ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
-    if (isProperty && !index) write();
-    else check(categoryId, isProperty ? subcategoryId : [option.id], write);
+    if (isProperty(categoryId) && !index) write();
+    else check(categoryId, isProperty(categoryId) ? subcategoryId : [option.id], write);
   };
   return (
     <>

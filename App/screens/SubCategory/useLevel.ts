@@ -5,6 +5,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSettled } from '@/components/hooks/useSettled';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { JOB_PARAMS } from '@/config/FilterConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { afterInteractions } from '@/platform/interactions';
 import { featuredRequest } from '@/store/categories/featuredRequest';
 import {
@@ -17,7 +18,7 @@ import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
 import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
 import type { RootState } from '@/store/RootReducers';
 import { lookUp } from '@/utils/ValueHelpers';
-import { isProperty, isRewards, isShowrooms, type Level } from './useOpenLevel';
+import { isRewards, isShowrooms, type Level } from './useOpenLevel';
 
 const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
 

@@ -5,7 +5,7 @@ import type { NavigateFactory } from '@/components/listRows/subCategories';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
@@ -26,7 +26,6 @@ export type Level = {
 export const isJobs = (categoryId: number) =>
   categoryId === CATEGORIES_IDS.Jobs || categoryId === CATEGORIES_IDS.JobSeeker;
 export const isRewards = (categoryId: number) => categoryId === CATEGORIES_IDS.ZelloraRewards;
-export const isProperty = (categoryId: number) => ZELNP_PROPERTIES_IDS.includes(categoryId);
 export const isShowrooms = (id?: number) => SHOWROOM_SUB_IDS.includes(id ?? 0);
 
 type Row = [...Parameters<NavigateFactory>, more?: SearchValues];

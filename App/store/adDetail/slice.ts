@@ -1,5 +1,5 @@
 import type { BackEnd } from '@/config/BackEnds';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { ZelNextCategory } from '@/services/records/ads';
@@ -162,7 +162,7 @@ export const {
     removePropertyRecentAd: (state) => {
       state.itemPreview = null;
       state.itemsDetail = state.itemsDetail.filter(
-        (ad) => ad.zelNextCategory === 'properties' || !ZELNP_PROPERTIES_IDS.includes(Number(ad.category_id)),
+        (ad) => ad.zelNextCategory === 'properties' || !isProperty(ad.category_id),
       );
     },
     updateRelatedAds: (state, { adId, relatedAds, favIds, zelNextCategory }) => {

@@ -1,5 +1,5 @@
 import { all, put, select } from 'typed-redux-saga';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
@@ -40,7 +40,7 @@ export const hasCategories = (state: RootState) => getCategoriesData.select({})(
 export function* getSubCategory(_: Clients, { category, parentId }: ReturnType<typeof CategoryActions.getSubCategory>) {
   const categories = yield* select((state: RootState) => state.categoryData.categories);
   const top = categories.find(({ id }) => id === Number(parentId));
-  const isDrupal8 = top?.isDrupal8 === 1 && !ZELNP_PROPERTIES_IDS.includes(top.id) ? 1 : undefined;
+  const isDrupal8 = top?.isDrupal8 === 1 && !isProperty(top.id) ? 1 : undefined;
   const query = { categoryId: parentId, subCategoryId: category, forceRefetch: true, isDrupal8 };
   yield* storeLevel(category, parentId, yield* initiateQuery(getCategoriesData, query));
 }

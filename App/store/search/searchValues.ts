@@ -1,6 +1,6 @@
 import { backEndOfCategory } from '@/config/BackEnds';
 import type { PriceSort } from '@/config/FilterConstants';
-import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { isProperty } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 
@@ -85,6 +85,5 @@ export function adRequest({ showroomData, ...values }: SearchValues, page: 0 | 1
   const request = { ...values, cl_category: path.at(-1), page };
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };
   if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };
-  const isProperty = ZELNP_PROPERTIES_IDS.includes(Number(values.im_cl_category));
-  return isProperty ? { ...request, propertySubcategories: path } : request;
+  return isProperty(values.im_cl_category) ? { ...request, propertySubcategories: path } : request;
 }
