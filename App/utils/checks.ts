@@ -2,6 +2,8 @@ import { PROPERTIES_CATEGORIES_SALE } from '@/config/PropertiesConstants';
 import { KeychainService } from '@/config/RouteConstants';
 import { credentials } from '@/platform/credentials';
 
+export const EMAIL = /^[\w.%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i;
+
 export const checkArabic = (text: string): boolean => /[\u0600-\u06FF\u0750-\u077F]/.test(text);
 
 export const isArrayOfStrings = (value: unknown): value is string[] =>

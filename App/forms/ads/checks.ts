@@ -1,5 +1,4 @@
 import { removeComma } from '@/services/sharedHelpers';
-import { PREFIX } from '@/utils/phoneNumber';
 
 /** Each check takes a text that is not empty, and gives the message of what is wrong with it. */
 type Check = (text: string) => string | undefined;
@@ -43,20 +42,3 @@ export const squareMeters: Check = (text) => {
 };
 
 export const referenceNumber: Check = (text) => (/^[_-]|[_-]$/.test(text) ? 'referenceUnderscore' : undefined);
-
-/** A number of Qatar with its prefix; `first` says with which digits it may begin. */
-export const numberOfQatar =
-  (noPrefix: string, invalid: string, first = '\\d'): Check =>
-  (text) => {
-    if (!text.startsWith(PREFIX)) return noPrefix;
-    return new RegExp(`^\\${PREFIX}${first}\\d{2,7}$`).test(text) ? undefined : invalid;
-  };
-
-export const numberAbroad =
-  (noPlus: string, invalid: string): Check =>
-  (text) => {
-    if (!text.startsWith('+')) return noPlus;
-    return /^\+\d{7,15}$/.test(text) ? undefined : invalid;
-  };
-
-export const EMAIL = /^[\w.%+-]+@[A-Za-z0-9.-]+\.[A-Za-z]{2,}$/;

@@ -11,8 +11,9 @@ import {
   type SentValues,
 } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
+import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE } from '@/utils/phoneNumber';
-import { EMAIL, mileage, notBlank } from './checks';
+import { mileage, notBlank } from './checks';
 
 type More = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
 

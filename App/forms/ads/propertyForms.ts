@@ -11,7 +11,8 @@ import {
   type FormValue,
   pickedId,
 } from '@/forms/formSpec';
-import { notBlank, numberOfQatar, price, referenceNumber, squareMeters } from './checks';
+import { numberOfQatar } from '@/utils/phoneNumber';
+import { notBlank, price, referenceNumber, squareMeters } from './checks';
 import {
   always,
   choice,

@@ -2,7 +2,8 @@ import { phoneLook } from '@/components/inputs/phoneLook';
 import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
 import { type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/forms/formSpec';
 import { AdOptionsActions } from '@/store/adOptions/slice';
-import { engineSize, numberAbroad, numberOfQatar } from './checks';
+import { numberAbroad, numberOfQatar } from '@/utils/phoneNumber';
+import { engineSize } from './checks';
 import {
   adType,
   choice,

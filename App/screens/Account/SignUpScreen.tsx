@@ -17,6 +17,7 @@ import { platformName } from '@/platform/flags';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
 import { flashAlert } from '@/utils/alertRequest';
+import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
 import { genderId } from './fields';
@@ -34,8 +35,6 @@ const EMPTY = {
   userGender: '',
 };
 type SignUpValues = typeof EMPTY;
-
-const EMAIL = /^[\w.%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i;
 
 const fullPhone = (typed: string) => (typed.startsWith('974') ? `+${typed}` : typed);
 

@@ -7,13 +7,13 @@ import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { phoneLook } from '@/components/inputs/phoneLook';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { RAFFLE_TERM_PRIVACY } from '@/config/WebLinks';
-import { EMAIL, numberOfQatar } from '@/forms/ads/checks';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { flashAlert } from '@/utils/alertRequest';
+import { EMAIL } from '@/utils/checks';
 import { openLink } from '@/utils/linkOpeners';
-import { withPrefix } from '@/utils/phoneNumber';
+import { numberOfQatar, withPrefix } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
 
 export type RaffleFormHandle = { getValues: () => { name: string; email: string; phone: string } };

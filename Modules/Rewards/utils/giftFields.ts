@@ -1,6 +1,7 @@
 import type { UseControllerProps } from 'react-hook-form';
 import { phoneLook } from '@/components/inputs/phoneLook';
 import type { TextFieldProps } from '@/components/inputs/TextField';
+import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE, PREFIX } from '@/utils/phoneNumber';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 
@@ -12,8 +13,6 @@ export const EMPTY_GIFT = {
   sendOption: GIFT_SEND_OPTION.SMS as string,
 };
 export type GiftValues = typeof EMPTY_GIFT;
-
-const EMAIL = /^[\w.%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$/;
 
 export const LONGEST_MESSAGE = 80;
 
