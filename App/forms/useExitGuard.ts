@@ -12,7 +12,7 @@ import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
-import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { firebaseAnalyticsEvent, scopeInEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 
 type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
@@ -40,10 +40,7 @@ export function useCancelledEvent(ad: CreateAdState) {
     if (ad.editAdId) return;
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CANCELLED, {
       userId: String(userInfo?.uid ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
-      categoryName: ad.categoryName || '-',
-      categoryId: String(ad.categoryId ?? '-'),
-      subCategoryName: ad.subCategoryName.at(-1) ?? '-',
-      subCategoryId: String(ad.subCategoryId.at(-1) ?? '-'),
+      ...scopeInEvent(ad),
     });
   };
 }

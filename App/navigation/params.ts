@@ -12,6 +12,7 @@ import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import type { AdPayload } from '@/store/posting/payload';
 import type { SearchValues } from '@/store/search/searchValues';
+import type { AnalyticsData } from '@/utils/analytics';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
@@ -177,7 +178,7 @@ type Given = {
       zelNextCategory?: BackEnd;
       publishedDate?: string;
     };
-    analyticsData?: Readonly<Record<string, string>>;
+    analyticsData?: AnalyticsData;
     backRoute?: string;
     isJob?: boolean;
     close?: boolean;
@@ -185,7 +186,7 @@ type Given = {
   PackageWebView:
     | {
         isPublish?: boolean;
-        analyticsData?: Readonly<Record<string, string>>;
+        analyticsData?: AnalyticsData;
         nid?: Id;
         zelNextCategory?: BackEnd;
         fromSubscription?: true;

@@ -1,9 +1,7 @@
 import { createContext } from 'react';
 import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
-
-/** What went before an action, for the events that it logs. */
-export type AnalyticsData = Readonly<Record<string, string>>;
+import type { AnalyticsData } from '@/utils/analytics';
 
 type OwnAd = { itemId: Id; zelNextCategory: BackEnd; adUserId?: Id; userSubscriptionId?: Id; propertyTypeId?: Id };
 

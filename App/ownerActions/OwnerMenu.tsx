@@ -5,8 +5,9 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { CATEGORIES } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
+import { type AnalyticsData, orDash, scopeInEvent } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
-import { AdActionContext, type AnalyticsData } from './AdActionContext';
+import { AdActionContext } from './AdActionContext';
 import { type DeletedAd, ownerEntries } from './ownerEntries';
 
 export type AskToDelete = (ad: DeletedAd, analytics: AnalyticsData) => void;
@@ -16,15 +17,15 @@ const KINDS: Partial<Record<string, string>> = { job: t('common:job'), jobseeker
 /** What the events of a card's actions say of its ad. */
 function analyticsOf(card: AdCardRecord): AnalyticsData {
   const category = detailCategory(card);
-  const said = (value: unknown, otherwise = '-') => String(value ?? otherwise);
   return {
     actionSource: ANALYTICS_EVENT_PARAM.LISTING,
-    userId: said(card.user_id, ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
-    adId: said(card.id),
-    categoryName: said(KINDS[card.type ?? ''] ?? lookUp(CATEGORIES, category)),
-    categoryId: said(category),
-    subCategoryName: '-',
-    subCategoryId: said(card.subcategory_id),
+    userId: String(card.user_id ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
+    adId: orDash(card.id),
+    ...scopeInEvent({
+      categoryName: KINDS[card.type ?? ''] ?? lookUp(CATEGORIES, category),
+      categoryId: category,
+      subCategoryId: card.subcategory_id,
+    }),
   };
 }
 

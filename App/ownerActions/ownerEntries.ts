@@ -7,8 +7,8 @@ import { NEXT_STATUS_ACTIONS_IDS as next } from '@/config/VehiclesConstants';
 import { optionName } from '@/i18n/optionName';
 import type { AdAction } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
-import { firebaseAnalyticsEvent } from '@/utils/analytics';
-import type { AdActions, AnalyticsData } from './AdActionContext';
+import { type AnalyticsData, firebaseAnalyticsEvent } from '@/utils/analytics';
+import type { AdActions } from './AdActionContext';
 
 /** Something that its owner may do with an ad. One with an `action` brings what it does, and logs it itself. */
 export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };

@@ -3,6 +3,7 @@ import { ENV, type Environment } from '@/config/EnvironmentConfig';
 import { analytics, type EventParameters } from '@/platform/analytics';
 import { platformName } from '@/platform/flags';
 import { getAppVersion } from './device';
+import { getSingleValue } from './ValueHelpers';
 
 /** "2024-03-05", in ASCII digits whatever the language. */
 const today = () => dayjs().locale('en').format('YYYY-MM-DD');
@@ -11,6 +12,29 @@ const today = () => dayjs().locale('en').format('YYYY-MM-DD');
 export function firebaseAnalyticsEvent(name: string, parameters: EventParameters = {}) {
   analytics.event(name, { version: getAppVersion(), date: today(), ...parameters });
 }
+
+/** What the events about one ad have in common. */
+export type AnalyticsData = Readonly<Record<string, string>>;
+
+type Id = string | number | null;
+
+/** Events say "-" where something is not known. */
+export const orDash = (value?: Id) => String(value ?? '') || '-';
+
+type Scope = {
+  categoryId?: Id;
+  categoryName?: string;
+  subCategoryId?: Id | readonly Id[];
+  subCategoryName?: string | readonly string[];
+};
+
+/** Where an ad belongs, as events say it: of a path of sub-categories only the last one. */
+export const scopeInEvent = ({ categoryId, categoryName, subCategoryId, subCategoryName }: Scope) => ({
+  categoryId: orDash(categoryId),
+  categoryName: orDash(categoryName),
+  subCategoryId: orDash(getSingleValue<Id>(subCategoryId ?? null)),
+  subCategoryName: orDash(getSingleValue<string>(subCategoryName ?? '')),
+});
 
 export type AnalyticsRecordType = 'impression' | 'view' | 'call' | 'sms' | 'whatsapp' | 'email' | 'apply';
 

@@ -6,6 +6,7 @@ import type { AmenityGroup, FeatureRow } from '@/services/records/adDetails';
 import type { AdLabel } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import type { DetailTableRow } from '@/services/records/siteAds';
+import type { AnalyticsData } from '@/utils/analytics';
 import type { Medium } from './contact';
 
 /** Who looks at an ad, and in which way. */
@@ -42,18 +43,6 @@ export interface Contact {
   label?: TextKey;
   /** Numbers, an address, or the page on which to apply; the user chooses among several. */
   to: readonly string[];
-}
-
-/** What every event says of the ad that it is about. */
-export interface AnalyticsData {
-  actionSource: string;
-  userId: string;
-  adId: string;
-  categoryName: string;
-  categoryId: string;
-  subCategoryName: string;
-  subCategoryId: string;
-  [more: string]: string;
 }
 
 /** One ad as its page draws it, whichever back end it came from. */

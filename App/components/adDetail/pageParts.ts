@@ -2,7 +2,8 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import type { SellerDetails } from '@/navigation/params';
 import type { Id } from '@/services/records/readers';
 import type { DetailTableRow, SitePoster } from '@/services/records/siteAds';
-import type { AnalyticsData, Viewing } from './AdPageModel';
+import { type AnalyticsData, orDash, scopeInEvent } from '@/utils/analytics';
+import type { Viewing } from './AdPageModel';
 
 export const textOf = (value: Id | undefined) => String(value ?? '');
 
@@ -22,18 +23,12 @@ export const numbersOf = (...numbers: (string | undefined)[]) => [
 
 type Named = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
 
-export function analyticsOf(ad: Named, { uid, isPreview }: Viewing): AnalyticsData {
-  const given = (value?: Id) => textOf(value) || '-';
-  return {
-    actionSource: isPreview ? ANALYTICS_EVENT_PARAM.PREVIEW : ANALYTICS_EVENT_PARAM.DETAIL,
-    userId: uid || ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
-    adId: given(ad.id),
-    categoryName: given(ad.category),
-    categoryId: given(ad.categoryId),
-    subCategoryName: given(ad.subCategory),
-    subCategoryId: given(ad.subCategoryId),
-  };
-}
+export const analyticsOf = (ad: Named, { uid, isPreview }: Viewing): AnalyticsData => ({
+  actionSource: isPreview ? ANALYTICS_EVENT_PARAM.PREVIEW : ANALYTICS_EVENT_PARAM.DETAIL,
+  userId: uid || ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
+  adId: orDash(ad.id),
+  ...scopeInEvent({ ...ad, categoryName: ad.category, subCategoryName: ad.subCategory }),
+});
 
 /** Whoever posted an ad of the main site. */
 export const siteSeller = (poster: SitePoster | string | undefined = {}): SellerDetails => {

@@ -21,6 +21,7 @@ import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { PackagesActions } from '@/store/packages/slice';
 import { AdPostingSelector } from '@/store/posting/selectors';
 import { AdPostingActions, type PostedAdResult, statusOf } from '@/store/posting/slice';
+import { orDash, scopeInEvent } from '@/utils/analytics';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } from './postResult';
 
@@ -41,7 +42,7 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
   const { error, fetching, isPosted, postedData } = useAppSelector(AdPostingSelector);
 
   const openPackageList = (posted: PostedAdResult, backRoute: string) => {
-    const { categoryId, categoryName, subCategoryId, subCategoryName } = ad;
+    const { categoryId, subCategoryId } = ad;
     const zelNextCategory = backEndOfCategory(categoryId, subCategoryId);
     const { PREVIEW, FORM, ANONYMOUS_USER } = ANALYTICS_EVENT_PARAM;
     const family = familyOf(ad);
@@ -60,11 +61,8 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
       analyticsData: {
         actionSource: isPreviewed ? PREVIEW : FORM,
         userId: String(userInfo?.uid ?? ANONYMOUS_USER),
-        adId: String(posted.nid ?? '-'),
-        categoryName: categoryName ?? '-',
-        categoryId: String(categoryId ?? '-'),
-        subCategoryName: String(subCategoryName.at(-1) ?? '-'),
-        subCategoryId: String(subCategoryId.at(-1) ?? '-'),
+        adId: orDash(posted.nid),
+        ...scopeInEvent(ad),
       },
       backRoute,
       close: true,

@@ -6,7 +6,7 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/readers';
 import { sendOnce } from '@/services/sendOnce';
-import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { firebaseAnalyticsEvent, orDash, scopeInEvent } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
 import { sectionOf } from '../adLists';
 import type { OwnListing } from '../backEnds/adBackEnd';
@@ -83,14 +83,10 @@ function* logPosting(ad: AdPayload, posted: PostedAdResult, actionSource: string
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
   const { nid, is_draft } = posted;
   const wasDraft = Boolean(ad.draft_nid);
-  const said = (value: unknown) => String(value ?? '-');
   const about = {
-    actionSource: said(actionSource),
-    adId: said(nid ?? ad.nid),
-    categoryId: said(ad.categoryId),
-    categoryName: said(ad.categoryName),
-    subCategoryId: said(ad.subcategoryId),
-    subCategoryName: said(ad.subCategoryName),
+    actionSource: orDash(actionSource),
+    adId: orDash(nid ?? ad.nid),
+    ...scopeInEvent({ ...ad, subCategoryId: ad.subcategoryId }),
   };
   const postedType = ad.nid && !wasDraft ? 'Update' : 'Create';
   if (is_draft)

@@ -11,7 +11,7 @@ import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
 import { getStore } from '@/services/storeHolder';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { firebaseAnalyticsEvent, orDash, scopeInEvent } from '@/utils/analytics';
 import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import { useBusy } from '../../hooks/useBusy';
@@ -59,15 +59,17 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
     const id = data.offerId || offer?.offerId;
     const [chosen] = entriesOf(values.category);
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, {
-      adId: String(id ?? '-'),
-      userId: String(userInfo?.uid ?? '-'),
+      adId: orDash(id),
+      userId: orDash(userInfo?.uid),
       postedType: offer ? 'Update' : 'Create',
       fromDraft: false,
       actionSource: source,
-      categoryName: REWARD_CATEGORY[ZelloraRewards],
-      categoryId: String(ZelloraRewards),
-      subCategoryId: String(chosen?.id ?? '-'),
-      subCategoryName: chosen?.value || '-',
+      ...scopeInEvent({
+        categoryName: REWARD_CATEGORY[ZelloraRewards],
+        categoryId: ZelloraRewards,
+        subCategoryName: chosen?.value,
+        subCategoryId: chosen?.id,
+      }),
     });
     tellSuccess(id);
     return true;
