@@ -7,8 +7,11 @@ import { isProperty, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { ZELLORA_WEB } from './settings';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
-/** A back end that serves ads, as ads name it (`zelNextCategory`); the main site's ads name none. */
-export type BackEnd = '' | (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
+/** Every back end but the main site, by the name that its ads carry as their `zelNextCategory`. */
+export type NewerBackEnd = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
+
+/** A back end that serves ads; the empty text is the main site, whose ads carry no name. */
+export type BackEnd = '' | NewerBackEnd;
 
 export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
 

@@ -3,7 +3,7 @@ import { SORT_FILTERS, type SortOption } from './FilterConstants';
 
 export { NEXT_SHOWROOM_SUB_ID } from './CategoryConstants';
 
-/** The back end of an ad, its `zelNextCategory`; a main-site ad has none. */
+/** The newer back ends, as their ads name them. */
 export const ZEL_NEXT_CATEGORIES = { Vehicles: 'vehicles', Properties: 'properties', Rewards: 'rewards' } as const;
 export const ZEL_NEXT_CATEGORIES_VALUES: readonly string[] = Object.values(ZEL_NEXT_CATEGORIES);
 

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { AdType, PackagesType, PackageTransaction } from '@/config/AdFormConstants';
+import type { BackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { isProperty } from '@/config/PropertiesConstants';
@@ -25,10 +26,10 @@ const FORMS: Partial<Record<string, number>> = {
 const open = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
   RootNavigation.dispatch(CommonActions.navigate(name, params));
 
-function familyOf(type: string | undefined, zelNextCategory: string, categoryId: unknown) {
+function familyOf(type: string | undefined, backEnd: BackEnd, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;
   if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
-  const isHome = zelNextCategory === 'properties' || isProperty(categoryId);
+  const isHome = backEnd === 'properties' || isProperty(categoryId);
   return isHome ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 }
 

@@ -6,18 +6,18 @@ import type { Id } from './records/readers';
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 
 /**
- * Where a stored picture can be seen in a style's size. A style's number means something else in each vertical; a
+ * Where a stored picture can be seen in a style's size. A style's number means something else on each back end; a
  * cache time makes the address new when the smaller pictures were made anew.
  */
 export function getImageUrl(
   path: string | undefined,
   style: number,
   cacheTime?: Id,
-  vertical: BackEnd = 'vehicles',
+  backEnd: BackEnd = 'vehicles',
   container: Container = ZEL_NEXT_IMAGE_CONTAINER.Ad,
 ) {
   if (path?.startsWith('http')) return path;
-  const { base, sizes } = BACK_ENDS[vertical].media;
+  const { base, sizes } = BACK_ENDS[backEnd].media;
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!path) return folder;

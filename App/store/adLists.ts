@@ -1,7 +1,6 @@
 import { BACK_ENDS, type BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
-import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 
 /** A user's ads by the back end that serves them; screens show the sections in the order of the keys. */
@@ -17,7 +16,7 @@ export function sectionOf(backEnd: BackEnd): keyof AdSections | undefined {
 export const isSameId = (one?: Id, other?: Id) => Boolean(one && other) && String(one) === String(other);
 
 /** Ids count within one back end; a list of one back end's ads needs no second mark. */
-export const isAd = (id: Id | undefined, backEnd?: ZelNextCategory | '') => (ad: ListedAd) =>
+export const isAd = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&
   (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
 

@@ -9,7 +9,7 @@ import { ZELLORA_WEB } from '@/config/WebLinks';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { getStore } from '@/services/storeHolder';
-import { tellSharedService } from '@/services/verticalAnalytics';
+import { tellSharedService } from '@/services/tellSharedService';
 import { ZelAnalyticsActions } from '@/store/analytics/slice';
 import { COLORS } from '@/theme/colors';
 import { flashAlert } from '@/utils/alertRequest';

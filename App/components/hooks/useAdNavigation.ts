@@ -1,10 +1,10 @@
 import { NavigationContainerRefContext, StackActions } from '@react-navigation/native';
 import { useContext } from 'react';
+import type { BackEnd } from '@/config/BackEnds';
 import type { ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { afterInteractions } from '@/platform/interactions';
 import { type Above, showMyAds } from '@/services/navigation';
-import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
@@ -13,7 +13,7 @@ import { useAppDispatch } from './storeHooks';
 export type AdDetailParams = {
   id: Id;
   categoryId?: Id;
-  zelNextCategory?: ZelNextCategory | '';
+  zelNextCategory?: BackEnd;
   propertyCategoryId?: Id;
   isDraft?: boolean;
   unpublished?: boolean;

@@ -7,11 +7,11 @@ import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ModalArea } from '@/components/overlay/ModalArea';
 import { TextDefault } from '@/components/typography/TextDefault';
+import type { BackEnd } from '@/config/BackEnds';
 import { SORT_FILTERS, SORT_FILTERS_JOB, type SortOption } from '@/config/FilterConstants';
 import { DEFAULT_SORT_NEXT, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { t } from '@/i18n/translate';
 import { beginInteraction } from '@/platform/interactions';
-import type { ZelNextCategory } from '@/services/records/ads';
 import { AllowedDateSortSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
@@ -26,7 +26,7 @@ type Props = {
   /** The key of the choice in force. */
   selectedSort: number;
   sortFilterType?: SortKind;
-  zelNextCategory?: ZelNextCategory | '';
+  zelNextCategory?: BackEnd;
   /** Gets the choice in force again when the user leaves it at that; closing is up to whoever opened the choices. */
   selectSort: (key: number) => void;
 };

@@ -29,7 +29,7 @@ export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => 
     params: {
       id: readId(id),
       categoryId: known(readId(categoryId)),
-      ...(zelNextCategory && { zelNextCategory: readVertical(zelNextCategory) }),
+      ...(zelNextCategory && { zelNextCategory: readBackEnd(zelNextCategory) }),
     },
   }),
   'Website/:externalUrl/:title?': (externalUrl, title) => ({
@@ -102,7 +102,7 @@ function readAddress(address: string) {
 /** Messages carry texts only, and the app knows its categories by number. */
 const known = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
 
-function readVertical(segment: string) {
+function readBackEnd(segment: string) {
   const value = decodeParamValues(segment);
   return isBackEnd(value) ? value : '';
 }

@@ -12,8 +12,8 @@ export type Range = readonly [least: RangeInput, most: RangeInput];
 export const RANGES: readonly Range[] = Object.values(SLIDER_INPUT);
 
 /** The two fields of a filter by an amount; none for one that the app does not know. */
-export function rangeOf(fieldName: string, zelNextCategory?: BackEnd): Range | undefined {
-  const key = zelNextCategory ? fieldName : (lookUp(FILTER_API_PARAM, fieldName) ?? '');
+export function rangeOf(fieldName: string, backEnd?: BackEnd): Range | undefined {
+  const key = backEnd ? fieldName : (lookUp(FILTER_API_PARAM, fieldName) ?? '');
   return FILTERING_INPUT.includes(key) ? lookUp(SLIDER_INPUT, key) : undefined;
 }
 

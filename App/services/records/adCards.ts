@@ -1,4 +1,5 @@
-import type { AdAction, AdLabel, AdPlace, AdUser, ZelNextCategory } from './ads';
+import type { BackEnd } from '@/config/BackEnds';
+import type { AdAction, AdLabel, AdPlace, AdUser } from './ads';
 import type { Id } from './readers';
 import type { SiteItem } from './siteAds';
 
@@ -42,7 +43,7 @@ export type ListedAd = SiteItem | AdListItemRecord;
 /** One ad as a listing card, whichever back end it came from. */
 export interface AdCardRecord {
   id?: Id;
-  zelNextCategory?: ZelNextCategory | '';
+  zelNextCategory?: BackEnd;
   categoryId?: Id;
   propertyCategoryId?: Id;
   propertyTypeId?: Id;

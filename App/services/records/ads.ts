@@ -2,9 +2,6 @@ import { isRecord } from '../params';
 import { translation } from './options';
 import { either, id, needed, number, type Read, type Reader, record, text, turned, value } from './readers';
 
-/** The back end that serves an ad or offer; main-site ads name none. */
-export type ZelNextCategory = 'vehicles' | 'properties' | 'rewards';
-
 export const adLabel = record({ label: text, color: text, translation });
 export type AdLabel = Read<typeof adLabel>;
 

@@ -1,4 +1,4 @@
-import type { ZelNextCategory } from './ads';
+import type { NewerBackEnd } from '@/config/BackEnds';
 import { flag, list, needed, number, orNull, type Read, record, text, turned } from './readers';
 
 /** A package that the main site offers. One whose label or price is null is not for sale. */
@@ -15,7 +15,7 @@ const sitePackage = record({
 });
 /** A package offered for publishing or promoting an ad; prices are QAR. */
 export interface PackageRecord extends Read<typeof sitePackage> {
-  zelNextCategory?: ZelNextCategory;
+  zelNextCategory?: NewerBackEnd;
 }
 
 export const packages = record({ packages: needed(list(sitePackage)) });

@@ -1,7 +1,7 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { tellSharedService } from '@/services/verticalAnalytics';
+import { tellSharedService } from '@/services/tellSharedService';
 import type { Opened } from '../backEnds/adBackEnd';
 import { listedBackEnd } from '../backEnds/backEnds';
 import type { Clients } from '../clients';

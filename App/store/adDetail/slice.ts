@@ -1,8 +1,7 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEnd, NewerBackEnd } from '@/config/BackEnds';
 import { isProperty } from '@/config/PropertiesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
-import type { ZelNextCategory } from '@/services/records/ads';
 import type { EditedHome } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 import { isAd, isSameId, markFavorite, markIn } from '../adLists';
@@ -12,8 +11,7 @@ import { isOwnAd } from '../isOwnAd';
 const MOST = 20;
 
 /** Ids count within one back end, and a draft is not the ad that it may become. */
-export const openedAdKey = (id: Id, zelNextCategory: BackEnd = '', isDraft = false) =>
-  `${isDraft ? 'draft' : zelNextCategory}/${id}`;
+export const openedAdKey = (id: Id, backEnd: BackEnd = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
 
 export const keyOf = (ad: AdDetailRecord) =>
   openedAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
@@ -32,9 +30,9 @@ const nothingOpened = {
 type Opened = typeof nothingOpened;
 
 const load =
-  (zelNextCategory: BackEnd = '', isDraft = false) =>
+  (backEnd: BackEnd = '', isDraft = false) =>
   (state: Opened, { type, ...asked }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
-    state.loading[type] = openedAdKey('id' in asked ? asked.id : asked.entity_id, zelNextCategory, isDraft);
+    state.loading[type] = openedAdKey('id' in asked ? asked.id : asked.entity_id, backEnd, isDraft);
     state.itemPreview = null;
     state.failed = '';
   };
@@ -103,7 +101,7 @@ export const {
       relatedAds: readonly ListedAd[],
       /** The user's favourites among them and the ad itself; missing when they could not be asked for. */
       favIds: readonly Id[] | undefined,
-      zelNextCategory: ZelNextCategory,
+      zelNextCategory: NewerBackEnd,
     ) => ({ adId, relatedAds, favIds, zelNextCategory }),
     updateAdDetailFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory: BackEnd) => ({
       id,

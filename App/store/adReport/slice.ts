@@ -1,4 +1,4 @@
-import type { ZelNextCategory } from '@/services/records/ads';
+import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
 import { feature, none } from '../feature';
 
@@ -14,7 +14,7 @@ export const {
 } = feature({
   state: idle,
   actions: {
-    reportAdRequest: (data: { entity_id: Id; zelNextCategory: ZelNextCategory | '' }) => ({ data }),
+    reportAdRequest: (data: { entity_id: Id; zelNextCategory: BackEnd }) => ({ data }),
     reportUserRequest: aboutUser,
     blockUserRequest: aboutUser,
     resetReportAd: none,

@@ -4,7 +4,7 @@ import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootNavigation } from '@/services/navigation';
 import type { ListedAd } from '@/services/records/adCards';
-import { tellSharedService } from '@/services/verticalAnalytics';
+import { tellSharedService } from '@/services/tellSharedService';
 import { zelAnalytics } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';

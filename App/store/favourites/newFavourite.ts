@@ -3,7 +3,7 @@ import type { BackEnd } from '@/config/BackEnds';
 import { ANALYTIC_TYPE, ANALYTICS_LEAD } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { Id } from '@/services/records/readers';
-import { tellSharedService } from '@/services/verticalAnalytics';
+import { tellSharedService } from '@/services/tellSharedService';
 
 /** Tells the shared service of a new favourite on a newer back end. */
 export const newFavourite = (backEnd: BackEnd, adId: Id, onAdPage = false, userId?: Id) =>

@@ -1,4 +1,4 @@
-import type { ZelNextCategory } from '@/services/records/ads';
+import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
 import { type AdSections, removeAd } from '../adLists';
 import { beginList, endList, failList, failure, feature, none } from '../feature';
@@ -8,7 +8,7 @@ export interface FavoriteToggleRequest {
   entity_id: Id;
   action: string;
   category: string;
-  zelNextCategory: ZelNextCategory | '';
+  zelNextCategory: BackEnd;
   /** The heart sits on the pictures of the detail screen. */
   fromSwiper: boolean;
 }
@@ -16,7 +16,7 @@ export interface FavoriteToggleRequest {
 export interface FavoriteDeleteRequest {
   item_id: Id;
   category: string;
-  zelNextCategory: ZelNextCategory | '';
+  zelNextCategory: BackEnd;
 }
 
 const noFavourites = {

@@ -52,7 +52,7 @@ export function* getFavoritesCountRequest(clients: Clients) {
 }
 
 /** Cards of older lists know their ad by its category alone. */
-const servedBy = (category: string, zelNextCategory: BackEnd) => zelNextCategory || backEndOfCategory(category);
+const servedBy = (category: string, backEnd: BackEnd) => backEnd || backEndOfCategory(category);
 
 /** The same ad shows the same mark wherever it stands. */
 function* updateFavoriteAds(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {

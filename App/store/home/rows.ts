@@ -1,4 +1,6 @@
 import { getOfferPrice } from '@rewards/forStore';
+import { getOfferPrice } from '@rewards/store/offers';
+import type { BackEnd, NewerBackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
@@ -7,7 +9,7 @@ import { __ANDROID__, isRTL } from '@/platform/flags';
 import { priceWording } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
-import type { AdLabel, ZelNextCategory } from '@/services/records/ads';
+import type { AdLabel } from '@/services/records/ads';
 import type { CategoryNode } from '@/services/records/categories';
 import type { SentHomeAd, SentHomeRows } from '@/services/records/home';
 import type { SentOffer } from '@/services/records/offers';
@@ -19,7 +21,7 @@ import type { VehicleAd } from '@/services/records/vehicles';
 /** One card of a home row, as it is kept between runs. */
 export interface HomeAdItemRecord {
   adId: Id;
-  zelNextCategory: ZelNextCategory | '';
+  zelNextCategory: BackEnd;
   categoryId?: number;
   propertyCategoryId?: number;
   type: string;
@@ -49,8 +51,8 @@ export interface HomeSectionEntry {
   isActive: boolean;
 }
 
-const picture = (uri: string | undefined, vertical: ZelNextCategory, styleGenerated?: Id) =>
-  uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, vertical) : '';
+const picture = (uri: string | undefined, backEnd: NewerBackEnd, styleGenerated?: Id) =>
+  uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, backEnd) : '';
 
 interface Decorated {
   /** A row may be sent fewer pictures than its ads have. */

@@ -1,7 +1,9 @@
 import { getOfferPrice } from '@rewards/forStore';
+import { getOfferPrice } from '@rewards/store/offers';
+import type { NewerBackEnd } from '@/config/BackEnds';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, OfferDetail, SiteAdDetail } from '@/services/records/adDetails';
-import type { AdUser, ZelNextCategory } from '@/services/records/ads';
+import type { AdUser } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '../auth/selectors';
 import { isOwnAd } from '../isOwnAd';
@@ -41,7 +43,7 @@ type OpenedAd = Omit<
   'category' | 'zelNextCategory' | 'user' | 'location' | 'street' | 'building' | 'subcategory_id'
 > &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
-    zelNextCategory?: ZelNextCategory;
+    zelNextCategory?: NewerBackEnd;
     user?: AdUser;
     images?: readonly { url?: string; uri?: string }[];
     propertyCategoryId?: number;

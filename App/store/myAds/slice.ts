@@ -1,6 +1,6 @@
+import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
-import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { type AdSections, removeAd } from '../adLists';
 import { begin, beginList, beginListOf, endList, failList, failure, feature, none } from '../feature';
@@ -170,7 +170,7 @@ export const {
     ) => ({ refreshing, page, user_id, userDrupalId, username, companyUserId, keyword, section, listingName }),
     userAdListSuccess: (items: ListedAd[], page: number, hasMore: boolean) => ({ items, page, hasMore }),
     userAdListFailure: failure,
-    updateAdListItem: (id: Id, zelNextCategory?: ZelNextCategory | '') => ({ id, zelNextCategory }),
+    updateAdListItem: (id: Id, zelNextCategory?: BackEnd) => ({ id, zelNextCategory }),
     userAdListReset: none,
   },
   on: {

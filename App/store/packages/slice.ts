@@ -1,4 +1,4 @@
-import type { ZelNextCategory } from '@/services/records/ads';
+import type { BackEnd } from '@/config/BackEnds';
 import type { PackageRecord } from '@/services/records/packages';
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
@@ -8,7 +8,7 @@ interface PackagesRequest {
   transaction_type?: string;
   subcategory_id?: Id;
   category_id?: Id;
-  zelNextCategory?: ZelNextCategory | '';
+  zelNextCategory?: BackEnd;
   publishedDate?: string;
 }
 
@@ -29,7 +29,7 @@ interface PaidAd {
   type?: string;
   /** Paid for to be published, not to be promoted. */
   isPublish?: boolean;
-  zelNextCategory?: ZelNextCategory | '';
+  zelNextCategory?: BackEnd;
 }
 
 interface Purchase {
@@ -38,7 +38,7 @@ interface Purchase {
   nid?: Id;
   /** The newer back ends take the whole package, the main site its name. */
   package?: PackageRecord | string;
-  zelNextCategory?: ZelNextCategory | '';
+  zelNextCategory?: BackEnd;
   raffleFormValues?: { name?: string; email?: string; phone?: string; vertical?: number };
 }
 

@@ -1,4 +1,4 @@
-import type { ZelNextCategory } from '@/services/records/ads';
+import type { BackEnd } from '@/config/BackEnds';
 import type { PropertyPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
@@ -47,7 +47,7 @@ export const {
     uploadAdFiles: (
       sellerInfo: AdPayload,
       actionSource: 'Form' | 'Preview',
-      zelNextCategory: ZelNextCategory | '',
+      zelNextCategory: BackEnd,
       categoryId: Id,
     ) => ({ sellerInfo, actionSource, zelNextCategory, categoryId }),
     adImageUploadingSuccess: (uploadImage: UploadedImageRecord) => ({ uploadImage }),

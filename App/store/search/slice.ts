@@ -1,6 +1,5 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
-import type { ZelNextCategory } from '@/services/records/ads';
 import type { Id } from '@/services/records/readers';
 import { isAd, markFavorite } from '../adLists';
 import { beginListOf, endList, failList, failure, feature } from '../feature';
@@ -60,7 +59,7 @@ export const {
     }),
     searchItemsFailure: failure,
     searchItemsClear: (showLoading = false, screen?: string) => ({ showLoading, screen }),
-    updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: ZelNextCategory | '') => ({
+    updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: BackEnd) => ({
       id,
       favorite,
       zelNextCategory,
