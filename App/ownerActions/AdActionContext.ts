@@ -1,9 +1,8 @@
 import { createContext } from 'react';
 import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
+import type { OwnAd } from '@/store/ownerAd/requests';
 import type { AnalyticsData } from '@/utils/analytics';
-
-type OwnAd = { itemId: Id; zelNextCategory: BackEnd; adUserId?: Id; userSubscriptionId?: Id; propertyTypeId?: Id };
 
 /** What owners do with their ads. Each operation tells by itself how it ended. */
 export interface AdActions {

@@ -12,6 +12,7 @@ import type { RootStackParams } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
 import { formRequest } from '@/store/adDetail/requests';
 import { UserInfoSelector } from '@/store/auth/selectors';
+import { promoteRequest, publishRequest, refreshRequest } from '@/store/ownerAd/requests';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { PackagesActions } from '@/store/packages/slice';
 import { showFlashMessage } from '@/utils/flash';
@@ -72,49 +73,15 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
     deleteAction(ad) {
       if (userInfo && ad.nid) dispatch(OwnerAdActions.deleteAd(ad));
     },
-    refreshAction({ itemId, zelNextCategory, adUserId, userSubscriptionId, subscriptionTypeId, propertyTypeId }) {
-      if (!itemId || !userInfo?.uid) return;
-      dispatch(
-        OwnerAdActions.refreshAd(
-          itemId,
-          userInfo.uid,
-          zelNextCategory,
-          adUserId,
-          userSubscriptionId,
-          subscriptionTypeId,
-          undefined,
-          propertyTypeId,
-        ),
-      );
+    refreshAction(ad) {
+      if (ad.itemId && userInfo?.uid) dispatch(refreshRequest(ad, userInfo.uid));
     },
     customAdAction(nid, action, actionId, adType, zelNextCategory) {
       if (userInfo && nid && action)
         dispatch(OwnerAdActions.adAction({ nid, action, actionId, adType, zelNextCategory }));
     },
-    publishSubscriberAction({ itemId, publish, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }) {
-      dispatch(
-        OwnerAdActions.publishSubscriberAd(
-          itemId,
-          publish,
-          zelNextCategory,
-          adUserId,
-          userSubscriptionId,
-          propertyTypeId,
-        ),
-      );
-    },
-    promoteSubscriberAction({ itemId, promote, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }) {
-      dispatch(
-        OwnerAdActions.promoteSubscriberAd(
-          itemId,
-          promote,
-          zelNextCategory,
-          adUserId,
-          userSubscriptionId,
-          propertyTypeId,
-        ),
-      );
-    },
+    publishSubscriberAction: (ad) => void dispatch(publishRequest(ad)),
+    promoteSubscriberAction: (ad) => void dispatch(promoteRequest(ad)),
   };
   return <AdActionContext value={actions}>{children}</AdActionContext>;
 }

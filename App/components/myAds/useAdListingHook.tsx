@@ -11,7 +11,7 @@ import type { SellerDescriptor } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { UserAdsListSelector } from '@/store/myAds/selectors';
-import { fullListKey, UserAdsListActions } from '@/store/myAds/slice';
+import { fullListKey, fullListRequest, UserAdsListActions } from '@/store/myAds/slice';
 import type { RootState } from '@/store/RootReducers';
 import { emptyText } from './emptyText';
 
@@ -45,21 +45,7 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
   const adItems = isOwn ? list.adItems : [];
 
   const load = (page: number, isPulled = false, words = keyword) => {
-    if (!isSignedIn || !isKnown) return;
-    const { user_id, userDrupalId, username } = asked;
-    dispatch(
-      UserAdsListActions.userAdListRequest(
-        isPulled,
-        page,
-        user_id,
-        userDrupalId,
-        username,
-        companyUserId,
-        words,
-        section,
-        asked.listingName,
-      ),
-    );
+    if (isSignedIn && isKnown) dispatch(fullListRequest({ ...asked, keyword: words }, page, isPulled));
   };
   const search = (typed: string) => {
     const words = typed.trim();

@@ -17,7 +17,7 @@ import { keptForms } from '@/forms/keptForms';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { UserActiveAdActions } from '@/store/myAds/slice';
-import { OwnerAdActions } from '@/store/ownerAd/slice';
+import { refreshRequest } from '@/store/ownerAd/requests';
 import { PackagesActions } from '@/store/packages/slice';
 import { AdPostingSelector } from '@/store/posting/selectors';
 import { AdPostingActions, type PostedAdResult, statusOf } from '@/store/posting/slice';
@@ -76,8 +76,15 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
     dispatch(AdPostingActions.resetAdPostingState());
     if (!refreshesAds(ad, ad.permission)) return openPackageList(posted, returnsTo(posted));
     const { userSubscriptionId, subscriptionTypeId } = ad.permission?.subscription ?? {};
-    const { nid = '', userId } = posted;
-    dispatch(OwnerAdActions.refreshAd(nid, '', 'properties', userId, userSubscriptionId, subscriptionTypeId, true));
+    const { nid: itemId = '', userId: adUserId } = posted;
+    const property = {
+      itemId,
+      zelNextCategory: 'properties',
+      adUserId,
+      userSubscriptionId,
+      subscriptionTypeId,
+    } as const;
+    dispatch(refreshRequest(property, '', true));
   };
 
   const leaveForm = () => {

@@ -193,3 +193,17 @@ export const {
     userAdListReset: () => noPages,
   },
 });
+
+/** The request for a page of this list: for the first page, or with `page` 1 for the next. */
+export const fullListRequest = (list: FullList, page = 0, isPulled = false) =>
+  UserAdsListActions.userAdListRequest(
+    isPulled,
+    page,
+    list.user_id ?? '',
+    list.userDrupalId ?? '',
+    list.username ?? '',
+    list.companyUserId ?? '',
+    list.keyword ?? '',
+    list.section,
+    list.listingName,
+  );
