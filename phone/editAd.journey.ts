@@ -135,7 +135,6 @@ it('pictures are put in order, drawn on, and left alone by whoever goes back', a
   await phone.back();
   await reopen();
   const opened = await phone.onBench(({ screen }) => screen()?.params);
-  const names = Object(opened).imageArray.map(({ name }: { name: string }) => name);
-  expect(names).toEqual(['1.jpg', expect.stringContaining('shot')]);
+  expect(opened).toMatchObject({ imageArray: [{ name: '1.jpg' }, { name: expect.stringContaining('shot') }] });
   expect(phone.errors).toEqual([]);
 });

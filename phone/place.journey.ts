@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { entriesOf, type FormValues } from '../App/forms/formSpec';
 import { startPhone } from './phone';
 
 const area = (id: number, en: string, ar: string, lat: number, long: number) => ({
@@ -34,10 +35,10 @@ async function ask(
     async answer() {
       await phone.back();
       const route = await phone.onBench((bench) => bench.screen());
-      const { value = {} } = Object(route?.params);
+      const { value = {} }: { value?: FormValues } = route?.params ?? {};
       return Object.fromEntries(
         Object.entries(value).map(([name, one]) => {
-          const [entry] = Object(one).dataArray ?? [];
+          const [entry] = entriesOf(one);
           return [name, entry ? [entry.value, ...(entry.coordinates ?? [])] : one];
         }),
       );

@@ -44,7 +44,9 @@ export function rowsOf({ name, appendable }: FormFieldSpec, value: FormValue): r
 
 const sameChoice = (one: FormValue, other: FormValue) => {
   const ids = (value: FormValue) =>
-    isPicked(value) ? JSON.stringify(value.dataArray.map((entry) => Object(entry).id ?? entry)) : value;
+    isPicked(value)
+      ? JSON.stringify(value.dataArray.map((entry) => (typeof entry === 'object' ? entry.id : entry)))
+      : value;
   return ids(one) === ids(other);
 };
 

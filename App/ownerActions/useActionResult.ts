@@ -10,13 +10,14 @@ import { UserActiveAdActions, UserHistoryAdActions } from '@/store/myAds/slice';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { showFlashMessage } from '@/utils/flash';
+import { memberOf } from '@/utils/ValueHelpers';
 
 const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
 
 /** Whether the user sees the ad's page; another one may have been opened meanwhile. */
 function isPageOf(nid: Id) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
-  return name === detailedScreen && String(Object(params).id) === String(nid);
+  return name === detailedScreen && String(memberOf(params, 'id')) === String(nid);
 }
 
 /** Tells the user once how an action on an ad ended, and goes on from there. */

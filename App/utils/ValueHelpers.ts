@@ -34,6 +34,9 @@ export function lookUp<T extends object>(table: T, key: PropertyKey | null | und
   return key != null && isKeyOf(table, key) ? table[key] : undefined;
 }
 
+/** A member of a value of unknown type, such as a caught error or another screen's parameters. */
+export const memberOf = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
+
 const isList = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 
 /** The deepest entry of a category path, whose ids and names come as a list or as one value. */

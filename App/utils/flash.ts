@@ -1,4 +1,5 @@
 import { type FlashKind, FlashMessageType } from '@/config/CommonEnums';
+import { memberOf } from '@/utils/ValueHelpers';
 
 export type FlashMessageOptions = {
   message: string;
@@ -47,6 +48,6 @@ export function showErrorMessage(error?: unknown, onHide?: () => void) {
 
 function textOf(error: unknown) {
   if (typeof error === 'string') return error;
-  const { message } = Object(error);
+  const message = memberOf(error, 'message');
   return typeof message === 'string' ? message : '';
 }

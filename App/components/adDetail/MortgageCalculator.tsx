@@ -17,6 +17,7 @@ import { Fonts, fontFamily } from '@/theme/fonts';
 import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
+import { memberOf } from '@/utils/ValueHelpers';
 import { SectionTitle } from './Expandable';
 import { mortgage, settledRate, typedPrice, typedRate } from './mortgage';
 
@@ -47,11 +48,12 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
   }
 
   // The option list leaves the choice with this route; each is taken once, and a list closed without one changes nothing.
-  const { value } = Object(useRoute().params);
-  const [taken, setTaken] = useState<unknown>(value);
+  const value = memberOf(useRoute().params, 'value');
+  const [taken, setTaken] = useState(value);
   if (taken !== value) {
     setTaken(value);
-    const { downPayment, loanType } = Object(value);
+    const downPayment = memberOf(value, 'downPayment');
+    const loanType = memberOf(value, 'loanType');
     setLoan({
       ...loan,
       chosen: {

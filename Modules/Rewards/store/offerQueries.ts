@@ -15,6 +15,7 @@ import { IAdDetailActions } from '@/store/adDetail/slice';
 import type { SearchValues } from '@/store/search/searchValues';
 import { isEqual } from '@/store/selectors/isEqual';
 import { showErrorMessage } from '@/utils/flash';
+import { memberOf } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
 import {
   OFFER_STATUS,
@@ -117,8 +118,8 @@ function searchText({ im_cl_category, cl_category, cl_location, per_page, cur_pa
 }
 
 /** Says why a request failed, unless it was given up as its user signed out. */
-const tell = ({ error, isUnhandledError }: { error?: unknown; isUnhandledError?: boolean }) => {
-  if (!isUnhandledError) showErrorMessage(textOf(error));
+const tell = (failure: unknown) => {
+  if (!memberOf(failure, 'isUnhandledError')) showErrorMessage(textOf(memberOf(failure, 'error')));
 };
 
 /** The merchant's own offers in these states, page by page. */
@@ -193,7 +194,8 @@ const api = OffersApi.injectEndpoints({
             url: NAVIGATION_SCREENS.detailedScreen,
           });
         } catch (failure) {
-          if (statusOf(Object(failure).error) === 404) dispatch(IAdDetailActions.removeRecentAd(offerId, 'rewards'));
+          if (statusOf(memberOf(failure, 'error')) === 404)
+            dispatch(IAdDetailActions.removeRecentAd(offerId, 'rewards'));
         }
       },
     }),
@@ -308,7 +310,7 @@ const api = OffersApi.injectEndpoints({
           await queryFulfilled;
           dispatch(takeFromLists([offerId], getState));
         } catch (failure) {
-          if (showError) tell(Object(failure));
+          if (showError) tell(failure);
         }
       },
     }),

@@ -25,7 +25,7 @@ const now = () => new Date().toISOString();
 
 /** The newer back ends describe the seller in each ad. */
 const sellerOf = (before: unknown, { nextId, uid, name }: Person) => ({
-  ...Object(before),
+  ...(isRecord(before) && before),
   id: nextId,
   userId: nextId,
   drupalUid: uid,

@@ -3,6 +3,7 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { FilterOrderEntry, OptionLists } from '@/services/records/options';
 import type { Places, PropertyAd, propertyAds } from '@/services/records/properties';
 import type { Read } from '@/services/records/readers';
+import { memberOf } from '@/utils/ValueHelpers';
 import { homeFilters } from '../data/filters';
 import { homeOptions } from '../data/homeKinds';
 import type { Home } from '../data/homes';
@@ -77,7 +78,7 @@ function nearest(asked: Asked): ((one: Home, other: Home) => number) | undefined
 
 /** In either language. */
 const isNamed = (part: unknown, names: readonly string[]) => {
-  const { name } = Object(part);
+  const name = memberOf(part, 'name');
   return names.some((wanted) => (name instanceof Words ? [name.en, name.ar] : [name]).includes(wanted));
 };
 

@@ -1,6 +1,7 @@
 import { OFFER_STATUS, PRE_CREATE_STATUSES, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
+import { memberOf } from '@/utils/ValueHelpers';
 import { offerCategories } from '../data/categories';
 import { agencyOf, branchesOf, type Offer, offerTypes } from '../data/offers';
 import { type Asked, type Env, matches, Refusal } from '../request';
@@ -32,7 +33,7 @@ interface SentImage {
 
 /** A field of a JSON body that is a list of records, or nothing. */
 const records = <Row>({ body }: Asked, name: string) => {
-  const value = Object(body)[name];
+  const value = memberOf(body, name);
   return (Array.isArray(value) ? value : []) as readonly Row[];
 };
 
