@@ -9,14 +9,12 @@ export const PackagesType = {
   REWARDS: 'rewards',
   CLASSIFIED: 'classified',
 } as const;
-export type PackageFamily = (typeof PackagesType)[keyof typeof PackagesType];
 
 /** Paying to publish an ad, or to promote a published one. */
 export const PackageTransaction = { PUBLISH: 'publish', PIN: 'pin' } as const;
 
 /** The steps of the posting wizard that hand over a result. */
 export const FORM_DATA = { BASIC: 'basic', ADDITIONAL: 'additional', IMAGE: 'image' } as const;
-export type FormDataKind = (typeof FORM_DATA)[keyof typeof FORM_DATA];
 
 export const IFieldTypes = {
   INPUT: 'input',

@@ -61,7 +61,7 @@ export const FILTER_NAME = {
   'Level 1': 'categoryIds',
   'Level 2': 'subCategoryIds',
 } as const;
-export type FilterName = keyof typeof FILTER_NAME;
+type FilterName = keyof typeof FILTER_NAME;
 
 /** The search parameter that carries a filter's choice: the options' name, but for these. */
 export const FILTER_API_PARAM = {

@@ -40,7 +40,6 @@ export const NEXT_AD_STATUS = {
   REJECTED: '7',
   NEED_CHANGES: '8',
 } as const;
-export type NextAdStatus = (typeof NEXT_AD_STATUS)[keyof typeof NEXT_AD_STATUS];
 
 /** Go on where the main site's `STATUS_ACTIONS_IDS` end. */
 export enum NEXT_STATUS_ACTIONS_IDS {

@@ -14,7 +14,7 @@ import type { AdActions } from './AdActionContext';
 export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
 
 /** What an ad tells of itself to the actions of its owner. */
-export interface OwnedAd {
+interface OwnedAd {
   id: Id;
   backEnd: BackEnd;
   /** As the main site calls it. */
@@ -32,7 +32,7 @@ export interface OwnedAd {
   analytics: AnalyticsData;
 }
 
-export type OwnerEntry = MenuOption & { id: number };
+type OwnerEntry = MenuOption & { id: number };
 
 /** An ad that is to be deleted, if its owner says yes. */
 export type DeletedAd = Parameters<AdActions['deleteAction']>[0];

@@ -7,7 +7,7 @@ export type Credential = { username: string; password: string };
 /** What the user must show before an entry opens: nothing, or a biometry or else the passcode. */
 export type Protection = 'none' | 'biometryOrPasscode';
 
-export type Prompt = { title: string; description?: string };
+type Prompt = { title: string; description?: string };
 
 export type BiometryKind = 'TouchID' | 'FaceID' | 'OpticID' | 'Fingerprint' | 'Face' | 'Iris';
 

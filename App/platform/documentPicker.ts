@@ -3,7 +3,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 export type PickedDocument = { uri: string; name: string; type: string; size: number };
 
 /** An empty list means that the user chose nothing. */
-export type PickDocuments = (options: { types: string[]; multiple?: boolean }) => Promise<PickedDocument[]>;
+type PickDocuments = (options: { types: string[]; multiple?: boolean }) => Promise<PickedDocument[]>;
 
 export const pickDocuments: PickDocuments = async ({ types, multiple = false }) => {
   const { assets } = await getDocumentAsync({ type: types, multiple, base64: false });

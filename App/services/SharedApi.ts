@@ -34,7 +34,7 @@ export interface VerticalAnalyticsEvent {
   userId?: Id;
 }
 
-export interface CategoriesQuery {
+interface CategoriesQuery {
   categoryId?: Id;
   subCategoryId?: Id;
   isDrupal8?: Id;

@@ -6,7 +6,7 @@ import { createHttp, type HttpRequest, nextHeaders } from './http';
 import { anything, type Reader, whole } from './records/readers';
 import { type ServicesState, signOutRequest } from './storeHolder';
 
-export interface QueryRequest {
+interface QueryRequest {
   url: string;
   method?: ApiMethod | Uppercase<ApiMethod>;
   /** The query of a GET or DELETE, the JSON of any other. */
@@ -31,19 +31,13 @@ export interface BaseQueryError {
   error: { status?: number; data: string };
 }
 
-export interface QueryOptions {
+interface QueryOptions {
   /** Whether to flash the failure's text; on unless it is turned off. */
   showError?: boolean;
   errorMessage?: string;
 }
 
-export type HttpBaseQuery = BaseQueryFn<
-  QueryRequest,
-  unknown,
-  BaseQueryError['error'],
-  QueryOptions,
-  { status?: number }
->;
+type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'], QueryOptions, { status?: number }>;
 
 /** The running queries whose tasks were cancelled: their answers are still kept, but no failure is shown. */
 export const givenUp = new Set<string>();

@@ -28,7 +28,7 @@ export interface HttpRequest {
   headers?: Record<string, string>;
 }
 
-export interface HttpSettings {
+interface HttpSettings {
   baseURL: string;
   headers: Record<string, string>;
   /** How this back end reads lists. */

@@ -13,7 +13,7 @@ export interface ServicesState {
 export const signOutRequest = { type: 'LOGOUT_REQUEST' };
 export const packagesReset = { type: 'RESET_ON_CALL' };
 
-export interface HeldStore {
+interface HeldStore {
   dispatch: ThunkDispatch<unknown, unknown, UnknownAction>;
   getState(): unknown;
 }

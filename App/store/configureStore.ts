@@ -48,4 +48,3 @@ export async function ConfigureStore() {
 }
 
 export type AppStore = Awaited<ReturnType<typeof ConfigureStore>>;
-export type AppDispatch = AppStore['dispatch'];

@@ -11,7 +11,7 @@ import { SearchItemsType } from './search/slice';
 import { SellerActiveAdTypes } from './sellerAds/slice';
 import { RegistrationType } from './signUp/slice';
 
-export interface TaskRule {
+interface TaskRule {
   /** Actions of other types that end a running task too. */
   endedBy?: readonly string[];
   /** Whether a running task goes on when the next action comes. */

@@ -3,7 +3,7 @@ import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { type Market, makeMarket } from './market';
 
-export interface LogEntry {
+interface LogEntry {
   id: number;
   method: string;
   path: string;

@@ -20,7 +20,7 @@ type Props = {
 const HOURS_AHEAD = 3;
 
 /** "2 hours ago", wherever the phone is; nothing for what is no time. */
-export function timeSince(time: string | undefined, hasZone: boolean) {
+function timeSince(time: string | undefined, hasZone: boolean) {
   if (!time) return '';
   const moment = hasZone ? dayjs(time) : dayjs.utc(time).subtract(HOURS_AHEAD, 'hours');
   return moment.isValid() ? moment.fromNow().trim() : '';

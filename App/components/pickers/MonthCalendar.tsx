@@ -17,7 +17,7 @@ import { dateFormats, formatDate } from './dates';
 const { DATE_OF_BIRTH: DAY, MMM_DD_YYYY } = dateFormats;
 
 /** The days of a month in weeks from Sunday, as "YYYY-MM-DD"; days of other months are empty. */
-export function weeksOf(month: string): string[][] {
+function weeksOf(month: string): string[][] {
   const first = dayjs(month).startOf('month');
   const count = Math.ceil((first.day() + first.daysInMonth()) / 7);
   return Array.from({ length: count }, (_, week) =>

@@ -19,7 +19,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 /** The kinds of results, by how they can be sorted. */
 export const SortFilterType = { jobs: 0, jobsSeeker: 1, properties: 2, ads: 3, rewards: 4 } as const;
-export type SortKind = (typeof SortFilterType)[keyof typeof SortFilterType];
+type SortKind = (typeof SortFilterType)[keyof typeof SortFilterType];
 
 type Props = {
   visible: boolean;

@@ -5,7 +5,7 @@ export interface Entry {
 }
 
 /** What stands between the rows. */
-export interface Letter {
+interface Letter {
   letter: string;
 }
 

@@ -7,7 +7,7 @@ import { dependencyOf, filterSourceOf, idPathOf, searchKeyOf } from '@/store/sea
 import { pathOf, type SearchValues } from '@/store/search/searchValues';
 
 /** One filter with a list of options, as a search leaves it. */
-export interface OptionFilter {
+interface OptionFilter {
   /** The search value that it writes. */
   key: string;
   valueKey: 'id' | 'name';

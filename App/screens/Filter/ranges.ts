@@ -21,7 +21,7 @@ export function rangeOf(fieldName: string, backEnd?: BackEnd): Range | undefined
 export type Typed = Record<string, string>;
 
 /** As a server and a comparison need it: without commas, in ASCII digits. */
-export const plainNumber = (typed = '') => parseArabic(typed).replaceAll(',', '').trim();
+const plainNumber = (typed = '') => parseArabic(typed).replaceAll(',', '').trim();
 
 /** What a search says, as the fields show it. A least of 0 is none. */
 export const typedIn = (search: SearchValues): Typed =>

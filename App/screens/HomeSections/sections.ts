@@ -2,7 +2,7 @@ import type { HomeSectionEntry } from '@/store/home/rows';
 
 type Sections = readonly HomeSectionEntry[];
 
-export interface SectionLists {
+interface SectionLists {
   active: Sections;
   inactive: Sections;
 }

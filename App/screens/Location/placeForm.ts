@@ -28,7 +28,7 @@ import { CoordinatesActions } from '@/store/coordinates/slice';
 export type PlaceParams = RootStackParams['LocationSelection'];
 
 /** Which fields a place has: a city abroad, or an address with as much of it as the ad's kind asks for. */
-export function placeFields({ isInternationalProperty, isProperties, additionalInfo = true }: PlaceParams) {
+function placeFields({ isInternationalProperty, isProperties, additionalInfo = true }: PlaceParams) {
   if (isInternationalProperty) return CountryFields;
   if (!additionalInfo) return LocationField;
   return isProperties ? PropertiesLocationFields : LocationAdditionalFields;

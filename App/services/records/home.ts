@@ -27,7 +27,7 @@ const page = record({
   items: rows,
   categories: list(record({ id: needed(number), name: needed(text), translation })),
 });
-export type FeaturedAds = Read<typeof page>;
+type FeaturedAds = Read<typeof page>;
 
 /** The rows may also stand by themselves. */
 export const featuredAds: Reader<FeaturedAds> = (sent) =>

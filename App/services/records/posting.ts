@@ -1,5 +1,5 @@
 import type { PropertyAd } from './properties';
-import { either, flag, type Id, id, list, number, type Read, record, text, value } from './readers';
+import { either, flag, type Id, id, list, number, record, text, value } from './readers';
 import type { AdPicture } from './siteAds';
 
 /** Whether the user may post in a category; `verification_status` comes with a refusal. */
@@ -24,7 +24,6 @@ export const nextPostedAd = record({ adId: id, status: value, userId: id, messag
 
 /** Where files may be put, in the order in which their addresses were asked for. */
 export const signedAddresses = list(record({ signedUrl: text }));
-export type SignedAddresses = Read<typeof signedAddresses>;
 
 /** The place of one picture among all pictures of an ad, counted from 1. */
 export interface ImageOrderEntry {

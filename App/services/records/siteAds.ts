@@ -182,7 +182,7 @@ export interface SentSiteAd extends Read<typeof openedAd> {
   /** The pending revision of a published ad. */
   latest_revision?: SentSiteAd;
 }
-export const siteAd: Reader<SentSiteAd> = record({ ...ofOpenedAd, latest_revision: (sent: unknown) => siteAd(sent) });
+const siteAd: Reader<SentSiteAd> = record({ ...ofOpenedAd, latest_revision: (sent: unknown) => siteAd(sent) });
 
 /** One ad with its related ones, which jobs and job seekers have under `related`. Of an ad that is gone nothing comes. */
 export const siteAdPage = record({

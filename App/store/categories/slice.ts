@@ -9,7 +9,7 @@ import { begin, end, fail, failure, feature } from '../feature';
 export type SubCategoryEntry = CategoryNode | Showroom;
 
 /** The lists under one top category, by the id of the level that each belongs to. */
-export type SubCategoryLists = Record<string, readonly SubCategoryEntry[]>;
+type SubCategoryLists = Record<string, readonly SubCategoryEntry[]>;
 
 const noCategories = {
   error: '',

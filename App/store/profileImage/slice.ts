@@ -2,7 +2,7 @@ import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
 /** A picture just uploaded; the profile's request names it by its `fid`. */
-export interface UploadedProfileImage {
+interface UploadedProfileImage {
   fid: Id;
   width?: Id;
   height?: Id;

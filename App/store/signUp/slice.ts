@@ -39,7 +39,7 @@ export const {
 });
 
 /** `isVerifying`: an existing account verifies its phone, rather than one just made. */
-export interface SmsVerification {
+interface SmsVerification {
   code: string;
   user_id: Id;
   isVerifying: boolean;

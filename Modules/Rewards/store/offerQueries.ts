@@ -52,7 +52,7 @@ interface SellerQuery extends PageQuery {
 }
 
 /** A merchant's own offers: those of My Ads (`listType`), or the full list that can be searched. */
-export interface MerchantQuery extends Partial<PageQuery> {
+interface MerchantQuery extends Partial<PageQuery> {
   title?: string;
   listType?: typeof CACHE_IDS.MY_ADS;
   forceRefetch?: boolean;

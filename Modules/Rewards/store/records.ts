@@ -52,7 +52,6 @@ export const rewardFilters = turned(
     offerTypes: offerTypes.toSorted((one, other) => (one.sortOrder ?? 0) - (other.sortOrder ?? 0)),
   }),
 );
-export type RewardFilters = Read<typeof rewardFilters>;
 
 export const filterOrder = list(filterOrderEntry);
 

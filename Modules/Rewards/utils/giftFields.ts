@@ -16,7 +16,7 @@ export type GiftValues = typeof EMPTY_GIFT;
 
 export const LONGEST_MESSAGE = 80;
 
-export interface GiftField {
+interface GiftField {
   name: Exclude<keyof GiftValues, 'sendOption'>;
   label: string;
   rules: UseControllerProps<GiftValues>['rules'];

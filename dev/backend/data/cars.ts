@@ -98,7 +98,7 @@ const seatsOf: Record<Body, OptionRow> = {
   compact: carOptions.seats[2],
 };
 
-export const placeOfCar = (place: Place) => ({
+const placeOfCar = (place: Place) => ({
   locationId: place.area[0],
   locationName: new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`),
   mapLat: String(place.lat),

@@ -77,7 +77,7 @@ const whereAbroad = ({ city, country, lat, lon }: CityAbroad): Home['location'] 
   geo: { lat, lon },
 });
 
-export type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
+type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
 type Group = (typeof propertyCategories)[number];
 
 function sizeOf({ size: [from, to], bedrooms: range }: Kind, bedrooms: number, dice: Dice): number {

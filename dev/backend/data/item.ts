@@ -58,7 +58,7 @@ export const locationOf = (place: Place) =>
   new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 
 /** Arabic letters tell the language that a seller wrote in. */
-export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
+const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
 
 /** An ad as its text is written down; the writer adds who sells it, where, since when. */
 export interface Draft {

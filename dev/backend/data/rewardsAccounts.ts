@@ -6,13 +6,13 @@ const { BASIC, REGULAR, DORAR, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 export const laterDay = (start: Date, days: number) =>
   new Date(start.getTime() + days * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
 
-export interface CustomerPlan {
+interface CustomerPlan {
   status: REWARDS_SUBSCRIPTION_STATUS;
   endDate: string;
   subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID;
 }
 
-export interface MerchantPlan {
+interface MerchantPlan {
   id: number;
   startDate: string;
   endDate?: string;

@@ -113,7 +113,7 @@ export function keptHome(asked: Asked, id: number) {
 }
 
 /** The same, for requests that name the owner as well. */
-export function ownHome(asked: Asked, id: number): Home {
+function ownHome(asked: Asked, id: number): Home {
   const { home, owner } = keptHome(asked, id);
   if (owner.nextId !== asked.id('userId')) throw notYours();
   return home;

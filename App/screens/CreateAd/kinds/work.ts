@@ -40,7 +40,7 @@ export function jobValues(ad: SentSiteAd): Held<JobField> {
   };
 }
 
-export const seekerValues = (ad: SentSiteAd): Held<SeekerField> => ({
+const seekerValues = (ad: SentSiteAd): Held<SeekerField> => ({
   ...contactsIn(ad),
   title: ad.title,
   body: removeHtmlTags(ad.content),

@@ -6,7 +6,7 @@ import { sitePage } from './site';
 import { jobPage, jobSeekerPage } from './work';
 
 type Unrelated<Ad> = Ad extends unknown ? Omit<Ad, 'relatedAds'> : never;
-export type PageAd = Unrelated<SiteAdDetail | VehicleDetail | PropertyDetail>;
+type PageAd = Unrelated<SiteAdDetail | VehicleDetail | PropertyDetail>;
 
 /** What the page of an ad shows: cars and properties come from back ends of their own, and work has fields of its own. */
 export function pageOf(ad: PageAd, viewing: Viewing): AdPageModel {

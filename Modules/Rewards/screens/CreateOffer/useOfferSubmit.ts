@@ -23,7 +23,7 @@ import { uploadMedia } from '../../utils/uploadMedia';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
 const { FORM, PREVIEW } = ANALYTICS_EVENT_PARAM;
-export type OfferSource = typeof FORM | typeof PREVIEW;
+type OfferSource = typeof FORM | typeof PREVIEW;
 
 const home = { name: NAVIGATION_SCREENS.home };
 

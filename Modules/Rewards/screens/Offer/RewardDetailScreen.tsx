@@ -24,7 +24,7 @@ import { offerPage } from './offerPage';
 import { RewardAdDescription } from './RewardAdDescription';
 import { freshCheck, useClaims } from './useClaims';
 
-export interface RewardDetailProps {
+interface RewardDetailProps {
   itemDetail: OfferDetailRecord;
   isFavorite?: boolean;
   selfAd?: boolean;
