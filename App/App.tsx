@@ -14,11 +14,11 @@ import { systemBars } from './platform/systemBars';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
 
-// The navigator still asks for it; the app has `platform/interactions` in its place.
+// The navigation library still uses it; the app itself uses `platform/interactions`.
 LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 softInput.configure();
-// Blue headers lie below the clock; the few other screens ask for what they need.
+// Most screens have a blue header under the clock; the others call `draw` themselves.
 systemBars.draw('light');
 
 /**

@@ -1,6 +1,6 @@
 /**
  * What screens of every kind share, by name, to find what there is. Import the file that defines a thing: a browser
- * fetches with the first page whatever two screens share, and through this door they share everything.
+ * loads with the first page all that two screens share, and an index makes them share everything.
  */
 export { OptionListView } from './components/choice/OptionListView';
 export { OptionSelectionCard } from './components/choice/OptionSelectionCard';

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** A browser hands out touches itself; the screens that need the gesture system bring it along. */
+/** Browsers need no gesture root around the app; the few screens with gestures load their own. */
 export const GestureRoot = ({ style, ...props }: ViewProps) => <View {...props} style={[style, styles.page]} />;
 
-// A screen on its way in would make the page wider, and phones' browsers then zoom out.
+// A screen that slides in would make the page wider, and browsers on phones would zoom out.
 const styles = StyleSheet.create({ page: { overflow: 'hidden' } });

@@ -88,7 +88,7 @@ it('a customer whose payment is still pending can subscribe again', async () => 
   await phone.press('Renew');
   await phone.press('Monthly');
   await phone.press('Pay Now');
-  // Whoever leaves the payment has bought nothing.
+  // Closing the payment page buys nothing.
   await phone.back();
   await phone.press('Pay Now');
   await phone.press('Pay');
@@ -105,7 +105,7 @@ it('a plan that has ended is renewed with points, and paid', async () => {
   expect(phone.texts()).not.toContain('0 pts');
   await phone.scrollTo('Redeem points (Save 12 QAR)');
   await phone.press('Redeem points (Save 12 QAR)');
-  // The second tap meets the page while it gives way.
+  // The second tap comes while the payment page opens.
   await phone.press('Pay Now', 40);
   await phone.press('Pay Now');
   await phone.sees('Pay');

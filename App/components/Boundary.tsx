@@ -3,15 +3,15 @@ import { crashReports } from '@/platform/crashReports';
 
 type Props = {
   children: ReactNode;
-  /** What stands there then. */
+  /** Shown in place of content that failed. */
   instead?: ReactNode;
-  /** What is drawn: a list hands its cells on, and the next ad is tried anew. */
+  /** What the content shows: when it changes, as in a list that reuses its cells, it is drawn again after an error. */
   of?: unknown;
 };
 
 type State = { failed: boolean; of?: unknown };
 
-/** What cannot be drawn ends alone: a card or a row leaves a gap, a screen a way home. */
+/** Keeps an error in one card, row or screen from taking the others down. */
 export class Boundary extends Component<Props, State> {
   static getDerivedStateFromError = () => ({ failed: true });
   static getDerivedStateFromProps = ({ of }: Props, state: State) => (of === state.of ? null : { failed: false, of });

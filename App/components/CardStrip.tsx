@@ -51,7 +51,7 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => follow(nativeEvent)}
-      // Whoever pulls at the end once more asks again for what did not come.
+      // Pulling at the end again retries a page that failed to load.
       onTouchStart={() => {
         isAtEnd.current = false;
       }}
@@ -73,7 +73,7 @@ function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: Nati
 }
 
 const styles = StyleSheet.create({
-  // Android would set a few cards at the left in Arabic, too.
+  // Without this, Android puts a short row at the left in Arabic, too.
   row: { flexGrow: 1 },
   cards: { flexDirection: 'row' },
 });

@@ -1,6 +1,6 @@
 /**
  * The kit by name, to find what there is. Code imports the file that defines a thing: a browser fetches with the first
- * page whatever two screens share, and through this door they share everything.
+ * page all that two screens share, and an index makes them share everything.
  */
 
 export { FilterInput } from '@/screens/Filter/FilterInput';

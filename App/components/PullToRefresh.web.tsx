@@ -9,7 +9,7 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import type { PullToRefreshProps } from './PullToRefresh';
 
-/** A browser knows no pull: a small button over the scroll view, which comes as `children`, stands for it. */
+/** Browsers have no pull to refresh: a small button over the scroll view (`children`) takes its place. */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
   const { colors } = useTheme();
   const styles = useStyle();

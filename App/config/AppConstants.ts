@@ -1,4 +1,4 @@
-/** The door through which screens take the app's constants; code below them imports the file that defines one. */
+/** The app's constants by name, for screens; all other code imports the file that defines a constant. */
 export * from './AnalyticsConstants';
 export * from './CategoryConstants';
 export { FlashMessageType } from './CommonEnums';

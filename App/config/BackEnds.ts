@@ -31,7 +31,7 @@ const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
 
 /** All that differs between the back ends of ads. */
 export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
-  // It sends whole addresses for its pictures.
+  // The main site sends full picture addresses, so `media` is not used for them.
   '': { client: 'main', section: ENUM_USER_AD_SECTION_KEY.D8, web: ZELLORA_WEB, media: vehiclesMedia },
   vehicles: {
     client: 'vehicles',

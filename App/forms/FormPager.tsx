@@ -43,7 +43,7 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
     if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
     return wrong < 0;
   };
-  // A second tap on a button belongs to no other page.
+  // A double tap must not press the same button on the next page, too.
   const once = useDebounce((act: () => void) => act());
   return {
     current,

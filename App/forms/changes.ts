@@ -13,7 +13,7 @@ export type Changes = Readonly<Record<string, Change>>;
 
 export const saysSame = (one: FormValue, other: FormValue) => isEqual(one, other) || (isEmpty(one) && isEmpty(other));
 
-/** What an earlier change makes of a field now; nothing when it is not possible any more. */
+/** The value of a field after a stored change; undefined when the change is not possible any more. */
 export function madeAgain(change: Change, given: FormValue, field: FormFieldSpec | undefined, form: FormState) {
   const value = withNews(change, given);
   return field && isPicked(value) && value.isConversion ? stillOffered(value, field, form) : value;

@@ -45,7 +45,7 @@ async function store(forms: readonly KeptForm[]) {
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** Each task finds what the one before has left. What cannot be kept costs nothing else. */
+/** Writes run one after another, so that each sees the result of the last. One that fails stops no other. */
 function inTurn<Result>(task: () => Promise<Result>) {
   const result = last.then(task).catch((error) => void crashReports.record(error));
   last = result;

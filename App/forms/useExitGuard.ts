@@ -53,7 +53,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, onDiscar
 
   const guard = useEffectEvent((removal: Removal) => {
     const { action } = removal.data;
-    // A sign-out takes the form away with it, before the user's data goes.
+    // At a sign-out the form closes without a question, before the user's data is cleared.
     const { authToken, fetching } = store.getState().auth;
     if (!authToken || (fetching && action.type === 'RESET')) return;
     Keyboard.dismiss();
@@ -70,7 +70,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, onDiscar
     const saveDraft = draft?.();
     const discard = () => {
       onDiscard?.();
-      // An action that was held back passes when it comes again.
+      // The navigation action that was stopped is dispatched again, and may pass now.
       navigation.dispatch(action);
     };
     showAlert({

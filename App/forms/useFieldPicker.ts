@@ -82,7 +82,7 @@ export function useFieldPicker(
       });
   };
 
-  // Not before it is known what is awaited: without a network a request fails at once.
+  // In an effect, when `awaited` is set: without a network the request fails at once, and `onFailed` needs it.
   const askStore = useEffectEvent((field: FormFieldSpec) => {
     if (!lists && !form.load(field)) dispatch(CategoryActions.getCategories(true));
   });
@@ -101,7 +101,7 @@ export function useFieldPicker(
       open(awaited);
     } else if (lists && !lists.isLoading) giveUp(t('common:somethingWentWrong'));
   });
-  // Whoever shows the form is drawn again when its lists come.
+  // The form renders again when its lists arrive, which runs this.
   useEffect(onLoaded);
 
   const onFailed = useEffectEvent(({ type, error }: UnknownAction) => {

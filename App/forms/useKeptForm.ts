@@ -19,7 +19,7 @@ export function useKeptForm(form: Form) {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const ad = useContext(CreateAdStateContext);
-  // A session that ends takes the user away before the form.
+  // When a session ends, the store loses the user before the form closes.
   const [which] = useState(() => ({ user: userInfo?.uid, name: formName(ad) }));
   const [drop] = useState(() => () => keptForms.drop(which));
 

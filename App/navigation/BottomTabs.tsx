@@ -20,8 +20,8 @@ type Press = { preventDefault: () => void };
 type Guarded = { navigation: { navigate: (route: typeof signIn | typeof sellStack | typeof myAds) => void } };
 
 /**
- * The app's main areas. Sell and Ads have a button but no screen: a press leads to the sell flow or to My Ads, and
- * visitors to the sign-in.
+ * The app's main areas. Sell and Ads have a button but no screen: a press opens the sell flow or My Ads, and for
+ * visitors the sign-in.
  */
 export const BottomTabs = memo(function BottomTabs() {
   const signedIn = useAppSelector(LoggedInSelector);

@@ -13,7 +13,7 @@ export type ShownTab = typeof homeStack | typeof browse | typeof myAds | typeof 
 const tabs: Readonly<Record<string, AfterSignIn>> = ADS_SCREEN_LINK;
 const destinations: readonly AfterSignIn[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
 
-/** Where a link leads. It comes from outside: what is not in the tables leads nowhere in particular. */
+/** Where a link leads. It comes from outside: a name that is not in the tables opens My Ads. */
 function destinationOf({ activeTab, nextScreen }: RedirectParams) {
   if (activeTab !== undefined) return Object.hasOwn(tabs, activeTab) ? tabs[activeTab] : undefined;
   return destinations.find((name) => name === nextScreen);

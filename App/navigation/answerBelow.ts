@@ -11,7 +11,7 @@ export function tellBelow(navigation: Navigation, answer: object) {
 
 /** Does so, and goes back. */
 export function answerBelow(navigation: Navigation, answer: object) {
-  // A second tap finds a screen that is leaving already.
+  // On a second tap this screen is closing already.
   if (!navigation.isFocused()) return;
   tellBelow(navigation, answer);
   navigation.goBack();

@@ -12,7 +12,7 @@ export function backToFilters(
   change: (filters: FilterParams) => Partial<FilterParams>,
 ) {
   const filters = navigation.getState().routes.find(isFilterScreen);
-  // A second tap finds a screen that is leaving already.
+  // On a second tap this screen is closing already.
   if (!filters || !navigation.isFocused()) return;
   navigation.popTo('FilterScreen', { ...filters.params, ...change(filters.params) });
 }

@@ -29,7 +29,7 @@ export const homeOptions: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: false,
   animation: 'default',
-  // What is seen through it is the veil.
+  // Transparent, so that the cover below it shows.
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
   transitionSpec: {
     open: { animation: 'timing', config: { duration: DURATION, easing: EASING } },
@@ -45,7 +45,7 @@ function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle
 }
 
 /**
- * The home enters by turning round its upright axis. Nobody sees the first half: a phone draws the home meanwhile, and
+ * The home enters by turning round its upright axis. It is invisible in the first half: a phone draws it meanwhile, and
  * the second half waits for it.
  */
 function useEntrance() {
@@ -74,7 +74,7 @@ export function TurningHome({ children }: { children: ReactElement }) {
   const above = useCardAnimation().next?.progress;
   const calm = useReducedMotion();
   const opacity = between(progress, [0, 0, 1]);
-  // For whoever has asked for less motion, it fades in, and stays.
+  // With reduced motion it fades in and does not turn.
   const look = calm
     ? { opacity }
     : {
@@ -89,7 +89,7 @@ export function TurningHome({ children }: { children: ReactElement }) {
 }
 
 const styles = StyleSheet.create({
-  // Past the half turn its back would show, with mirrored writing.
+  // Beyond half a turn the back would show, with mirrored text.
   fill: { flex: 1, backfaceVisibility: 'hidden' },
   veil: { flex: 1, pointerEvents: 'none' },
 });

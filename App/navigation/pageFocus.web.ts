@@ -33,7 +33,7 @@ function enter(page: string | undefined, patience: number) {
   }
   if (start === title) title.tabIndex = -1;
   if (!place) {
-    // Nobody has moved the focus here: it shows with the first key.
+    // The app has moved the focus, not the user, so its outline shows only after a key press.
     start.style.outline = 'none';
     start.addEventListener('blur', () => start.style.removeProperty('outline'), { once: true });
   }

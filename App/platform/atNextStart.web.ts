@@ -1,4 +1,4 @@
-/** What a test leaves for the next start of the app, such as the link that will have started it. */
+/** What a test sets for the next start of the app, such as the link that starts it. */
 export function atNextStart<Value>(name: string) {
   const key = `zellora:start:${name}`;
   const kept = localStorage.getItem(key);

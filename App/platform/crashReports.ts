@@ -10,7 +10,7 @@ export type CrashReports = {
 };
 
 const configured = () => getApps().length > 0;
-// From here on it also hears of the errors that nobody catches.
+// From here on uncaught errors are reported, too.
 if (configured()) getCrashlytics();
 
 export const crashReports: CrashReports = {

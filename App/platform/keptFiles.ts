@@ -22,7 +22,7 @@ export const keptFiles: KeptFiles = {
     try {
       if (!copy.exists) await original.copy(copy);
     } catch (error) {
-      // Half a picture is none.
+      // A copy that failed half way must not count as the picture.
       if (copy.exists) copy.delete();
       throw error;
     }

@@ -2,7 +2,7 @@ import { SystemBars } from 'react-native-edge-to-edge';
 
 /** What the system writes over the app's edges: the clock, the battery, Android's own bar. */
 export type Bars = {
-  /** Light signs for a dark ground, dark ones for a light ground; returns the function that takes the wish back. */
+  /** Draws clock and battery in light colours, or dark ones; returns the function that undoes it. */
   draw(signs: 'light' | 'dark'): () => void;
 };
 

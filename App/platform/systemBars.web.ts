@@ -1,6 +1,6 @@
 import type { Bars } from './systemBars';
 
-/** The wishes that stand, the one that counts last; a browser's own bars follow the page. */
+/** The colours asked for, the one in force last. A browser has no such bars; tests read this list. */
 export const systemBars: Bars & { wishes: { signs: 'light' | 'dark' }[] } = {
   wishes: [],
   draw(signs) {

@@ -28,7 +28,7 @@ export default function FavoriteScreen() {
 
   const load = (isPulled = false) => FavoriteActions.favoriteListRequest(isPulled);
 
-  // More may wait behind a row that came with as many ads as it takes.
+  // A full row may have more ads behind it.
   const full = useRef(new Set<string>());
   useEffect(() => {
     for (const { title, data } of favouriteItems) if (data.length >= FULL_ROW) full.current.add(title);

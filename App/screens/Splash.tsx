@@ -34,7 +34,7 @@ export function SplashScreen() {
   const ready = useAppSelector(canShowHome);
 
   useEffect(() => {
-    // Also for a splash that has left by then: the launch picture lies over whatever is open.
+    // Also when the splash screen has closed already: the launch picture would cover every other screen.
     setTimeout(splash.hide, DRAWN_AFTER);
     const limit = setTimeout(leaveSplash, LONGEST);
     return () => clearTimeout(limit);

@@ -42,7 +42,7 @@ type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'],
 /** The running queries whose tasks were cancelled: their answers are still kept, but no failure is shown. */
 export const givenUp = new Set<string>();
 
-/** A query cache's road to its back end, with the signed-in user's token. It never throws. */
+/** Sends the requests of a query cache to its back end, with the signed-in user's token. Never throws. */
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
   const headers = { ...nextHeaders(), 'Content-Type': 'application/json' };
   const http = createHttp({ baseURL, timeout, lists: 'repeated', headers });

@@ -41,7 +41,7 @@ export function offlineFailure(showError: boolean) {
 export const endsSession = ({ status, data, authorization }: HttpReply, token: string) =>
   status === 401 && !isPage(data) && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
-/** The one text that tells why a call failed: the server's own words first, then the road's trouble. */
+/** Why a call failed, in one text: the server's own message, else what went wrong on the network. */
 export function failureText({ status = 0, data, problem }: HttpReply, otherwise: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
   if (isPage(data) && (status < 300 || NETWORK_SIGN_IN.includes(status))) return t('common:networkSignIn');
@@ -62,7 +62,7 @@ function bodyText(body: unknown): string | undefined {
   );
 }
 
-/** A list answers for itself, even when there is no text in it. */
+/** The first message in a list of errors; a general one when it holds no text. */
 function firstOf(list: unknown): string | undefined {
   if (!Array.isArray(list)) return undefined;
   return typeof list[0] === 'string' ? list[0] : (messageOf(list[0]) ?? somethingWentWrong());

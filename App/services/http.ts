@@ -61,7 +61,7 @@ export const withholdToken = (token: string) => {
   withheld = token;
 };
 
-/** One back end's road: headers set on it go with every later request. */
+/** The HTTP client of one back end. A header that is set here goes out with every later request. */
 export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
   const kept = new Headers(headers);
 

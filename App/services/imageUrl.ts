@@ -21,7 +21,7 @@ export function getImageUrl(
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!path) return folder;
-  // Half a character cannot be encoded.
+  // `encodeURIComponent` throws at half of an emoji.
   const file = encodeURIComponent(filePart(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
   return `${folder}${file}${cacheTime ? `?cache_t=${cacheTime}` : ''}`;
 }

@@ -15,7 +15,7 @@ export function sectionOf(backEnd: BackEnd): keyof AdSections | undefined {
 /** An id that is missing on either side matches nothing. */
 export const isSameId = (one?: Id, other?: Id) => Boolean(one && other) && String(one) === String(other);
 
-/** Ids count within one back end; a list of one back end's ads needs no second mark. */
+/** Two back ends may use the same id; leave out `backEnd` for a list with the ads of one only. */
 export const isAd = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&
   (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);

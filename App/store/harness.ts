@@ -14,7 +14,7 @@ let leave = () => {};
 
 /**
  * The app's own store and tasks, on servers that answer as a test says: `'GET shared/config/settings': { body: [] }`.
- * Time stands still until the test moves it on.
+ * Time only passes when the test advances it.
  */
 export async function startApp(answers: Record<string, Answer>) {
   vi.useFakeTimers();

@@ -10,7 +10,7 @@ import { RootReducers, type RootState } from './RootReducers';
 const VERSION = '1.0';
 const VERSION_ENTRY = 'reducerVersion';
 
-/** The slices that outlive a run, and what each leaves behind: signs of being busy, errors, and what loads again. */
+/** The slices that are kept between runs, each with the fields that are not, such as errors. */
 const LEFT_OUT = {
   auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
   categoryData: [
@@ -54,7 +54,7 @@ async function isCurrent() {
   try {
     stored = await storage.get(VERSION_ENTRY);
   } catch (error) {
-    // Not knowing the version is no reason to throw anything away, or to claim one.
+    // The version could not be read: the stored state is kept, and no version is written.
     crashReports.record(error);
     return true;
   }

@@ -72,7 +72,7 @@ export const ZelTheme = {
   Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...rolesOf(1) } },
 };
 
-// The navigator's own `useTheme` then knows the roles above.
+// So that `useTheme` of react-navigation knows the colour roles above.
 declare global {
   namespace ReactNavigation {
     interface Theme {

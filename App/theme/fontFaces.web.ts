@@ -34,7 +34,7 @@ export function registerFontFaces() {
   const sheet = document.createElement('style');
   sheet.textContent = [
     ...rules('Public Sans', latin()),
-    // Where this family lacks Arabic letters, a phone finds them by itself.
+    // Public Sans has no Arabic letters: phones take them from another font by themselves, a browser is told which.
     ...rules('Public Sans', { ...both, 800: both[700] }, ARABIC_LETTERS),
     ...rules('IBM Plex Sans Arabic', both),
     `@font-face { font-family: ZelIcomoon; src: url("${icons}"); font-display: block }`,

@@ -72,7 +72,7 @@ async function entryOf(c: Context, id: number): Promise<LogEntry> {
 /** What the fault answers; nothing when it only delays. */
 function answer(c: Context, { drop, html, status, body, match }: Fault): Response | undefined {
   if (drop) {
-    // Needs the server's connection: who puts another server in front hands its `env` on to `fetch`.
+    // Needs the server's connection, so a server in front of this one must pass its `env` on to `fetch`.
     const { incoming } = (c.env ?? {}) as { incoming?: { destroy(): void } };
     incoming?.destroy();
     return Response.error();

@@ -9,7 +9,7 @@ export function SystemSheet(props: ActionSheetProps) {
   useEffect(() => {
     newest.current = entries;
   });
-  // Owners build new entries at every drawing; only other words are another sheet.
+  // The entries are new objects at every render, so their titles are compared.
   const titles = JSON.stringify(entries.map((entry) => entry.title));
   useEffect(() => {
     if (!visible) return;

@@ -22,7 +22,7 @@ export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
   /** The list that the card stands in; the ad's page gets to know it. */
   listingName?: ListingName;
-  /** Keeps the heart away where a list has no room for it. */
+  /** Leaves out the heart where a list has no room for it. */
   hideFavourite?: boolean;
   /** Gives the card the menu of its owner; called when the ad is to be deleted. */
   askToDelete?: AskToDelete;
@@ -31,7 +31,7 @@ export type AdCardProps = AdCardRecord & {
   swiperWidth?: number;
   /** A swipe has moved it: a mouse that lets go of it has clicked it too, which does not open the ad. */
   isAside?: boolean;
-  /** The place in a list that hands its cells on to other ads. */
+  /** The ad's key in a list that reuses its cells for other ads. */
   swiperKey?: string;
   /** Leaves out an offer's kind and branches. */
   isFeaturedRowItem?: boolean;

@@ -48,7 +48,7 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
   );
 });
 
-/** Sets white apart from a white picture. */
+/** Keeps white signs visible over a white picture. */
 const shade = { textShadowColor: COLORS.blackO6, textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 };
 
 const styles = StyleSheet.create({

@@ -69,7 +69,7 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
   const isSignedIn = useAppSelector(LoggedInSelector);
   const [isMarked, setMarked] = useState(isFavorite);
   useEffect(() => setMarked(isFavorite), [isFavorite]);
-  // It takes back what the press had shown. The next press clears it, and keeps what it shows itself.
+  // An error undoes what the press has shown. The next press clears the error.
   useEffect(() => {
     if (failure) setMarked(isFavorite);
   }, [isFavorite, failure]);

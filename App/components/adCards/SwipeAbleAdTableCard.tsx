@@ -21,7 +21,7 @@ export const FAVORITE_DELETE = 'FAVORITE_DELETE';
 
 /** A favourite that slides aside to uncover a button, which takes it out of its list. The list needs a gesture root. */
 export const SwipeAbleAdTableCard = (card: AdCardProps) => (
-  // A list hands its cells on to other ads: the next one comes in closed.
+  // A list reuses its cells: the key closes the row when it shows another ad.
   <Row key={`${card.zelNextCategory} ${card.id}`} {...card} />
 );
 
@@ -52,13 +52,13 @@ function Row(card: AdCardProps) {
       rightThreshold={40}
       overshootLeft={false}
       overshootRight={false}
-      // The library knows left and right, not the start and the end of a line.
+      // The library names its sides left and right, so Arabic needs the other one.
       {...(isRTL ? { renderLeftActions: panel } : { renderRightActions: panel })}
       onSwipeableOpenStartDrag={() => setAside(true)}
       onSwipeableClose={() => setAside(false)}
       containerStyle={styles.row}
     >
-      {/* Its pictures would take the swipe. */}
+      {/* Pictures that can be swiped would take the swipe of the row. */}
       <AdTableCard {...card} swipeAble={false} isAside={isAside} />
     </Swipeable>
   );

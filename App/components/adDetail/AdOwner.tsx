@@ -26,7 +26,7 @@ export function AdOwner({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: bool
       logAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
     }),
   );
-  // Whoever has closed their account has no page.
+  // Users who have closed their account have no page.
   const hasPage = ad.leadsToSeller && (isOwn || Boolean(ad.seller.uid));
   return (
     <AdOwnerRow

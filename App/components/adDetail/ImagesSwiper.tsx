@@ -73,7 +73,7 @@ export const disc = {
   marginLeft: 0,
   marginRight: 0,
   paddingHorizontal: 0,
-  // White glyphs stay clear over a white picture.
+  // A dark disc keeps white icons visible over a white picture.
   backgroundColor: COLORS.blackO3,
 } as const;
 

@@ -36,7 +36,7 @@ const first = (price: string) => ({
   chosen: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<Choice, Option>,
 });
 
-/** What a loan for the property would cost a month. Nothing in it is sent or kept. */
+/** What a loan for the property would cost a month. Nothing that is typed here is sent or stored. */
 export const MortgageCalculator = memo(function MortgageCalculator({ price: adPrice }: { price: string }) {
   const navigation = useNavigation();
   const styles = useStyle();
@@ -47,7 +47,7 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
     setLoan({ ...loan, price: commaSeparatedString(adPrice) });
   }
 
-  // The option list leaves the choice with this route; each is taken once, and a list closed without one changes nothing.
+  // The option list leaves the choice with this route; each answer is used once; closing the list leaves none.
   const value = memberOf(useRoute().params, 'value');
   const [taken, setTaken] = useState(value);
   if (taken !== value) {

@@ -1,5 +1,5 @@
 /**
- * A comment, a tag with its attributes or an entity: what stands in those is no text of the ad. One that never ends goes
+ * A comment, a tag with its attributes or an entity: what stands in those is no text of the ad. An unclosed one goes
  * on to the end of the text, so that nothing is read twice.
  */
 const MARKUP = String.raw`<!--[\s\S]*?(?:-->|$)|<\/?[a-z!](?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?|&#?\w+;`;

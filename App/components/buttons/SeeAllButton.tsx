@@ -19,7 +19,7 @@ export function SeeAllButton({ of, onPress }: Props) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // One under every row: quieter than a button that stands alone.
+  // Smaller than other buttons, since there is one under every row.
   frame: {
     backgroundColor: 'transparent',
     borderWidth: 1,

@@ -22,7 +22,7 @@ type Props = {
   isMulti?: boolean;
   /** More options are on their way. */
   loading?: boolean;
-  /** Zero is a choice like any other. */
+  /** Without it, 0 counts as no choice. */
   hasZero?: boolean;
   /** "Done" waits for a choice. */
   isNeeded?: boolean;
@@ -60,7 +60,7 @@ export function OptionPicker(props: Props) {
       rightButtonDisabled={isNeeded && !chosen.length}
       nextScreen={done}
       onKeySearching
-      // A key press never waits for a list of thousands.
+      // Typing must stay quick with thousands of options.
       setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
     />
   );

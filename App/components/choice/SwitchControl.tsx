@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { Switch, type SwitchProps } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 
-/** Only the iPhone's switch does not turn with the writing direction by itself. */
+/** The iPhone's switch alone does not follow the writing direction by itself. */
 const scale = __iOS__ && isRTL ? -0.8 : 0.8;
 
 type Props = Pick<SwitchProps, 'value' | 'disabled' | 'onValueChange'> & { label: string };

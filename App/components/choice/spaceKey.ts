@@ -1,2 +1,2 @@
-/** The space key ticks a box in a browser; phones have no say in it. */
+/** In a browser the space key ticks a box; phones need nothing for it. */
 export const spaceKey: (press?: () => void) => object = () => ({});

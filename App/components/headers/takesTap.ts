@@ -1,7 +1,7 @@
 /** The second tap of a double tap comes within this time (ms), and would hit the header of the screen below. */
 const DOUBLE_TAP = 500;
 
-/** When a header button last acted: all headers share one clock. */
+/** When a button of any header was last pressed. */
 export const lastTap = { at: Number.NEGATIVE_INFINITY };
 
 export function takesTap(wait = DOUBLE_TAP) {

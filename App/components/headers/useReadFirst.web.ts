@@ -1,2 +1,2 @@
-/** In a browser `pageFocus` sees to it. */
+/** In a browser `pageFocus` does this. */
 export function useReadFirst() {}

@@ -22,7 +22,7 @@ export function canCollapse({ view, content }: Heights) {
   return view > 0 && content > 0 && content - MARGIN > view;
 }
 
-/** A height that changes by little is the header's own doing. */
+/** Small changes of the height are ignored: the closing header causes them. */
 export function followHeight(known: number, measured: number, growth: number) {
   const height = Math.trunc(measured);
   return height < known - MARGIN || height >= known + growth ? height : known;

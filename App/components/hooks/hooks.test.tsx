@@ -63,9 +63,9 @@ const Tabs = createBottomTabNavigator();
 const MyAds = createBottomTabNavigator();
 const { home, homeStack, myAds, activeAdScreen, draftAdScreen, packageListScreen, detailedScreen } = NAVIGATION_SCREENS;
 const Blank = () => null;
-let roads: ReturnType<typeof useAdNavigation>;
+let adNavigation: ReturnType<typeof useAdNavigation>;
 const Packages = () => {
-  roads = useAdNavigation();
+  adNavigation = useAdNavigation();
   return null;
 };
 const MyAdsTabs = () => (
@@ -81,7 +81,7 @@ const HomeTabs = () => (
   </Tabs.Navigator>
 );
 
-test('roads lead to the own drafts, with nothing left behind them, and to one more ad', () => {
+test('it leads to the own drafts, with nothing left behind them, and to one more ad', () => {
   const routes = () => navigationRef.current?.getRootState()?.routes.map(({ name }) => name);
   const store = configureStore({ reducer: RootReducers });
   render(
@@ -99,12 +99,12 @@ test('roads lead to the own drafts, with nothing left behind them, and to one mo
     </Provider>,
   );
   act(() => {
-    roads.navigateToDetail({ id: '1' });
-    roads.navigateToDetail({ id: '2' });
+    adNavigation.navigateToDetail({ id: '1' });
+    adNavigation.navigateToDetail({ id: '2' });
   });
   expect(routes()).toEqual([packageListScreen, detailedScreen, detailedScreen]);
 
-  act(() => roads.navigateToDraft());
+  act(() => adNavigation.navigateToDraft());
   expect(store.getState().userDraftAds.fetching).toBe(false);
   wait(100);
   expect(store.getState().userDraftAds.fetching).toBe(true);

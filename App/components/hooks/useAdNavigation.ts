@@ -20,7 +20,7 @@ export type AdDetailParams = {
   listingName?: ListingName;
 };
 
-/** Roads that many screens share. They start from the app's root, so they still lead there once the screen is gone. */
+/** Navigation that many screens share. It goes through the root navigator, so it works after the screen has closed. */
 export function useAdNavigation() {
   const navigation = useContext(NavigationContainerRefContext);
   const dispatch = useAppDispatch();

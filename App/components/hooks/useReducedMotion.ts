@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Asks the phone itself: the library of animated styles is slow to load, and the way to the home needs nothing else of it. */
+/** Asks React Native, not Reanimated, which is slow to load and not needed before the home. */
 export function useReducedMotion() {
   // Nothing turns before it is known.
   const [isReduced, setReduced] = useState(true);

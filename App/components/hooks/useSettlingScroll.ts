@@ -24,7 +24,7 @@ export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
       const rest = canCollapse(heights.value) ? settled(contentOffset.y) : undefined;
       if (rest === undefined) return;
       scrollTo(scrollRef, 0, rest, true);
-      // Android takes the first of them for the end of the drag.
+      // Twice: Android ignores the first call, because the drag is just ending.
       if (__ANDROID__) scrollTo(scrollRef, 0, rest, true);
     },
     onMomentumEnd({ contentOffset }) {

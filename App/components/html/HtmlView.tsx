@@ -20,7 +20,7 @@ type Props = {
   onLinkPress?: (address: string) => void;
 };
 
-/** What others may say of their text's look: nothing that moves or stretches it. */
+/** The styles allowed in others' markup: none that move or stretch the text. */
 const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'color',
   'backgroundColor',

@@ -1,16 +1,16 @@
 import { type Document, type Element, isDomElement, isDomText, type NodeWithChildren, Text } from '@native-html/render';
 
-// What goes beyond these takes the whole screen down with it, if not the app.
+// Longer or deeper markup than this crashes the screen, or the app.
 const DEEPEST = 50;
 const MOST_ELEMENTS = 2000;
 const LONGEST_STYLE = 500;
 
 type Nodes = NodeWithChildren['children'];
 
-/** Long blanks take the renderer the square of their length, as long styles do, and endless words a browser's layout. */
+/** Long blanks and styles take the renderer very long (the square of their length), endless words a browser. */
 const inPieces = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
 
-/** The renderer lets through or holds back the long names alone. */
+/** The renderer allows or blocks styles by their long names only. */
 const inFull = (style: string) =>
   style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
     /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
@@ -38,7 +38,7 @@ export function tame(document: Document) {
     }
   }
 
-  /** Their words, and the numbers hidden among them. Markup may go deeper than calls can. */
+  /** The plain text with its hidden numbers. A loop, since deep markup would overflow the stack. */
   function plain(nodes: Nodes) {
     const parts: Nodes = [];
     const waiting = nodes.toReversed();

@@ -28,7 +28,7 @@ export function PicturePager({ pages, first = 1, held = false, hideDots = false,
   const row = useRef<ScrollView>(null);
   const [reached, setReached] = useState(first);
   const page = Math.min(reached, pages);
-  // Also when the phone is turned.
+  // Keeps the page when the phone is turned.
   const showPage = () => {
     if (page > 1) row.current?.scrollTo({ x: offsetOf(page, width, pages), animated: false });
   };

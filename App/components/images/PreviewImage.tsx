@@ -68,7 +68,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
         )}
         {children}
       </Pressable>
-      {/* Beside the picture, not in it: a screen reader finds no button within another. */}
+      {/* Beside the picture, not in it: a screen reader does not reach a button within another one. */}
       {!touch.disabled && (
         <Pressable
           role="button"

@@ -23,7 +23,7 @@ export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode
   return (
     <Picture
       source={typeof uri === 'string' && uri ? { uri, headers } : uri || noImage}
-      // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
+      // A list reuses its cells: without this the previous ad's picture stays until the next one is loaded.
       recyclingKey={String(uri)}
       placeholder={noImage}
       placeholderContentFit={resizeMode}

@@ -75,7 +75,7 @@ export function Zoomable({ children, onZoom, onPulledDown }: Props) {
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }],
   }));
   return (
-    // A browser goes on swiping the pages until the picture has grown.
+    // In a browser, swipes turn the pages until the picture is enlarged.
     <GestureDetector
       gesture={Gesture.Simultaneous(pinch, pan, pull, doubleTap)}
       touchAction={zoomed ? 'none' : 'pan-x'}

@@ -24,7 +24,7 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
   const open = useThrottle(navigate, TAP_WAIT);
-  // Who comes here right after the start does not wait until the app would ask by itself.
+  // Right after the start the categories may not have been requested yet: then this list requests them.
   const [isUnasked] = useState(!categoryField.length && !fetching && !error);
   useLayoutEffect(() => {
     if (isUnasked) dispatch(CategoryActions.getCategories());

@@ -39,7 +39,7 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
     section,
     listingName: listingName === 'seller' ? 'active' : listingName,
   } as const;
-  // Another list may stand in the store, of a screen above or below this one.
+  // The store holds one list at a time, which may belong to another screen.
   const isOwn = list.of === fullListKey(asked);
   const { hasMore = false, fetching = false, refreshing = false, error = '' } = isOwn ? list : {};
   const adItems = isOwn ? list.adItems : [];
@@ -67,7 +67,7 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
   });
   useEffect(() => () => leave(), []);
 
-  // All that were there have gone, and others wait behind them.
+  // All loaded ads have been removed, but there are more pages.
   const isUsedUp = adItems.length === 0 && hasMore && !fetching && !refreshing && !error;
   const refill = useEffectEvent(() => load(0));
   useEffect(() => {

@@ -57,7 +57,7 @@ export function ResultSortView({ visible, selectSort, ...choices }: Props) {
     });
     return () => move.stop();
   }, [visible, open, shown]);
-  // A second quick tap meets choices that are leaving, and must not call them back.
+  // A quick second tap, while the choices slide away, must not open them again.
   return open && <Choices {...choices} selectSort={(key) => visible && selectSort(key)} shown={shown} />;
 }
 
@@ -92,7 +92,7 @@ function Choices(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
   );
 }
 
-/** More than the panel is high. */
+/** Higher than the panel, to slide it out of sight. */
 const HIDDEN = 350;
 
 const useStyle = themedStyles(({ colors }) => {

@@ -63,7 +63,7 @@ export function ResultsList(props: Props) {
       key={listType}
       data={loading ? [] : cards}
       numColumns={isGrid ? 2 : 1}
-      // The list goes where it finds the key again that stood at its top.
+      // The list scrolls to the item with the key that was at its top before.
       keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>

@@ -70,7 +70,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
 
 const useStyle = themedStyles(({ colors }) => ({
   banner: { backgroundColor: colors.background, ...Alignment.MBsmall },
-  // Over the insets of the list.
+  // Cancels the insets of the list.
   cover: { height: 77, marginHorizontal: -15 },
   contacts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10, ...Alignment.MTsmall },
   place: { width: 100 },

@@ -16,7 +16,7 @@ export function EllipsisRoom({ lines, text }: ComponentProps<typeof Phones>) {
       const box = room.current?.parentElement;
       if (gone || !box) return;
       const { direction, fontSize } = getComputedStyle(box);
-      // Letters reach out of their line a little.
+      // Letters reach a little above and below their line.
       const isCut = box.scrollHeight - box.clientHeight > Number.parseFloat(fontSize) / 2;
       setNeeded(isCut && (direction === 'rtl') !== isRTL);
     });

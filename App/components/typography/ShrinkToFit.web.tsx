@@ -12,7 +12,7 @@ export function ShrinkToFit({ text }: ComponentProps<typeof Phones>) {
     document.fonts.ready.then(() => {
       for (const { style } of parts) style.fontSize = '';
       if (line.scrollWidth <= line.clientWidth) return;
-      // Widths come in whole pixels.
+      // Measured widths are rounded to whole pixels.
       const fits = (line.clientWidth - 1) / (line.scrollWidth + 1);
       const sizes = parts.map((part) => Number.parseFloat(getComputedStyle(part).fontSize));
       for (const [index, { style }] of parts.entries())

@@ -39,7 +39,7 @@ async function followLaunch(listener: OnLink) {
   }
 }
 
-/** Anyone can write a link: of the web, it shows our own sites in the app, and any other page in the browser. */
+/** Links come from outside. Our own web sites open inside the app, all other pages in the browser. */
 function followFromOutside(link: string, listener: OnLink) {
   const target = readLink(link);
   const page = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';

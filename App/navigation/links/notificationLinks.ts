@@ -7,7 +7,7 @@ type Field =
 /** The data of a push message, as far as it says where a tap leads. */
 export type NotificationPayload = { [Name in Field]?: string };
 
-/** Half a character, as a text cut in the middle of an emoji ends with, has no encoding. */
+/** A text that was cut in the middle of an emoji ends with half a character, which `encodeURIComponent` refuses. */
 const encode = (text: string) => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, ''));
 const json = (text = '') => encode(JSON.stringify(text));
 

@@ -90,7 +90,7 @@ const readId = (segment: string) => asId(decodeParamValues(segment));
 
 const readText = (segment: string) => String(readId(segment));
 
-/** As everybody reads it: in "https://ours\@theirs" an iPhone alone finds the host "theirs". */
+/** With "\" read as "/": in "https://ours\@theirs" an iPhone would find the host "theirs", all others "ours". */
 function readAddress(address: string) {
   try {
     return new URL(address).href;

@@ -50,7 +50,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     reset: SmsVerificationActions.resetSmsVerificationError,
   });
 
-  // The first code was asked for by the screen that leads here: its failure may be older than this screen.
+  // The previous screen has requested the first code, so an error in the store may be older than this screen.
   const newCode = useAppSelector((state) => state.resendSmsVerification);
   const tellFailure = useEffectEvent((error: string) => {
     showErrorMessage(t([`alertZel:${error}`, error]));

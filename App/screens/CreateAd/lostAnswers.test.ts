@@ -9,10 +9,10 @@ const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const [make] = makes;
 const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id };
 
-/** Posts on a road that can be cut on the way to the back ends, and on the way back. */
+/** Posts an ad over a network that can lose the request, or only its answer. */
 async function start(path: string, category: number) {
   const { store, wait } = await startOnBackend('demo');
-  const road = fetch;
+  const realFetch = fetch;
   const arrived = { ads: 0, pictures: 0 };
   const cut = { to: false, from: false };
   vi.stubGlobal('fetch', async (address: string, request: RequestInit = {}) => {
@@ -20,7 +20,7 @@ async function start(path: string, category: number) {
     if (isAd && cut.to) throw new TypeError('The request is lost');
     if (isAd) arrived.ads += 1;
     if (/upload-|\/blob\//.test(address)) arrived.pictures += 1;
-    const reply = await road(address, request);
+    const reply = await realFetch(address, request);
     if (isAd && cut.from) throw new TypeError('The answer is lost');
     return reply;
   });
@@ -50,7 +50,7 @@ test.each<[what: string, path: string, category: number, ad: object]>([
     ...kind,
   });
   const older = await post(twin('a.jpg'));
-  if (!older) throw new Error('The road is open');
+  if (!older) throw new Error('The realFetch is open');
 
   cut.to = true;
   expect(await post(twin('b.jpg'))).toBe(false);

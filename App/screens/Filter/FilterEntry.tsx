@@ -45,7 +45,7 @@ export function FilterEntry(props: Props) {
           </FilterPills>
         );
       }
-      // Back ends name it each in their own way, and show it in one.
+      // The back ends have different names for this filter, but the same English title.
       if ((entry.translation?.en || entry.name) === 'Type') return <FilterLevels search={search} />;
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 

@@ -30,7 +30,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
           control={control}
           name={key}
           rules={{
-            // Either field can put the other right.
+            // A change in one field can make the other one valid.
             deps: isSubmitted ? range.map((field) => field.key) : undefined,
             validate: (_, typed) => rangeError(key, range, typed),
           }}

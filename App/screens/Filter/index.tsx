@@ -59,11 +59,11 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const apply = useDebounce(
     handleSubmit((typed) => {
       const subCategoryId = search.job_role || pathOf(search).at(-1);
-      // Users of both languages are counted as one.
+      // Events carry the English name in both languages.
       const categoryName = categoryField.find(({ id }) => id === category)?.name;
       const place = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
       sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, place, { isGlobalSearch: String(isGlobalSearch) });
-      // It stands under its filter, near the top.
+      // The error message stands under its filter, near the top.
       if (years.error) return page.current?.scrollTo({ y: 0 });
       const least = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
       const searchValues = { ...search, ...readTyped(typed), ...least };

@@ -17,7 +17,7 @@ import { checkAmount, nameOfAmount } from './amounts';
 type Asking = FilterOption & { dependent: OptionDependent };
 const asksForAmount = (option?: FilterOption): option is Asking => option?.dependent !== undefined;
 
-/** Chooses for a field of a form, which finds its new value on its own route. */
+/** The option list of a form's field. The choice goes back to the form in its route's parameters. */
 export default function FormOptionList({ navigation, route: { params } }: ScreenProps<'FormOptionListScreen'>) {
   const { key, isMulti = false, selectedValues = [], returnObj, fromDetail, mandatoryOption } = params;
   const title = params.titleLabel || t(`formOptionList:${key}`);

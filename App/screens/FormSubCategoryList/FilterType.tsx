@@ -24,7 +24,7 @@ export function FilterType({ navigation, route: { params } }: ScreenProps<'FormS
     if (shouldCallApi && !isShowrooms(last)) dispatch(CategoryActions.getSubCategory(last ?? categoryId, categoryId));
   }, [dispatch, shouldCallApi, last, categoryId]);
 
-  // The start has brought the whole tree: nobody waits for a level of it.
+  // The whole tree was loaded at the start, so no level has to be waited for.
   const level = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
   const options = typeOptions(level, categoryId, above.at(-1));
 

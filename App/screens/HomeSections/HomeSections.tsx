@@ -54,7 +54,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
             overDrag="none"
             activeItemScale={1.03}
             inactiveItemOpacity={1}
-            // Its end moves with the rows: what stands below would cover the last one.
+            // The height changes along with the rows; otherwise the view below covers the last one for a moment.
             dimensionsAnimationType="worklet"
             scrollableRef={scrollView}
             onDragStart={() => vibrate(200)}

@@ -7,7 +7,7 @@ interface SectionLists {
   inactive: Sections;
 }
 
-/** This one always leads the home. */
+/** This section is always the first on the home. */
 export const FIRST_SECTION = 'featured';
 
 export const findExistingItem = (sections: Sections, key: string) => sections.find((section) => section.key === key);

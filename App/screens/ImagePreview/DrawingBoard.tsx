@@ -48,7 +48,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
       showErrorMessage(t('common:somethingWentWrong'));
       setVisible(false);
     };
-    // A browser knows no promise here.
+    // react-native-web's `getSize` takes callbacks and returns no promise.
     Image.getSize(uri, (wide, high) => setSize({ width: wide, height: high }), fail);
   }, [uri]);
   return (

@@ -24,7 +24,7 @@ type Props = {
 /** All pictures in a row, the cover first. Held, one of them can be dragged to another place. */
 export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Props) {
   const row = useAnimatedRef<Animated.ScrollView>();
-  // The library thinks from left to right, and so does the whole strip.
+  // The library counts from left to right only, so the whole strip is laid out that way.
   const ordered = (list: readonly FormFile[]) => (isRTL ? list.toReversed() : [...list]);
   const slot = ordered(pictures).indexOf(shown);
   useEffect(() => row.current?.scrollTo({ x: Math.max(0, (slot - 1) * SLOT) }), [row, slot]);

@@ -53,7 +53,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           key={[picks, ...pictures.map(keyOf)].join()}
           pages={pictures.length}
           first={at + 1}
-          // The strip below names them all.
+          // A screen reader finds the pictures in the strip below.
           aria-hidden
           hideDots
           onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}

@@ -32,7 +32,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<BottomSheet>(null);
-  // It comes up as it is mounted, and stays until it is down again.
+  // Mounted when it opens, and unmounted only once it has closed.
   const [isThere, setThere] = useState(isOpen);
   if (isOpen && !isThere) setThere(true);
   useEffect(() => {

@@ -204,7 +204,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
 
 const useStyle = themedStyles(({ colors }) => ({
   map: { flex: 1 },
-  // The pin's tip is the middle of the map.
+  // Moves the pin up so that its tip is in the middle of the map.
   aim: {
     position: 'absolute',
     left: '50%',
@@ -213,6 +213,6 @@ const useStyle = themedStyles(({ colors }) => ({
     marginTop: -0.8 * PIN,
     pointerEvents: 'none',
   },
-  // Its blue would be lost on a dark map.
+  // A white edge: the blue pin is hard to see on a dark map.
   pin: { color: colors.mapPinColor, textShadowColor: colors.white, textShadowRadius: 5 },
 }));

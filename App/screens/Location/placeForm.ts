@@ -52,7 +52,7 @@ export class PlaceForm extends Form {
   ) {
     const fields = placeFields(params);
     const main = placeName(params);
-    // Whoever asks for a place says which there are.
+    // The screen that asks for a place also passes its options.
     const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
     const known = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
     super(fields, { path: [], isEditing: true, locked: [], options: known }, dispatch);

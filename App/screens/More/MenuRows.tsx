@@ -30,7 +30,7 @@ export interface MenuRow {
 export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const { colors } = useTheme();
   const styles = useStyle();
-  // One clock for these rows; a switch goes back as quickly as it is turned.
+  // Two quick taps on these rows open one of them; a switch may be turned back at once.
   const press = useDebounce((action: () => void) => action(), 500);
   return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, arrow, badge }) => (
     <Fragment key={text}>

@@ -44,7 +44,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
     });
 
   const switchLanguage = useDebounce(() => {
-    // What was searched and opened is written in the language that is left.
+    // The search history and the recent ads hold texts in the old language.
     clearHistory();
     void stateIsKept().then(changeLanguage);
   }, 1000);

@@ -30,7 +30,7 @@ function OwnAds({ slice, listingName, select, load }: Tab) {
   const sections = [...offers.sections, ...adItems];
   const isNew = useSkeletonLoading();
 
-  // The way here loads all tabs, as a rule; after an ad was posted, only the one that it stands on.
+  // Usually all tabs are loaded on the way here; after posting an ad only the active one is.
   useEffect(
     () =>
       afterInteractions(() => {

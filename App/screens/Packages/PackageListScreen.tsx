@@ -74,7 +74,7 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
 
   const mayPay = chosen && (!hasRaffle || isRaffleFilled);
   const pay = () => {
-    // A second tap meets the page while it gives way to the payment's.
+    // A second tap may come while the payment page opens.
     if (!chosen || !navigation.isFocused()) return;
     const newer = chosen.zelNextCategory;
     if (newer === 'rewards') return void purchaseRewardsPackage(chosen, adId);

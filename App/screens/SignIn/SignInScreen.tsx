@@ -170,6 +170,6 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   finger: { alignSelf: 'center', alignItems: 'center', gap: 5, ...Alignment.MTxLarge },
   terms: { color: colors.lightFontColor, ...Alignment.MTxLarge },
-  // Browsers would lower it.
+  // Browsers set it too low otherwise.
   link: { color: colors.primary, textDecorationLine: 'underline', textAlignVertical: 'auto' },
 }));

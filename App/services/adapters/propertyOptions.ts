@@ -21,7 +21,7 @@ export function cleanPropertiesFilterOptions(
     if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = list.map(withoutExtras);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
   }
-  // Forms name this list in their own way.
+  // The forms call this list `downpayment`.
   if (cleaned.downPayment) cleaned.downpayment = cleaned.downPayment;
   const found = transformPropertiesLocation(places, international, searching);
   const place = 'location' in found ? found : { country: found.countries, city: found.cities };

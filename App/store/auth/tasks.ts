@@ -28,7 +28,7 @@ export function setBearer(clients: Clients, token: string) {
   for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
 }
 
-/** Another company's service: its failures are no matter of the user's. */
+/** Registers the user with the loyalty service. The user is not told when that fails. */
 export function* registerPlayer(user: UserRecord) {
   const { gameball } = yield* select((state: RootState) => state.auth.config);
   if (gameball) shell.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);

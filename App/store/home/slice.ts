@@ -34,7 +34,7 @@ export const HomeAdItemSlice = createSlice({
       .addMatcher(matchFulfilled, (rows, { payload, meta }) => {
         const key = meta.arg.originalArgs.itemKey;
         const fresh = transformHomeAdItems(payload.items ?? {});
-        // A marketplace without any ad is one in trouble.
+        // An answer without any ad is treated as a failure of the server: the rows stay as they were.
         if (!key) return Object.values(fresh).some(({ items }) => items.length) ? fresh : putBack(rows);
         const row = rows[key];
         const next = fresh[key];
@@ -42,7 +42,7 @@ export const HomeAdItemSlice = createSlice({
         // The row's list stays the one that the user has scrolled.
         rows[key] = { ...row, hasMore: false, items: eachOnce([...row.items, ...next.items]) };
       })
-      // A request that was passed over, because another is on its way, says nothing about that one.
+      // With `condition` the request was skipped because another one is running, whose rows must stay as they are.
       .addMatcher(matchRejected, (rows, { meta }) => {
         if (!meta.arg.originalArgs.itemKey && !meta.condition) putBack(rows);
       }),

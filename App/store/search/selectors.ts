@@ -5,7 +5,7 @@ import { nothingFound } from './slice';
 
 const search = (state: RootState) => state.searchItems;
 
-/** What a screen has found, by its route key; what another screen has found is none of its business. */
+/** The results of the search that this screen (by its route key) has made; none when they are another screen's. */
 const searchOf = (state: RootState, screen = state.searchItems.of) =>
   state.searchItems.of === screen ? state.searchItems : nothingFound;
 

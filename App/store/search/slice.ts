@@ -81,10 +81,10 @@ export const {
       failList(state, failed);
       state.showLoading = false;
     },
-    // A screen that leaves late must not take the next one's search with it.
+    // A screen that closes late must not clear the search of the next one.
     searchItemsClear: (state, { showLoading, screen = state.of }) =>
       screen === state.of ? { ...nothingFound, showLoading } : state,
-    // Hearts are answered while the next page is on its way.
+    // Favourite marks may arrive while the next page loads.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
       markFavorite(state.searchItems.find(isAd(id, zelNextCategory)), favorite);
     },

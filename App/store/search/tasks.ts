@@ -28,7 +28,7 @@ export function* getSearchAdItemsList(
     const found = yield* backEnd.search(clients, searchRequest, page);
     yield* keepPage(found, page, found.items.length >= PAGE);
     countBanners(found.items, NAVIGATION_SCREENS.searchScreen);
-    // The next page, which ends this task, must not take these marks with it.
+    // A task of its own: the request for the next page cancels this one, but not the marks.
     yield* spawn(markSaved, backEnd.savedAmong(clients, adIdsOf(found.items)));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(failureMessage(error)));
@@ -70,7 +70,7 @@ function* keepPage({ items, count = 0 }: Found, page: number, hasMore: boolean) 
   yield* recordImpressions(items);
 }
 
-/** Without this answer the hearts stay as they came. */
+/** When this request fails, the favourite marks stay as the search has sent them. */
 function* markSaved(savedAmong: SagaGenerator<readonly number[]>) {
   try {
     const saved = yield* savedAmong;

@@ -10,7 +10,7 @@ import type { Clients } from '../clients';
 import { failureMessage, recordFailure } from '../failureMessage';
 import { RegistrationActions, ResendSmsVerificationActions, SmsVerificationActions } from './slice';
 
-/** Who has registered is signed in. */
+/** A registration also signs the user in. */
 export function* registrationUser(
   clients: Clients,
   { userData }: ReturnType<typeof RegistrationActions.sendRegistrationRequest>,

@@ -3,7 +3,7 @@ import { feature, none } from '../feature';
 export const { Actions: StartupActions, Types: StartupTypes } = feature({
   state: {},
   actions: {
-    /** Goes out once a start, when the navigator is ready. */
+    /** Dispatched once per start, when the navigator is ready. */
     startup: none,
     /** The network is back. */
     reconnected: none,

@@ -56,7 +56,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   const { error } = results;
   const isEmpty = !results.items.length;
   const [opened] = useState(searchValues);
-  // The message is up already. What the user has typed or chosen here stays.
+  // The error is shown already. What the user has typed or chosen here stays.
   const leave = useEffectEvent(() => {
     if (isEmpty && searchValues === opened && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
   });

@@ -59,7 +59,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   useEffect(() => {
     if (gatewayURL) openPayment();
   }, [gatewayURL]);
-  // Whoever closes the payment page after he has paid is not asked to pay again.
+  // Users may close the payment page after they have paid, and must not be asked to pay again.
   const comeBack = useEffectEvent(async () => {
     if (!gatewayURL) return;
     const { data, error } = await freshSummary();

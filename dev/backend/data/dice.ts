@@ -1,4 +1,4 @@
-/** Chance that falls the same way each time: the same seed gives the same marketplace. */
+/** Random numbers from a seed: the same seed gives the same marketplace. */
 export class Dice {
   private state: number;
 

@@ -108,7 +108,7 @@ function terms(sale: boolean, dice: Dice) {
   return { downPayment: { id, name }, downpaymentValue: String(value), readyToMove: dice.chance(0.7) };
 }
 
-/** What else the form of a property asks its owner for. It takes no dice, so that all else stays as it is. */
+/** What else a property's form asks for. No random numbers here: they would change all demo data after it. */
 function agreed({ use }: Kind, sale: boolean, adId: number) {
   const pick = (list: readonly OptionRow[]) => named(list[adId % list.length]!);
   const commission = pick(homeOptions.commission);

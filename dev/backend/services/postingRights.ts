@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { worksForAgency } from '../data/people';
 import { type Asked, type Env, Refusal } from '../request';
 
-/** Who may post where. An own file, for the three back ends that are asked. */
+/** Who may post where. The rules for three back ends, so they have a file of their own. */
 
 /** The main site takes ads from those alone who have proven their phone number. */
 function mayPostOnSite(asked: Asked) {

@@ -8,7 +8,7 @@ import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { type About, answersIn, imagesOf, pointOf, shownImages } from './converter';
 import { contactsIn, placeName, pointIn, siteConverter } from './site';
 
-// Jobs, and those who look for one, name the same things in their own ways.
+// Ads of jobs and of job seekers have different names for the same fields.
 
 /** 0 stands for what an ad leaves open. */
 const choice = (ids: Id | readonly Id[] = [], name?: string) =>

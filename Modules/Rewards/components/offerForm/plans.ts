@@ -19,7 +19,7 @@ export function lastDayOf(plan?: MerchantSubscription): string {
   return formatDate(endDate ?? Date.now() + (duration - 1) * DAY, dateFormats.DATE_OF_BIRTH);
 }
 
-/** Nothing is known of the end of a plan that is not there. */
+/** Without a plan there is no end date. */
 export const endsTooLate = (end: string, plan?: MerchantSubscription) => plan !== undefined && end > lastDayOf(plan);
 
 export const isRunning = ({ endDate, duration = 0 }: MerchantSubscription) =>
