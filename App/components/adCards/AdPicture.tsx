@@ -35,7 +35,7 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
   return (
     <Picture
       source={{ uri }}
-      // A list hands its cells on to other ads: the last one's picture must not stay until the next is loaded.
+      // A list reuses its cells: without this the previous ad's picture stays until the next one is loaded.
       recyclingKey={uri}
       contentFit={whole ? 'contain' : 'cover'}
       priority={priority}

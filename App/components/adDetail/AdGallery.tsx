@@ -10,8 +10,6 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
 import type { DeletedAd } from '@/ownerActions/ownerEntries';
-import { tellSharedService } from '@/services/verticalAnalytics';
-import type { AdPageProps } from '@/screens/Detail/AdPage';
 import { tellSharedService } from '@/services/tellSharedService';
 import { ifSignedIn } from '@/services/whenSignedIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';

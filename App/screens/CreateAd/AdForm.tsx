@@ -16,8 +16,6 @@ import { useCancelledEvent, useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
 import { t } from '@/i18n/translate';
 import { CreateAdActionContext } from './adContexts';
-import { isProperty } from './adFacts';
-import { CreateAdActionContext, type CreateAdState } from './adContexts';
 import { adPages } from './adPages';
 import { fieldsOf } from './adSections';
 import { answersIn } from './kinds/converter';

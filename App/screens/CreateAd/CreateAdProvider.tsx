@@ -16,9 +16,6 @@ import {
 } from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
 import { CreateAdActionContext, type CreateAdActions } from './adContexts';
-import { isProperty } from './adFacts';
-import { CreateAdActionContext, type CreateAdActions, CreateAdStateContext } from './adContexts';
-import { adKindOf } from './adKind';
 import { useEditedAd } from './useEditedAd';
 import { usePostResult } from './usePostResult';
 

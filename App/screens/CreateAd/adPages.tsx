@@ -10,8 +10,6 @@ import { ImagePage } from '@/forms/ImagePage';
 import { SellerPage } from '@/forms/SellerPage';
 import { t } from '@/i18n/translate';
 import { PREFIX } from '@/utils/phoneNumber';
-import { isProperty } from './adFacts';
-import type { CreateAdState } from './adContexts';
 import { fieldsOf } from './adSections';
 import { TypeRows } from './TypeRows';
 import type { useAdForm } from './useAdForm';

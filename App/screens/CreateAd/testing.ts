@@ -1,7 +1,6 @@
 import { vi } from 'vitest';
-import { optionName } from '@/components/optionName';
-import { adKindOf } from '@/forms/ads/adKind';
 import { isProperty } from '@/config/PropertiesConstants';
+import { adKindOf } from '@/forms/ads/adKind';
 import { besideFields } from '@/forms/ads/tables';
 import { Form } from '@/forms/Form';
 import { fillFrom } from '@/forms/heldValues';
@@ -13,9 +12,7 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { signInBefore, startApp } from '@/store/harness';
 import { StartupActions } from '@/store/startup/slice';
 import { makeBackend } from '../../../dev/backend/backend';
-import { contactsOf, factsOf, isProperty } from './adFacts';
 import { contactsOf, factsOf } from './adFacts';
-import { adKindOf } from './adKind';
 import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';
 

@@ -18,8 +18,6 @@ import {
   PriceTagSelector,
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
-import { contactsOf, factsOf, isProperty } from './adFacts';
-import type { CreateAdState } from './adContexts';
 import { contactsOf, factsOf } from './adFacts';
 import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';

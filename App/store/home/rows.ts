@@ -1,5 +1,4 @@
 import { getOfferPrice } from '@rewards/forStore';
-import { getOfferPrice } from '@rewards/store/offers';
 import type { BackEnd, NewerBackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';

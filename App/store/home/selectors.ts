@@ -1,5 +1,4 @@
 import { getOfferPrice } from '@rewards/forStore';
-import { getOfferPrice } from '@rewards/store/offers';
 import type { NewerBackEnd } from '@/config/BackEnds';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, OfferDetail, SiteAdDetail } from '@/services/records/adDetails';

@@ -59,7 +59,7 @@ function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }:
 /** Milliseconds until a look that failed is tried again, unless the network comes back before. */
 const AGAIN = 3000;
 
-/** Whoever closes the payment page after he has paid is not asked to pay again. */
+/** Users may close the payment page after they have paid, and must not be asked to pay again. */
 export function* followPayment(clients: Clients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { before } = yield* all({ before: standing(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
   let after = before && (yield* standing(clients, ad));
