@@ -64,7 +64,7 @@ export class Form {
   #given: FormValues = {};
   #errors: Errors = {};
   #failed: { field: string } | undefined;
-  /** Whose first choice has been made: one that is taken back stays away. */
+  /** The fields whose first choice has been made: if the user takes it back, it is not made again. */
   readonly #started = new Set<string>();
   readonly #listeners = new Set<() => void>();
 

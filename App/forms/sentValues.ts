@@ -7,7 +7,7 @@ import { entriesOf, type FormFieldSpec, type FormState, isPicked, type SentValue
 
 /** What was filled in, as its server is told of it. What is empty says null. */
 export function sentBy({ fields, state }: Form, beside: readonly FormFieldSpec[] = []): SentValues {
-  // A tick that nobody has touched says no.
+  // An untouched tick box is sent as "no".
   const unticked = fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, state));
   const ticks = unticked.map(({ name }): [string, SentValue] => [name, state.values[name] === true]);
   const all = [...fields, ...beside].flatMap((field) => Object.entries(sentOf(field, state)));

@@ -15,7 +15,7 @@ export type PermissionName = 'camera' | 'faceId' | 'notifications' | 'storage';
 export type Permissions = {
   /** The system asks the user only while the question is unanswered. */
   ask(name: PermissionName): Promise<PermissionAnswer>;
-  /** Asks nobody. */
+  /** Reads the answer without asking the user. */
   allowsNotifications(): Promise<boolean>;
 };
 

@@ -2,7 +2,7 @@ import { device } from '@/platform/device';
 import { type PermissionAnswer, type PermissionName, permissions } from '@/platform/permissions';
 import { type AlertKey, type OnAlert, settingsOffer } from './alertRequest';
 
-/** A failure while asking ends the matter without a word. */
+/** When the question itself fails, nothing is granted and the user is told nothing. */
 async function ask(name: PermissionName): Promise<PermissionAnswer | undefined> {
   try {
     return await permissions.ask(name);

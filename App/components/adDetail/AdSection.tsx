@@ -9,7 +9,7 @@ import { MortgageCalculator } from './MortgageCalculator';
 /** Nothing but Arabic letters, and the blanks between them. */
 const ALL_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
 
-/** One part of an ad's page. What the ad says nothing about leaves no hole. */
+/** One part of an ad's page; nothing at all when the ad has no content for it. */
 export function AdSection({ section, isPreview }: { section: Section; isPreview: boolean }) {
   switch (section.part) {
     case 'rows':

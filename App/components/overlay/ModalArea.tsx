@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Lies over a page that nobody reads or touches until this is closed. */
+/** An area over the page. Until it is closed, fingers and screen readers do not reach the page. */
 export function ModalArea({ label, onClose, style, children }: Props) {
   const area = useRef<View>(null);
   useOverlayKeys(area, onClose);

@@ -15,7 +15,7 @@ export function FormDatePicker<Form extends FieldValues>({ control, name, rules,
   const kept = typeof value === 'string' ? value : '';
   const [open, setOpen] = useState(false);
   const [turned, setTurned] = useState(new Date());
-  // Android reports the date and its acceptance in one breath.
+  // Android reports the new date and "OK" at once, before the state has changed.
   const newest = useRef(turned);
   const turn = (date: Date) => {
     newest.current = date;

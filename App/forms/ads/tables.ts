@@ -199,7 +199,7 @@ export const SellerInfoFields: FormTable = {
 /** What the form of an ad holds beside its rows: the address, which the map asks for, and the pictures. */
 export const besideFields = [...addressFields, upload('images', '', '')] satisfies Fields;
 
-// All that the form of each kind of ad may ask for: whatever fills or reads a form goes by these.
+// All fields that the form of each kind of ad may have. The code that fills and reads forms is typed by these.
 
 type Of<Form extends Fields> = Form[number];
 type Words = Of<typeof words>;

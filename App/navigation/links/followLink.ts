@@ -11,7 +11,7 @@ export function followLink(link: string) {
   else devLogHook.warn?.('No screen for this link:', link);
 }
 
-/** The home is moved back to, not stacked. What lies over the tabs never takes the place of another open screen. */
+/** Goes back to the home if that is what a link opens; every other screen is opened on top. */
 function open({ name, params }: LinkTarget) {
   if (name === 'Home') return RootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
   const shown = RootNavigation.getCurrentRoute();

@@ -29,7 +29,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
     pictures: params.imageArray,
     shown: params.imageArray[index] ?? params.imageArray[0],
   }));
-  /** How often a picture was picked on the strip: the pager starts anew from it. */
+  /** How often a picture was picked on the strip. As the pager's key, it makes the pager start at that picture. */
   const [picks, setPicks] = useState(0);
   const [drawn, setDrawn] = useState<FormFile>();
 

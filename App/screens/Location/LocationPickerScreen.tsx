@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
 import { placeName } from './placeForm';
 
-/** The first choice of a place, which the map then refines in this screen's stead. */
+/** The list of places. After a choice the map takes the place of this screen. */
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
   const { options = [], isInternationalProperty = false, selectedCountryId: country } = params;
   const top = useSafeAreaTop();

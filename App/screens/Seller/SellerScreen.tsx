@@ -52,7 +52,7 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
       <Profile seller={seller} />
       <SellerRecentScreen
         key={`${uid} ${drupalUid}`}
-        // An ad of the main site names its seller by a number that is somebody else on the newer back ends.
+        // The main site's user numbers mean other users on the newer back ends.
         uid={zelNextCategory ? uid : ''}
         drupalUid={drupalUid}
         sellerName={name}
@@ -71,7 +71,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
   const logAction = useSellerEvent(uid);
   const since = monthOf(seller.createdDate);
 
-  // The main site keeps the reports: on another back end the same number is somebody else.
+  // Reports go to the main site, so they need the seller's number there.
   const about = { user_id: drupalUid };
   const options = [
     {

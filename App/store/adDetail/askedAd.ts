@@ -10,7 +10,7 @@ export interface AskedAd {
   isDraft?: boolean;
 }
 
-/** Which ad that is, as the store knows them apart. A link may leave out the back end; only the main site has drafts. */
+/** The id, back end and draft mark by which the store finds an ad. A link may leave out the back end. */
 export function askedAd({ id, categoryId, zelNextCategory, isDraft = false }: AskedAd) {
   const backEnd = zelNextCategory || backEndOfCategory(categoryId);
   return [id, backEnd, isDraft && !backEnd] as const;

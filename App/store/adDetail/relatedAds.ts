@@ -8,7 +8,7 @@ import type { Clients } from '../clients';
 import { recordFailure } from '../failureMessage';
 import { IAdDetailActions } from './slice';
 
-/** Finds others like an ad that is on screen already: whatever fails here costs nothing else. */
+/** Loads ads like one that is on screen already, so a failure here is not shown. */
 export const loadRelated = (clients: Clients, { ad, related }: Opened) =>
   aside(function* () {
     const { adId: shownId, zelNextCategory: backEnd } = ad;

@@ -44,7 +44,7 @@ function* open(clients: Clients, which: Parameters<typeof openedAdKey>, known: K
   }
 }
 
-/** The ad is on screen already: whatever fails here costs nothing else. */
+/** The ad is on screen already, so a failure here is not shown. */
 function* followUp(clients: Clients, opened: Opened) {
   try {
     if (!opened.ad.zelNextCategory) yield* countView(opened.ad);

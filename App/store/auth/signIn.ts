@@ -12,7 +12,7 @@ import { keepPassword } from './keptPassword';
 import { AuthActions } from './slice';
 import { registerPlayer, setBearer } from './tasks';
 
-/** The first requests of who has just signed in must carry the token, so it goes to the clients first. */
+/** The clients get the token first: the requests that follow the sign-in must carry it. */
 export function* startSession(clients: Clients, { token, user, expiry }: AuthSessionResponse) {
   setBearer(clients, token);
   yield* put(AuthActions.loginSuccess(token, user, expiry));

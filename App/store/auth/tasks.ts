@@ -41,7 +41,7 @@ export function* refreshTokenRequest(clients: Clients) {
     setBearer(clients, res.token);
     yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
   } catch (error) {
-    // What the old token is still worth after a refusal, the next request will tell.
+    // After a refusal the old token may still be valid, so requests carry it again.
     if (!isSilence(error)) withholdToken('');
     yield* put(AuthActions.refreshTokenFailure(failureMessage(error)));
   }

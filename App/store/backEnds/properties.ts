@@ -119,7 +119,7 @@ export const propertiesBackEnd: ListedBackEnd = {
     return transformPropertyAds(CATEGORIES_IDS.Properties, ads);
   },
   *sellers({ properties }, { user_id: userId, companyUserId }, part) {
-    // Without a number everybody's properties would come.
+    // Without a user's number the answer would be the properties of all users.
     if (!userId && !companyUserId) return [];
     const seller = companyUserId ? { companyUserId } : { userId };
     const query = { ...sellerQuery(part, NEWEST), keywords: part.keyword, category: EVERY_KIND, ...seller };

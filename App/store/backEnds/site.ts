@@ -82,7 +82,7 @@ export const siteBackEnd: ListedBackEnd = {
     return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, !isQuiet)).items;
   },
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
-    // Without a number the site sends the user's own ads; one that another back end gave is somebody else's here.
+    // Without a number the site sends the user's own ads. Numbers of other back ends mean other users here.
     if (!user_id) return [];
     const query = { keyword, page, number_of_ads: size, user_id };
     return (yield* ask(main.getProfileCurrentAdListing, query, true)).items;

@@ -71,7 +71,7 @@ export const vehiclesBackEnd: ListedBackEnd = {
     return transformCarAds((yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), !part.isQuiet)).adsCar);
   },
   *sellers({ vehicles }, { username: user }, part) {
-    // Without a name everybody's cars would come.
+    // Without a user's name the answer would be the cars of all users.
     if (!user) return [];
     const query = { ...sellerQuery(part, NEWEST), keyword: part.keyword, user };
     return transformCarAds((yield* ask(vehicles.getCarSearch, query, true)).adsCar);
@@ -87,7 +87,7 @@ export const vehiclesBackEnd: ListedBackEnd = {
     return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
   },
   *search({ vehicles }, request, page) {
-    // Without the name of its owner a showroom would show everybody's cars.
+    // Without the name of the showroom's owner the answer would be the cars of all users.
     if (request.user === '') return { items: [] };
     const found = yield* ask(vehicles.getCarSearch, carQuery(request, page));
     return counted(transformCarAds(found.adsCar, true), found);

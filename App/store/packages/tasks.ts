@@ -44,7 +44,7 @@ export function* packageBuy(clients: Clients, request: Purchase) {
 
 type PaidAd = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
-/** What a payment changes of an ad: its marks, and what its owner may do with it. */
+/** The parts of an ad that a payment changes: its labels, and what its owner may do with it. */
 function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }: PaidAd) {
   try {
     const known = { type, unpublished: isPublish, isOwn: true };

@@ -53,7 +53,7 @@ export function* startup(clients: Clients) {
   yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
 
-/** Asks for the home until it has come once; rows of an earlier run stay until then. */
+/** Requests the home until it has loaded once; until then the rows of the last run are shown. */
 function* loadHome() {
   while (true) {
     getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
@@ -106,7 +106,7 @@ function* renewRunOutToken() {
   return Boolean(renewed);
 }
 
-/** An app that nobody closes outlives its token. */
+/** The token may run out while the app stays open. */
 function* renewOnReturn() {
   while (true) {
     yield* take([StartupTypes.RETURNED, StartupTypes.RECONNECTED]);

@@ -62,7 +62,7 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // The dialog's own insets end where its buttons begin.
+  // Cancels the dialog's insets, so that the buttons reach its edges.
   body: { marginHorizontal: -20, marginBottom: -20, ...Alignment.MTlarge, rowGap: 20 },
   field: {
     minHeight: 44,

@@ -78,7 +78,7 @@ export const OffersApi = createApi({
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
-          // Any other failure says nothing about the plan.
+          // After any other failure the plan that is known stays.
           ({ error }) => (isRecord(error) && error.status === NO_PLAN ? undefined : KEEP),
         );
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;

@@ -208,7 +208,7 @@ const api = OffersApi.injectEndpoints({
       providesTags: (offer, _, { offerId }) => tagged(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
-    /** The same for whoever only looks whether it has changed: nobody need know when that cannot be told. */
+    /** The same in the background, to see whether it has changed: a failure is not shown. */
     lookAtOffer: build.query({
       ...asks(turned(wholeOffer, transformOffersResponse), (offerId: Id) => ({
         url: `${END_POINTS.offers}/${offerId}`,
@@ -254,7 +254,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     getRewardsHistory: build.query(asks(historyPage, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body }))),
-    /** Whether a gift whose answer was lost has arrived; nobody need know when that cannot be told. */
+    /** To see whether a gift has arrived whose answer was lost; a failure is not shown. */
     getLastClaims: build.query({
       ...asks(historyPage, () => ({ url: END_POINTS.offersHistory, body: { curPage: 1, perPage: 10 } })),
       extraOptions: { showError: false },
@@ -274,7 +274,7 @@ const api = OffersApi.injectEndpoints({
     getMerchantActiveOffers: build.query(merchantList([OFFER_STATUS.PUBLISHED])),
     getMerchantUnpublishedOffers: build.query(merchantList([OFFER_STATUS.UNPUBLISHED, OFFER_STATUS.EXPIRED])),
 
-    /** Whether an offer whose answer was lost has arrived; nobody need know when that cannot be told. */
+    /** To see whether an offer has arrived whose answer was lost; a failure is not shown. */
     getOffersOfTitle: build.query({
       ...asks(offerPage, (title: string) => ({
         url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage: 1, perPage: OFFERS_PER_PAGE, status: OFFER_STATUS.PUBLISHED, title })}`,
