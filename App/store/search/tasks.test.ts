@@ -189,11 +189,13 @@ test('a failed page costs nothing but itself', async () => {
   store.dispatch(carSearch(1));
   await pass();
   expect(results()).toMatchObject({ page: 1, hasMore: true, error: 'Server is not available.' });
-  answers[asksCars(2)] = carPage(21, 20);
+  const { adsCar, meta } = carPage(21, 19).body;
+  // An ad without a number is none, and the page is a full one all the same.
+  answers[asksCars(2)] = { body: { adsCar: [{ title: 'Odd' }, ...adsCar], meta } };
   store.dispatch(carSearch(1));
   await pass();
-  expect(results()).toMatchObject({ page: 2, error: '' });
-  expect(results().searchItems).toHaveLength(40);
+  expect(results()).toMatchObject({ page: 2, hasMore: true, error: '' });
+  expect(results().searchItems).toHaveLength(39);
 });
 
 test('only the newest search counts, whichever kind it is of, and a screen clears no other', async () => {

@@ -26,7 +26,7 @@ export function* getSearchAdItemsList(
     const page = yield* pageNumber(searchRequest);
     const backEnd = listedBackEnd(backEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category));
     const found = yield* backEnd.search(clients, searchRequest, page);
-    yield* keepPage(found, page, found.items.length >= PAGE);
+    yield* keepPage(found, page, hasNext(found, page));
     countBanners(found.items, NAVIGATION_SCREENS.searchScreen);
     // A task of its own: the request for the next page cancels this one, but not the marks.
     yield* spawn(markSaved, backEnd.savedAmong(clients, adIdsOf(found.items)));
@@ -59,6 +59,10 @@ function* searchJobs(operation: Operation<SiteResults>, request: SearchValues, f
     yield* put(SearchItemsActions.searchItemsFailure(failureMessage(error)));
   }
 }
+
+/** Where an odd ad was left out, a full page looks short: the total tells of the next one, too. */
+const hasNext = ({ items, count = 0 }: Found, page: number) =>
+  items.length >= PAGE || (items.length > 0 && page * PAGE < count);
 
 /** What a request asks for: the first page, or the one after those that are there. */
 function* pageNumber({ page }: { page?: number }) {
