@@ -62,6 +62,7 @@ test.each<[string, () => Promise<void>, () => unknown, string | { alert: string 
     asIs,
     `whatsapp://send?phone=+97455501234&text=`,
   ],
+  ['chats abroad', () => openWhatsapp('0044 7911-1', '', onAlert), asIs, 'whatsapp://send?phone=+4479111&text='],
   ['names the missing number first', () => openWhatsapp('', 'Hi', onAlert), emulator, { alert: 'missingPhone' }],
   ['has no chat', () => openWhatsapp('1', 'Hi', onAlert), without('whatsapp'), { alert: 'applicationError' }],
 

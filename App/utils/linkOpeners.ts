@@ -55,7 +55,7 @@ export function smsUser(phone: MaybeText, onAlert: OnAlert, body = '') {
 /** WhatsApp finds a number by its country's code, in ASCII digits. */
 export function openWhatsapp(phone: MaybeText, text: string, onAlert: OnAlert) {
   return attempt(onAlert, 'applicationError', async () => {
-    const number = withPrefix(parseArabic(despacedNumber(phone)).replaceAll('-', ''));
+    const number = withPrefix(parseArabic(despacedNumber(phone)).replaceAll('-', '').replace(/^00/, '+'));
     if (!number) return 'missingPhone';
     const chat = `whatsapp://send?phone=${address(number)}&text=${encodeURIComponent(text)}`;
     if ((await device.isEmulator()) || !(await links.canOpen(chat))) return 'applicationError';
