@@ -23,7 +23,8 @@ it('a car is written page by page, and stands among the ads of its seller', asyn
   await phone.press('Next');
 
   await choose(phone, { 'Location*': 'West Bay, Doha' });
-  await fill(phone, { 'WhatsApp*': '+97455501234' });
+  // As it stands among the user's contacts.
+  await fill(phone, { 'WhatsApp*': '\u202a+974 5550-1234\u202c' });
   await phone.press('Preview Ad');
   await phone.sees('Toyota Corolla GLI 2020');
   await phone.back();

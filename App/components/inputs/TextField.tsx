@@ -25,6 +25,9 @@ type Props = TextFieldProps & {
   labelStyle?: StyleProp<TextStyle>;
 };
 
+/** Contacts and other apps write these within a phone number, some of them unseen. */
+const WITHIN_NUMBER = /[\s()\u200e\u200f\u202a-\u202e-]/g;
+
 const drawInput: NonNullable<TextFieldProps['render']> = (props) => <TextInput {...props} />;
 
 /** A flat text field with a floating label and an underline. */
@@ -44,6 +47,7 @@ export function TextField({
   onFocus,
   onBlur,
   onChange,
+  onChangeText,
   ...input
 }: Props) {
   const { colors } = useTheme();
@@ -66,6 +70,7 @@ export function TextField({
             keepCaret(event);
             onChange?.(event);
           },
+          onChangeText: (text) => onChangeText?.(input.inputMode === 'tel' ? text.replace(WITHIN_NUMBER, '') : text),
           onFocus: (event) => {
             setFocused(true);
             onFocus?.(event);
