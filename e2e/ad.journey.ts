@@ -103,5 +103,8 @@ it.each(languages)('a place is told in a sheet over the map: %o', async (look) =
   await app.onBench((bench, params) => bench.open('SellStack', { screen: 'LocationSelection', params }), place);
   await app.sees(w[look.language].sheet);
   await app.picture('place');
+  const building = app.page.getByRole('textbox').last();
+  await building.fill('12');
+  await building.blur();
   expectNoFaults(app);
 });

@@ -1,9 +1,8 @@
-import BottomSheet, { BottomSheetScrollView, BottomSheetTextInput } from '@gorhom/bottom-sheet';
+import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import type { TextFieldProps } from '@/components/inputs/TextField';
 import { useFocusBack } from '@/components/overlay/useFocusBack';
 import { Touch } from '@/components/Touch';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -14,9 +13,6 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-
-/** The sheet keeps these above the keyboard. */
-export const drawSheetInput: TextFieldProps['render'] = ({ ref: _, ...props }) => <BottomSheetTextInput {...props} />;
 
 type Props = {
   isOpen: boolean;

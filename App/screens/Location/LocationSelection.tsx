@@ -25,8 +25,9 @@ import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { CoordinatesActions, CoordinatesTypes } from '@/store/coordinates/slice';
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
-import { drawSheetInput, LocationEdit } from './LocationEdit';
+import { LocationEdit } from './LocationEdit';
 import { PlaceForm } from './placeForm';
+import { drawSheetInput } from './sheetInput';
 
 const WIDE = { latitudeDelta: 2, longitudeDelta: 2 };
 const CITY = { latitudeDelta: 0.5, longitudeDelta: 0.4 };
