@@ -8,6 +8,7 @@ import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
 import { vibrate } from '@/platform/vibration';
 import type { FormFile } from '@/services/records/posting';
+import { Alignment } from '@/theme/alignment';
 import { addressOf, keyOf } from './pictureList';
 
 const SIDE = 100;
@@ -81,7 +82,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 }
 
 const styles = StyleSheet.create({
-  strip: { height: SIDE, direction: 'ltr', marginHorizontal: 10 },
+  strip: { height: SIDE, direction: 'ltr', ...Alignment.MHsmall, ...Alignment.MBsmall },
   fromRight: { flexGrow: 1, justifyContent: 'flex-end' },
   slot: { width: SIDE, height: SIDE },
   picture: { width: SIDE, maxWidth: SIDE, margin: 0 },
