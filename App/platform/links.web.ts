@@ -46,7 +46,10 @@ export const links: Links & Controls = {
     const scheme = schemeOf(url);
     if (!links.schemes.has(scheme)) throw new Error(`Nothing opens ${scheme} links`);
     links.opened.push(url);
-    if (hasBrowser) window.open(pageFor(url), '_blank', 'noopener');
+    if (!hasBrowser) return;
+    const page = pageFor(url);
+    // What an app beside the browser opens would leave a new page behind, empty.
+    window.open(page, page.startsWith('http') ? '_blank' : '_self', 'noopener');
   },
   async share(content) {
     links.shared.push(content);
