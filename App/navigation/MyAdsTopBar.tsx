@@ -5,7 +5,7 @@ import { My_ADS_SECTION } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
-import { ActiveAds, ArchiveAds, DraftAds } from '@/screens';
+import { ActiveAds, ArchiveAds, DraftAds } from '@/screens/MyAds/tabs';
 import { Alignment } from '@/theme/alignment';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';

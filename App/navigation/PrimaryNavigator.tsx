@@ -3,33 +3,7 @@ import { memo } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useUpdateChecker } from '@/components/hooks/useUpdateChecker';
 import { APP_ENV } from '@/config/settings';
-import {
-  ContactSellerScreen,
-  CountryPicker,
-  DetailedScreen,
-  EditProfileScreen,
-  FilterOptionListScreen,
-  FilterScreen,
-  FormOptionList,
-  FormSubCategoryList,
-  Gallery,
-  GiftOfferForm,
-  LocationMap,
-  MyAdsListScreen,
-  PackageListScreen,
-  PackageWebView,
-  ProfileScreen,
-  ReviewForm,
-  ReviewList,
-  RewardsHistoryScreen,
-  SellerScreenContext,
-  SignInScreen,
-  SignUpScreen,
-  SplashScreen,
-  SubscriptionScreen,
-  VerificationScreen,
-  WebScreen,
-} from '@/screens';
+import { SplashScreen } from '@/screens/Splash';
 import { BottomTabs } from './BottomTabs';
 import { homeOptions, TurningHome } from './homeTurn';
 import { later } from './later';
@@ -37,6 +11,7 @@ import { isLoyaltyOn } from './loyalty/gameball';
 import { withGameball } from './loyalty/withGameball';
 import { PrimaryStackOptions, RootNavigatorScreenOptions, sharedBottomSlideOption } from './options';
 import { PlaceHolderView } from './PlaceHolderView';
+import { page } from './page';
 import type { RootStackParams } from './params';
 import { bounded } from './ScreenBoundary';
 import { SearchStack, SellStack } from './stacks';
@@ -47,9 +22,40 @@ const GameballWidget = later(() => import('./loyalty/GameballWidget'), 'extra');
 const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
 
 const isDevelopment = __DEV__ || APP_ENV === 'dev';
-const layout = withGameball;
 const homeLayout = (home: Parameters<typeof withGameball>[0]) => <TurningHome>{withGameball(home)}</TurningHome>;
 const still = { animation: 'none' } as const;
+const withGift = { layout: withGameball };
+
+/** The screens that open over the tabs. A new one is a folder, its parameters in `params.ts`, and a line here. */
+const pages = [
+  page('SignUpScreen', () => import('@/screens/Account/SignUpScreen')),
+  page('EditProfile', () => import('@/screens/Account/EditProfileScreen'), withGift),
+  page('DetailedScreen', () => import('@/screens/Detail'), withGift),
+  page('FilterOptionListScreen', () => import('@/screens/FilterOptionList'), withGift),
+  page('SellerDetailScreen', () => import('@/screens/Seller/SellerScreen'), withGift),
+  page('RewardReviewFormScreen', () => import('@rewards/screens/ReviewForm')),
+  page('RewardReviewListScreen', () => import('@rewards/screens/ReviewList')),
+  page('GiftOfferForm', () => import('@rewards/screens/GiftOfferForm')),
+  page('MyAdsListScreen', () => import('@/screens/MyAds/MyAdsListScreen'), withGift),
+  page('PackageListScreen', () => import('@/screens/Packages/PackageListScreen'), withGift),
+  page('ProfileScreen', () => import('@/screens/Account/ProfileScreen'), withGift),
+  page('RewardsHistoryScreen', () => import('@rewards/screens/RewardsHistoryScreen')),
+  page('WebScreen', () => import('@/screens/WebScreen'), withGift),
+  page('LocationMap', () => import('@/screens/LocationMap'), withGift),
+  page('ContactSellerScreen', () => import('@/screens/Seller/ContactSellerScreen'), withGift),
+  page('VerificationScreen', () => import('@/screens/Account/VerificationScreen')),
+  page('CountryPicker', () => import('@/screens/Account/CountryPicker'), withGift),
+  page('PackageWebView', () => import('@/screens/Packages/PackageWebView'), withGift),
+  page('FormSubCategoryListScreen', () => import('@/screens/FormSubCategoryList'), withGift),
+  page('FormOptionListScreen', () => import('@/screens/FormOptionList'), withGift),
+  page('SubscriptionScreen', () => import('@rewards/screens/SubscriptionScreen')),
+];
+/** Those that come up from below, and are closed once they are done. */
+const tasks = [
+  page('SignIn', () => import('@/screens/SignIn')),
+  page('FilterScreen', () => import('@/screens/Filter'), withGift),
+];
+const gallery = page('Gallery', () => import('@/screens/Gallery'));
 
 /** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
@@ -66,39 +72,16 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         <Screen name="Splash" component={SplashScreen} options={still} />
         <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />
 
-        <Group screenOptions={PrimaryStackOptions}>
-          <Screen name="SignUpScreen" component={SignUpScreen} />
-          <Screen name="EditProfile" component={EditProfileScreen} layout={layout} />
-          <Screen name="DetailedScreen" component={DetailedScreen} layout={layout} />
-          <Screen name="FilterOptionListScreen" component={FilterOptionListScreen} layout={layout} />
-          <Screen name="SellerDetailScreen" component={SellerScreenContext} layout={layout} />
-          <Screen name="RewardReviewFormScreen" component={ReviewForm} />
-          <Screen name="RewardReviewListScreen" component={ReviewList} />
-          <Screen name="GiftOfferForm" component={GiftOfferForm} />
-          <Screen name="MyAdsListScreen" component={MyAdsListScreen} layout={layout} />
-          <Screen name="PackageListScreen" component={PackageListScreen} layout={layout} />
-          <Screen name="ProfileScreen" component={ProfileScreen} layout={layout} />
-          <Screen name="RewardsHistoryScreen" component={RewardsHistoryScreen} />
-          <Screen name="WebScreen" component={WebScreen} layout={layout} />
-          <Screen name="LocationMap" component={LocationMap} layout={layout} />
-          <Screen name="ContactSellerScreen" component={ContactSellerScreen} layout={layout} />
-          <Screen name="VerificationScreen" component={VerificationScreen} />
-          <Screen name="CountryPicker" component={CountryPicker} layout={layout} />
-          <Screen name="PackageWebView" component={PackageWebView} layout={layout} />
-          <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} layout={layout} />
-          <Screen name="FormOptionListScreen" component={FormOptionList} layout={layout} />
-          <Screen name="SubscriptionScreen" component={SubscriptionScreen} />
-        </Group>
+        <Group screenOptions={PrimaryStackOptions}>{pages}</Group>
 
         <Group screenOptions={sharedBottomSlideOption}>
           <Screen name="SellStack" component={SellStack} />
-          <Screen name="SearchStack" component={SearchStack} layout={layout} />
-          <Screen name="SignIn" component={SignInScreen} />
-          <Screen name="FilterScreen" component={FilterScreen} layout={layout} />
+          <Screen name="SearchStack" component={SearchStack} layout={withGameball} />
+          {tasks}
           <Screen name="Rewards" component={PlaceHolderView} />
         </Group>
 
-        {isDevelopment && <Screen name="Gallery" component={Gallery} />}
+        {isDevelopment && gallery}
       </Navigator>
       {loyalty && <GameballWidget />}
     </>

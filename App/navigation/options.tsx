@@ -1,7 +1,7 @@
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 
 type Options = StackNavigationOptions;
-type Place = { navigation: { isFocused: () => boolean } };
+export type Place = { navigation: { isFocused: () => boolean } };
 
 /** As high as the window: a browser would let the page grow with its content, and none of its lists scroll. */
 const card: Options = { cardStyle: { flex: 1 } };

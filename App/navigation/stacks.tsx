@@ -1,27 +1,8 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import {
-  AccountManagement,
-  BrowseCategory,
-  CategoryScreen,
-  CreateAd,
-  FavoriteScreen,
-  FormOptionList,
-  FormSubCategoryList,
-  HomeScreen,
-  HomeSections,
-  ImagePreview,
-  LocationPickerScreen,
-  LocationSelection,
-  MoreScreen,
-  PreviewAd,
-  SearchScreen,
-  SellCategoryScreen,
-  SellSubCategoryScreen,
-  SettingScreen,
-  SubCategory,
-} from '@/screens';
+import { HomeScreen } from '@/screens/Home';
 import { later } from './later';
 import { HomeStackOptions, PrimaryStackOptions, sharedBottomSlideOption, sharedRightSlideOption } from './options';
+import { page, type Settings } from './page';
 import type { RootStackParams } from './params';
 import { transitionListeners } from './transitions';
 
@@ -29,47 +10,59 @@ const { Navigator, Screen } = createStackNavigator<RootStackParams>();
 
 const CreateAdProvider = later(() => import('@/screens/CreateAd/CreateAdProvider'));
 
-const inTab = { globalSearch: false };
+const level = page('SubCategoryScreen', () => import('@/screens/SubCategory'));
+const search = (settings: Settings<'SearchScreen'>) => page('SearchScreen', () => import('@/screens/Search'), settings);
+const searchInTab = search({ initialParams: { globalSearch: false } });
 
+const homePages = [page('HomeSections', () => import('@/screens/HomeSections')), level, searchInTab];
 export const HomeStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
     <Screen name="HomeScreen" component={HomeScreen} />
-    <Screen name="HomeSections" component={HomeSections} />
-    <Screen name="SubCategoryScreen" component={SubCategory} />
-    <Screen name="SearchScreen" component={SearchScreen} initialParams={inTab} />
+    {homePages}
   </Navigator>
 );
 
+const browsePages = [page('BrowseCategoryScreen', () => import('@/screens/Browse/BrowseCategory')), level, searchInTab];
 export const BrowseStack = () => (
   <Navigator screenOptions={sharedRightSlideOption} screenListeners={transitionListeners}>
-    <Screen name="BrowseCategoryScreen" component={BrowseCategory} />
-    <Screen name="SubCategoryScreen" component={SubCategory} />
-    <Screen name="SearchScreen" component={SearchScreen} initialParams={inTab} />
+    {browsePages}
   </Navigator>
 );
 
+const morePages = [
+  page('MoreScreen', () => import('@/screens/More/MoreScreen')),
+  page('FavoriteScreen', () => import('@/screens/FavoriteScreen')),
+  page('AccountManageScreen', () => import('@/screens/More/AccountManagement')),
+  page('SettingScreen', () => import('@/screens/More/SettingScreen')),
+];
 export const MoreStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    <Screen name="MoreScreen" component={MoreScreen} />
-    <Screen name="FavoriteScreen" component={FavoriteScreen} />
-    <Screen name="AccountManageScreen" component={AccountManagement} />
-    <Screen name="SettingScreen" component={SettingScreen} />
+    {morePages}
   </Navigator>
 );
 
+const searchPages = [
+  search({ options: sharedBottomSlideOption, initialParams: { openKeyboard: true } }),
+  page('CategoryScreen', () => import('@/screens/Search/CategoryScreen')),
+];
 /** A search with the keyboard open, over whatever the user was looking at. */
 export const SearchStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    <Screen
-      name="SearchScreen"
-      component={SearchScreen}
-      options={sharedBottomSlideOption}
-      initialParams={{ openKeyboard: true }}
-    />
-    <Screen name="CategoryScreen" component={CategoryScreen} />
+    {searchPages}
   </Navigator>
 );
 
+const sellPages = [
+  page('SellCategoryScreen', () => import('@/screens/Sell/SellCategoryScreen')),
+  page('SellSubCategoryScreen', () => import('@/screens/Sell/SellSubCategoryScreen')),
+  page('CreateAdScreen', () => import('@/screens/CreateAd'), { options: { gestureEnabled: false } }),
+  page('PreviewAdScreen', () => import('@/screens/CreateAd/PreviewAd')),
+  page('ImagePreviewScreen', () => import('@/screens/ImagePreview')),
+  page('FormOptionListScreen', () => import('@/screens/FormOptionList')),
+  page('FormSubCategoryListScreen', () => import('@/screens/FormSubCategoryList')),
+  page('LocationPickerScreen', () => import('@/screens/Location/LocationPickerScreen')),
+  page('LocationSelection', () => import('@/screens/Location/LocationSelection')),
+];
 /** The whole way from a category to a posted ad. */
 export const SellStack = () => (
   <CreateAdProvider>
@@ -78,15 +71,7 @@ export const SellStack = () => (
       screenOptions={PrimaryStackOptions}
       screenListeners={transitionListeners}
     >
-      <Screen name="SellCategoryScreen" component={SellCategoryScreen} />
-      <Screen name="SellSubCategoryScreen" component={SellSubCategoryScreen} />
-      <Screen name="CreateAdScreen" component={CreateAd} options={{ gestureEnabled: false }} />
-      <Screen name="PreviewAdScreen" component={PreviewAd} />
-      <Screen name="ImagePreviewScreen" component={ImagePreview} />
-      <Screen name="FormOptionListScreen" component={FormOptionList} />
-      <Screen name="FormSubCategoryListScreen" component={FormSubCategoryList} />
-      <Screen name="LocationPickerScreen" component={LocationPickerScreen} />
-      <Screen name="LocationSelection" component={LocationSelection} />
+      {sellPages}
     </Navigator>
   </CreateAdProvider>
 );

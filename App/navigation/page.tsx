@@ -1,0 +1,22 @@
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType, ReactElement } from 'react';
+import { later } from './later';
+import type { Place } from './options';
+import type { RootStackParams, ScreenProps } from './params';
+
+const { Screen } = createStackNavigator<RootStackParams>();
+
+export type Settings<Name extends keyof RootStackParams> = {
+  layout?: (page: { children: ReactElement }) => ReactElement;
+  options?: StackNavigationOptions | ((place: Place) => StackNavigationOptions);
+  initialParams?: Partial<RootStackParams[Name]>;
+};
+
+/** A route with its screen, whose code is read when it is first shown. */
+export function page<Name extends keyof RootStackParams>(
+  name: Name,
+  load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>,
+  settings?: Settings<Name>,
+) {
+  return <Screen key={name} name={name} component={later(load)} {...settings} />;
+}
