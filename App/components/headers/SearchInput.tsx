@@ -6,14 +6,13 @@ import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
 import { RNInput, type RNInputProps } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { Animated, type AnimatedStyle } from '@/platform/motion';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { ClearButton } from './ClearButton';
 
 export type SearchInputProps = {
-  outerStyle?: StyleProp<AnimatedStyle<ViewStyle>>;
+  outerStyle?: StyleProp<ViewStyle>;
   /** Laid over the field's own settings; an `onChange` takes the place of the one that reports the text. */
   inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'> & { ref?: RefObject<TextInput | null> };
   /** The text at first, and again when another search takes the place of the one that was typed. */
@@ -63,7 +62,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
   };
 
   return (
-    <Animated.View style={[styles.row, props.outerStyle]}>
+    <View style={[styles.row, props.outerStyle]}>
       <RNInput
         ref={inputProps?.ref}
         mainContainerProps={[styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps]}
@@ -112,7 +111,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
           </TextDefault>
         </View>
       )}
-    </Animated.View>
+    </View>
   );
 });
 
