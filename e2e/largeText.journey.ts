@@ -12,6 +12,7 @@ it.each(languages)('with text twice as large, prices, tabs and sections keep the
   await app.home();
   const prices = app.page.getByRole('button').getByText(/[\d,]+ (QAR|ر\.ق)/);
   await expect.poll(() => prices.count()).toBeGreaterThan(10);
+  expect(await prices.first().evaluate((price) => getComputedStyle(price).fontSize)).toBe('28px');
   await expect.poll(() => prices.evaluateAll(cut)).toEqual([]);
   expect(await app.page.getByRole('tab').locator('[dir]').evaluateAll(cut)).toEqual([]);
   await app.picture('large-home');
