@@ -2,7 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, LogBox, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
-// Imported first, so that uncaught errors are reported from here on.
+// Imported early: uncaught errors are reported from here on.
 import './platform/crashReports';
 import './testBench';
 import { GestureRoot } from './GestureRoot';

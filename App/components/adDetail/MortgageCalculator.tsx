@@ -47,7 +47,7 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
     setLoan({ ...loan, price: commaSeparatedString(adPrice) });
   }
 
-  // The option list leaves the choice with this route; each answer is used once; closing the list leaves none.
+  // The option list writes the choice into this route's parameters. Each answer is used once.
   const value = memberOf(useRoute().params, 'value');
   const [taken, setTaken] = useState(value);
   if (taken !== value) {

@@ -19,7 +19,7 @@ export function SeeAllButton({ of, onPress }: Props) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Smaller than other buttons, since there is one under every row.
+  // Less striking than other buttons, since there is one under every row.
   frame: {
     backgroundColor: 'transparent',
     borderWidth: 1,

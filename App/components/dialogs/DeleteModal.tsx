@@ -25,7 +25,7 @@ export const DeleteModal = memo(function DeleteModal(props: Props) {
   const { title, description, rightText, modalVisible = false, action, toggleModal } = props;
   const { t } = useTranslation('common');
   const styles = useStyle();
-  // A quick second tap arrives before the dialog has closed, and must not confirm again.
+  // A quick second tap comes before the dialog has closed, and must not confirm again.
   const answered = useRef(false);
   useEffect(() => {
     if (modalVisible) answered.current = false;

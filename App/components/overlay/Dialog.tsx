@@ -39,7 +39,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Every dialog and sheet is drawn in this: status bar included, with room for menus and lists of its own. */
+/** Every dialog and sheet is drawn in this. It covers the status bar too, and can open menus and lists of its own. */
 export function Dialog(props: Props) {
   const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
   // A screen that a notification opens over the dialog's own must not seem to ask its question.

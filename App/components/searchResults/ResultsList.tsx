@@ -63,7 +63,7 @@ export function ResultsList(props: Props) {
       key={listType}
       data={loading ? [] : cards}
       numColumns={isGrid ? 2 : 1}
-      // The list scrolls to the item with the key that was at its top before.
+      // The list scrolls to where it finds its top item's key again, so the keys of another search must differ.
       keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>

@@ -2,7 +2,7 @@ import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
 import { OwnerAdActions } from './slice';
 
-// The actions with many arguments in a row, out of an ad as its owner's menu knows it.
+// Some actions take many arguments in a row. These helpers take the ad as one object.
 
 export interface OwnAd {
   itemId: Id;
