@@ -58,6 +58,6 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  list: { flex: 1, backgroundColor: colors.background },
+  list: { flex: 1 },
   title: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.Plarge },
 }));

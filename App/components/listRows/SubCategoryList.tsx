@@ -93,7 +93,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = themedStyles(() => ({
   empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  list: { flex: 1, backgroundColor: colors.background },
+  list: { flex: 1 },
 }));

@@ -124,8 +124,8 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
+  page: { flex: 1 },
   results: { flex: 1 },
   // The header has insets of its own.
   banner: { marginHorizontal: -15 },

@@ -117,7 +117,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
-  page: { flex: 1, backgroundColor: colors.background },
+const useStyle = themedStyles(() => ({
+  page: { flex: 1 },
   results: { flex: 1 },
 }));
