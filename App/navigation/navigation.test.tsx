@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { inKit } from '@/components/testing/inKit';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
@@ -19,15 +20,28 @@ jest.mock('@/components/webPage/WebPage', () => ({
     return <Text onPress={() => allows?.('https://m.gameball.app/LOGIN')}>{address}</Text>;
   },
 }));
-jest.mock('@/screens', () => {
+jest.mock('@/screens/Home', () => ({ HomeScreen: mockPage }));
+jest.mock('@/screens/Splash', () => ({ SplashScreen: mockPage }));
+jest.mock('@/screens/MyAds/tabs', () => ({ ActiveAds: mockPage, ArchiveAds: mockPage, DraftAds: mockPage }));
+jest.mock('./page', () => {
+  const { createElement } = jest.requireActual('react');
   const { TextInput } = jest.requireActual('react-native');
-  const { Placeholder } = jest.requireActual('@/components/testing/Placeholder');
-  return {
-    ...Object.fromEntries(Object.keys(jest.requireActual('@/screens')).map((name) => [name, Placeholder])),
-    EditProfileScreen: () => <TextInput aria-label="Name" />,
+  const { Screen } = jest.requireActual('@react-navigation/stack').createStackNavigator();
+  const others: Partial<Record<string, ComponentType>> = {
+    EditProfile: () => <TextInput aria-label="Name" />,
     Gallery: jest.requireActual('./later').later(() => Promise.reject(new Error('Not fetched'))),
   };
+  return {
+    // The table of routes is read before the imports of this file are there.
+    page: (name: string, _load: unknown, settings?: object) =>
+      createElement(Screen, { key: name, name, component: others[name] ?? mockPage, ...settings }),
+  };
 });
+/** Stands in for every screen. */
+function mockPage() {
+  const { Placeholder } = jest.requireActual('@/components/testing/Placeholder');
+  return <Placeholder />;
+}
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
 
