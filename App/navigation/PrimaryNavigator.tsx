@@ -26,7 +26,7 @@ const homeLayout = (home: Parameters<typeof withGameball>[0]) => <TurningHome>{w
 const still = { animation: 'none' } as const;
 const withGift = { layout: withGameball };
 
-/** The screens that open over the tabs. A new one is a folder, its parameters in `params.ts`, and a line here. */
+/** The screens that open over the tabs. `docs/add-a-feature.md` tells how to add one. */
 const pages = [
   page('SignUpScreen', () => import('@/screens/Account/SignUpScreen')),
   page('EditProfile', () => import('@/screens/Account/EditProfileScreen'), withGift),
