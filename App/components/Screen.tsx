@@ -43,14 +43,14 @@ export function Screen({ header, aboveHomeLine = false, missing, busy = false, s
         header && <SimpleHeader leftIcon={ICONS_NAME.BACK} {...header} rightDisabled={busy || header.rightDisabled} />
       )}
       <View style={[styles.content, aboveHomeLine && { paddingBottom: bottom }, style]}>
-        {missing ? <Stead {...missing} /> : children}
+        {missing ? <Substitute {...missing} /> : children}
         <LoadingLogo show={busy} />
       </View>
     </View>
   );
 }
 
-const Stead = ({ skeleton, ...reason }: Missing) =>
+const Substitute = ({ skeleton, ...reason }: Missing) =>
   skeleton ? <SkeletonPlaceholder>{skeleton}</SkeletonPlaceholder> : <EmptyView {...reason} />;
 
 const useStyle = themedStyles(({ colors }) => ({

@@ -51,7 +51,7 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  // Its service only knows how to turn a mark round: after a sign-in it may be set already.
+  // The service only toggles: a mark that is found set after a sign-in would go, so the user taps once more.
   const onToggle = (marked: boolean) =>
     ifSignedIn(() => {
       toggle({ offerId: adId });

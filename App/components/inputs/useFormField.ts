@@ -7,7 +7,7 @@ import {
   useController,
 } from 'react-hook-form';
 
-/** By what a field of the kit belongs to one field of a form. */
+/** The props that bind an input to a field of a form. */
 export type HookFormFieldProps<Form extends FieldValues> = {
   control: Control<Form>;
   name: FieldPath<Form>;
