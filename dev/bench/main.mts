@@ -16,7 +16,7 @@ const report = (figure: string | number, what: string, aim: string) =>
 console.log('\nWork on a phone, counted:');
 const { countOnPhone } = (await load('/dev/bench/phone.ts')) as typeof import('./phone.ts');
 const { modules, requests, homeViews, adViews } = await countOnPhone();
-report(modules, 'modules run until the first ad is seen', 'was 1293');
+report(modules, 'modules run until the first ad is seen', 'was 1307');
 report(requests, 'requests before it', 'was 3');
 report(homeViews, 'views in the first drawing of the home', 'was 163');
 report(adViews, "views in the first drawing of an ad's page", 'was 127');
