@@ -129,7 +129,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  screen: { flex: 1, flexDirection: 'row', backgroundColor: colors.background },
+  screen: { flexDirection: 'row' },
   list: { flex: 1 },
   heading: {
     height: HEADING,
