@@ -2,6 +2,7 @@ import { call, type SagaGenerator, spawn } from 'typed-redux-saga';
 import { crashReports } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
 import type { Id } from './records/readers';
+import { getStore, type ServicesState } from './storeHolder';
 
 /** Where a back end keeps a file, or under which number. */
 interface ArrivedFile {
@@ -35,9 +36,12 @@ const remembered = function* (): SagaGenerator<Unconfirmed | undefined> {
   return JSON.parse((yield* call(storage.get, ENTRY)) ?? 'null') ?? undefined;
 };
 
-/** Enough to know it again. A file keeps its name where a form finds it again. */
+/** Enough to know it again, from the same user. A file keeps its name where a form finds it again. */
 function markOf(what: object) {
-  const text = JSON.stringify(what, (name, value) => (name === 'uri' ? String(value).split('/').at(-1) : value));
+  const { auth } = getStore().getState() as ServicesState;
+  const text = JSON.stringify([auth.auth?.uid, what], (name, value) =>
+    name === 'uri' ? String(value).split('/').at(-1) : value,
+  );
   return [...text].reduce((mark, letter) => (mark * 31 + (letter.codePointAt(0) ?? 0)) % 2 ** 32, 0);
 }
 
