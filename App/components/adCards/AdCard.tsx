@@ -14,7 +14,7 @@ import { CardLine } from './CardLine';
 import { CardTitle } from './CardTitle';
 import { formattedLocationNames, type OfferBranch, offerKind, priceWords } from './cardTexts';
 import { isOffer } from './detailParams';
-import { ListImagesSwiper } from './ListImagesSwiper';
+import { PictureBox } from './PictureBox';
 import { PriceText } from './PriceText';
 import { PromotedText } from './PromotedText';
 
@@ -56,7 +56,7 @@ export const AdCard = memo(function AdCard(card: AdCardProps) {
 }, isEqual);
 
 function Card(card: AdCardProps) {
-  const { swiperKey, isFeaturedRowItem = false } = card;
+  const { isFeaturedRowItem = false } = card;
   const styles = useStyle();
   const offer = isOffer(card);
   return (
@@ -66,14 +66,13 @@ function Card(card: AdCardProps) {
       pictures={[styles.pictures, card.imgContainer]}
       strip={styles.strip}
     >
-      <View key={`${card.id} ${swiperKey}`} style={[styles.pictures, card.imgContainer]}>
-        <ListImagesSwiper
-          pictures={card.pictures}
-          swipeAble={card.swipeAble ?? false}
-          swiperWidth={card.swiperWidth}
-          employmentType={card.employment_type}
-        />
-      </View>
+      <PictureBox
+        card={card}
+        swipeAble={card.swipeAble ?? false}
+        swiperWidth={card.swiperWidth}
+        strip={styles.strip}
+        style={[styles.pictures, card.imgContainer]}
+      />
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>
         <CardTitle>{card.title}</CardTitle>

@@ -23,27 +23,33 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
   const { showFavoriteIcon = true, zelNextCategory, isFavorite, adCategoryId } = ad;
   const hasHeart = showFavoriteIcon && id !== undefined;
   if (pictureCount < 2 && !hasHeart) return null;
-  return (
-    <View style={[styles.row, rowStyle]}>
-      <View aria-hidden style={styles.count}>
-        {pictureCount > 1 && (
-          <>
-            <TextDefault small medium textColor={styles.number}>
-              {` ${pictureCount} `}
-            </TextDefault>
-            <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
-          </>
-        )}
+  const count = pictureCount > 1 && (
+    <>
+      <TextDefault small medium textColor={styles.number}>
+        {` ${pictureCount} `}
+      </TextDefault>
+      <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
+    </>
+  );
+  if (!hasHeart) {
+    return (
+      <View aria-hidden style={[styles.row, rowStyle]}>
+        {count}
       </View>
-      {hasHeart && (
-        <FavoriteIcon
-          key={`${zelNextCategory} ${id}`}
-          adId={id}
-          isFavorite={isFavorite}
-          categoryId={adCategoryId}
-          zelNextCategory={zelNextCategory}
-        />
-      )}
+    );
+  }
+  return (
+    <View style={[styles.row, styles.apart, rowStyle]}>
+      <View aria-hidden style={styles.count}>
+        {count}
+      </View>
+      <FavoriteIcon
+        key={`${zelNextCategory} ${id}`}
+        adId={id}
+        isFavorite={isFavorite}
+        categoryId={adCategoryId}
+        zelNextCategory={zelNextCategory}
+      />
     </View>
   );
 });
@@ -58,12 +64,12 @@ const styles = StyleSheet.create({
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     paddingVertical: 3,
     paddingHorizontal: 5,
     backgroundColor: COLORS.blackO1,
     pointerEvents: 'box-none',
   },
+  apart: { justifyContent: 'space-between' },
   count: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   number: { color: COLORS.white, ...shade },
   shade,

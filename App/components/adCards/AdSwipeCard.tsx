@@ -8,7 +8,7 @@ import { CardLine } from './CardLine';
 import { CardTitle } from './CardTitle';
 import { formattedLocationNames, offerKind } from './cardTexts';
 import { isOffer } from './detailParams';
-import { ListImagesSwiper } from './ListImagesSwiper';
+import { PictureBox } from './PictureBox';
 import { PromotedText } from './PromotedText';
 
 /** The card as wide as its list: large pictures to swipe through, and little else. */
@@ -17,9 +17,7 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const offer = isOffer(card);
   return (
     <CardFrame card={card} style={{ minHeight: width * 0.9 }} pictures={{ height: width * 0.75 }}>
-      <View key={`${card.id} ${card.swiperKey}`} style={[styles.pictures, { height: width * 0.75 }]}>
-        <ListImagesSwiper pictures={card.pictures} swiperWidth={width - 30} employmentType={card.employment_type} />
-      </View>
+      <PictureBox card={card} swiperWidth={width - 30} style={[styles.pictures, { height: width * 0.75 }]} />
       <PromotedText labels={card.labels} />
       <View style={styles.texts}>
         <CardTitle>{card.title}</CardTitle>

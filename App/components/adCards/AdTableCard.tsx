@@ -12,7 +12,7 @@ import { CardLine } from './CardLine';
 import { CardTitle } from './CardTitle';
 import { formattedLocationNames, offerKind } from './cardTexts';
 import { isOffer } from './detailParams';
-import { ListImagesSwiper } from './ListImagesSwiper';
+import { PictureBox } from './PictureBox';
 import { PromotedText } from './PromotedText';
 
 export const TABLE_CARD_HEIGHT = 154;
@@ -29,14 +29,12 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
   return (
     <CardFrame card={card} style={styles.card} row pictures={styles.over}>
       <View style={styles.side}>
-        <View key={`${card.id} ${card.swiperKey}`} style={styles.pictures}>
-          <ListImagesSwiper
-            pictures={card.pictures}
-            swipeAble={card.swipeAble ?? false}
-            swiperWidth={PICTURES_WIDTH}
-            employmentType={card.employment_type}
-          />
-        </View>
+        <PictureBox
+          card={card}
+          swipeAble={card.swipeAble ?? false}
+          swiperWidth={PICTURES_WIDTH}
+          style={styles.pictures}
+        />
         <PromotedText labels={card.labels} />
       </View>
       <View style={styles.texts}>

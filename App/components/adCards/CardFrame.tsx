@@ -27,28 +27,35 @@ type Props = {
 export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
   const open = useOpenAd();
   const styles = useStyle();
+  // Without a button of its own, the card is the touch area itself.
+  const isWhole = card.hideFavourite && !card.askToDelete;
+  const touch = (
+    <Touch
+      android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
+      dimmed={0.8}
+      disabled={card.isAside}
+      onPress={open(card, card.listingName)}
+      style={[isWhole ? [styles.card, style] : styles.touch, row && styles.row]}
+    >
+      {children}
+    </Touch>
+  );
+  if (isWhole) return touch;
   return (
     <View style={[styles.card, style]}>
-      <Touch
-        android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
-        dimmed={0.8}
-        disabled={card.isAside}
-        onPress={open(card, card.listingName)}
-        style={[styles.touch, row && styles.row]}
-      >
-        {children}
-      </Touch>
-      <View style={[styles.over, pictures]}>
-        <AdFavouriteRow
-          id={card.id}
-          adCategoryId={String(detailCategory(card) ?? '')}
-          zelNextCategory={card.zelNextCategory}
-          pictureCount={card.pictureCount}
-          isFavorite={card.isFavorite}
-          showFavoriteIcon={!card.hideFavourite}
-          rowStyle={strip}
-        />
-      </View>
+      {touch}
+      {!card.hideFavourite && (
+        <View style={[styles.over, pictures]}>
+          <AdFavouriteRow
+            id={card.id}
+            adCategoryId={String(detailCategory(card) ?? '')}
+            zelNextCategory={card.zelNextCategory}
+            pictureCount={card.pictureCount}
+            isFavorite={card.isFavorite}
+            rowStyle={strip}
+          />
+        </View>
+      )}
       {card.askToDelete && (
         <View style={styles.menu}>
           <OwnerMenu card={card} askToDelete={card.askToDelete} />

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
@@ -11,11 +11,9 @@ export const ImageTag = memo(function ImageTag({ title, containerStyles, textPro
   const styles = useStyle();
   if (!title) return null;
   return (
-    <View style={[styles.tag, containerStyles]}>
-      <TextDefault small medium numberOfLines={1} style={[styles.title, textProps]}>
-        {title}
-      </TextDefault>
-    </View>
+    <TextDefault small medium numberOfLines={1} style={[styles.tag, containerStyles, textProps]}>
+      {title}
+    </TextDefault>
   );
 });
 
@@ -23,11 +21,11 @@ const useStyle = themedStyles(({ colors }) => ({
   tag: {
     top: 5,
     maxWidth: '100%',
-    height: forText(20),
-    justifyContent: 'center',
+    paddingVertical: forText(1),
     paddingHorizontal: 7,
     borderRadius: 4,
     backgroundColor: colors.primary,
+    color: colors.whiteFontColor,
+    lineHeight: 18,
   },
-  title: { color: colors.whiteFontColor, lineHeight: 18 },
 }));
