@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { memo, useDeferredValue, useState } from 'react';
+import { View } from 'react-native';
 import { AdStrip } from '@/components/adCards/AdStrip';
 import { SeeAllButton } from '@/components/buttons/SeeAllButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -24,7 +25,9 @@ type Props = {
 export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '' }: Props) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const { items, hasMore, keyTime } = useAppSelector((state) => HomeSectionAdItemSelector(state, filterItemKey));
+  const row = useAppSelector((state) => HomeSectionAdItemSelector(state, filterItemKey));
+  // An ad's page that opens over the home is drawn first: with its ad, the recently viewed ones change as well.
+  const { items, hasMore, keyTime } = useDeferredValue(row);
   const [page, setPage] = useState(1);
   const [getMore, { isFetching }] = useLazyGetHomeFeaturedAdsQuery();
 
@@ -46,7 +49,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
         ads={shown.map(({ adId, ...card }) => ({ ...card, id: adId }))}
         hideFavourite
         onEndReached={loadMore}
-        footer={hasMore && <Spinner animating={isFetching} style={styles.more} />}
+        footer={hasMore && (isFetching ? <Spinner style={styles.more} /> : <View style={styles.more} />)}
       />
       {!SEE_ALL_BTN_HIDE.includes(filterItemKey) && (
         <SeeAllButton

@@ -1,5 +1,5 @@
 import { memo, useRef } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { Boundary } from '@/components/Boundary';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
@@ -31,24 +31,33 @@ export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scr
   const drawn = useGradually(sections.length);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
-  return sections.map(({ key, title }, index) => (
-    <View
-      key={key}
-      onLayout={key === RECENTLY_VIEWED ? holdPlace : undefined}
-      style={index < drawn ? undefined : styles.later}
-    >
-      {index < drawn && (
-        <Boundary>
-          <HomeRow filterItemKey={key} filterCategory={title} />
-        </Boundary>
-      )}
-    </View>
-  ));
+  const later = sections.length - drawn;
+  return (
+    <>
+      {sections.slice(0, drawn).map(({ key, title }) => {
+        const row = (
+          <Boundary key={key}>
+            <HomeRow filterItemKey={key} filterCategory={title} />
+          </Boundary>
+        );
+        if (key !== RECENTLY_VIEWED) return row;
+        return (
+          <View key={key} onLayout={holdPlace}>
+            {row}
+          </View>
+        );
+      })}
+      {later > 0 && <View style={{ height: later * ROW }} />}
+    </>
+  );
 });
+
+/** How high a row is with its button: so much room is left for each that is still to be drawn. */
+const ROW = 310;
 
 /** The recently viewed ads come with the first ad that is opened: whoever had scrolled past their place finds the home as it was left. */
 function useHeldPlace({ scrollRef, scrollOffset }: Scroll) {
-  const height = useRef(0);
+  const height = useRef(ROW);
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // A browser measures what it hides, too.
     if (!layout.width) return;
@@ -58,6 +67,3 @@ function useHeldPlace({ scrollRef, scrollOffset }: Scroll) {
     if (offset > layout.y) scrollRef.current?.scrollTo({ y: offset + grown, animated: false });
   };
 }
-
-/** As high as a row with its button. */
-const styles = StyleSheet.create({ later: { height: 310 } });
