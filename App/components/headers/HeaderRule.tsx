@@ -1,16 +1,16 @@
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** The line under every header. Nothing shows through it where a page scrolls by below. */
-export function HeaderRule() {
+/** The line under every header, or under what stands in it. Nothing shows through it where a page scrolls by below. */
+export function HeaderRule(header: Omit<ViewProps, 'style'>) {
   const styles = useStyle();
-  return <View style={styles.rule} />;
+  return <View {...header} style={styles.rule} />;
 }
 
 const useStyle = themedStyles(({ colors }) => ({
   rule: {
     width: '100%',
-    height: 3,
+    paddingBottom: 2,
     borderBottomWidth: 1,
     borderColor: colors.priceColor,
     backgroundColor: colors.background,

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useMemo, useState } from 'react';
 import { Keyboard, Platform, View } from 'react-native';
 import type { DropDownOption } from '@/components/dropDown/Select';
-import { CLOSED_AT } from '@/components/hooks/collapse';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import type { RNInputProps } from '@/components/inputs/RNInput';
@@ -13,7 +12,7 @@ import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstant
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
-import { Animated, Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
+import { Animated, type SharedValue } from '@/platform/motion';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import { CategorySelector } from '@/store/categories/selectors';
 import { Alignment } from '@/theme/alignment';
@@ -66,21 +65,13 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const [category, setCategory] = useState(CARS);
   const search = useGlobalSearch();
   const collapsing = useCollapse(animatedValue, isHomeScreen ? 110 : 65);
-  const title = useAnimatedStyle(() => {
-    const scrolled = isHomeScreen ? animatedValue?.value || 0 : CLOSED_AT;
-    return {
-      opacity: interpolate(scrolled, [30, CLOSED_AT], [0, 1], Extrapolation.CLAMP),
-      // The large title says the same.
-      display: scrolled > 30 ? 'flex' : 'none',
-    };
-  });
   return (
-    <View onStartShouldSetResponder={closesKeyboard} onResponderRelease={Keyboard.dismiss}>
+    <HeaderRule onStartShouldSetResponder={closesKeyboard} onResponderRelease={Keyboard.dismiss}>
       <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBar }]}>
         <TitleRow
           title={headerTitle}
           style={styles.titleRow}
-          titleStyle={title}
+          appearsAt={isHomeScreen ? animatedValue : undefined}
           left={leftIcon && <LeftButton icon={leftIcon} />}
           right={
             edit && (
@@ -117,8 +108,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
           />
         </Animated.View>
       </View>
-      <HeaderRule />
-    </View>
+    </HeaderRule>
   );
 });
 

@@ -9,12 +9,12 @@ import { FixedText } from './FixedText';
 
 type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };
 
-/** What leads an input: its icon, and a short fixed text such as a country code. */
+/** What leads an input in its row: an icon, and a short fixed text such as a country code. */
 export const InputIconView = memo(function InputIconView({ iconProps, selectedText, iconContainerProps }: Props) {
   const { colors } = useTheme();
   const styles = useStyle();
   return (
-    <View style={styles.row}>
+    <>
       <View style={[styles.icon, iconContainerProps]}>
         <VectorIcon
           iconType={iconProps.iconType}
@@ -29,12 +29,11 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
           <FixedText>{selectedText}</FixedText>
         </View>
       )}
-    </View>
+    </>
   );
 });
 
 const useStyle = themedStyles(() => ({
-  row: { flexDirection: 'row', alignItems: 'center', height: '100%' },
   icon: { width: 30, alignItems: 'center', justifyContent: 'center' },
   wide: { width: 'auto' },
 }));

@@ -40,28 +40,26 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
             selectedText={isRTL ? undefined : selectedText}
           />
         )}
-        <View style={styles.inputBox}>
-          <TextInput
-            aria-label={input.placeholder}
-            {...input}
-            ref={props.ref}
-            onChange={(event) => {
-              keepCaret(event);
-              input.onChange?.(event);
-            }}
-            placeholderTextColor={colors.lightFontColor}
-            style={[
-              styles.inputStyle,
-              styles.inputFamily,
-              platformStyle,
-              isRTL && input.keyboardType === 'phone-pad' && styles.phoneNumber,
-              !!code && styles.afterCode,
-              input.style,
-            ]}
-          />
-          {code}
-          {props.renderRightAccessory?.()}
-        </View>
+        <TextInput
+          aria-label={input.placeholder}
+          {...input}
+          ref={props.ref}
+          onChange={(event) => {
+            keepCaret(event);
+            input.onChange?.(event);
+          }}
+          placeholderTextColor={colors.lightFontColor}
+          style={[
+            styles.inputStyle,
+            styles.inputFamily,
+            platformStyle,
+            isRTL && input.keyboardType === 'phone-pad' && styles.phoneNumber,
+            !!code && styles.afterCode,
+            input.style,
+          ]}
+        />
+        {code}
+        {props.renderRightAccessory?.()}
       </View>
       {!!error && <ErrorLine text={error} style={[props.helperStyle, iconProps && styles.errorMargin]} />}
     </>

@@ -18,7 +18,6 @@ export const useStyle = themedStyles(({ colors }) => ({
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
   disabledText: { color: colors.lightFontColor },
   inputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50) },
-  inputBox: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
   inputStyle: {
     flex: 1,
     width: '100%',

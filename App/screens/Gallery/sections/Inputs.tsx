@@ -1,4 +1,5 @@
 import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
 import { InputIconView } from '@/components/inputs/InputIconView';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
@@ -8,7 +9,7 @@ import { RNFormInput } from '@/components/inputs/RNFormInput';
 import { RNInput } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { Row, Section } from '../Section';
+import { Section } from '../Section';
 
 export function Inputs() {
   const { control, setFocus } = useForm({
@@ -64,9 +65,9 @@ export function Inputs() {
         inputField={{ iconProps: { iconName: 'search-simple' }, RNInputProps: { placeholder: t('common:search') } }}
       />
       <RNInput error={t('common:noData')} RNInputProps={{ value: 'Camel', placeholder: t('common:search') }} />
-      <Row>
+      <View style={{ flexDirection: 'row' }}>
         <InputIconView iconProps={{ iconName: 'user' }} selectedText="Mr" />
-      </Row>
+      </View>
     </Section>
   );
 }
