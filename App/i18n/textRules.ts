@@ -17,6 +17,19 @@ function fill(text: string, values: Values, language: string) {
   });
 }
 
+const lookUp = (language: Language, bound: string, text: string) => {
+  const { namespace, key } = splitKey(text) ?? { namespace: bound, key: text };
+  const tables: Record<string, Record<string, string>> = texts[language];
+  const table = tables[namespace] ?? {};
+  return Object.hasOwn(table, key) ? table[key] : undefined;
+};
+
+/** The text of a single key in which nothing has to be filled in: most are. */
+export function textAsItStands(language: Language, key: string | string[], namespace?: string | string[]) {
+  const text = lookUp(language, String(namespace), String(key));
+  return text && !/{{|\$t\(/.test(text) ? text : undefined;
+}
+
 /**
  * Takes the place of i18next's own rules. Texts that a server sent pass through lookups as well, so whatever is no key
  * comes back untouched, and nothing that a user typed is ever read as a placeholder or a reference.
@@ -29,12 +42,7 @@ export const textRules = {
     if (count !== undefined && Number(count) !== 1) keys.push(`${key}_plural`);
   },
 
-  getResource(language: Language, bound: string, text: string) {
-    const { namespace, key } = splitKey(text) ?? { namespace: bound, key: text };
-    const tables: Record<string, Record<string, string>> = texts[language];
-    const table = tables[namespace] ?? {};
-    return Object.hasOwn(table, key) ? table[key] : undefined;
-  },
+  getResource: lookUp,
 
   parse(text: string, values: Values, language: string, _namespace: string, _key: string, found: { resolved: Values }) {
     if (found.resolved.res !== undefined) return fill(text, values, language);

@@ -1,4 +1,5 @@
 import i18next from 'i18next';
+import { textAsItStands } from './textRules';
 import type { KeyOf, Language, Namespace, TextKey } from './texts';
 import './I18nSetup';
 
@@ -22,7 +23,7 @@ i18next.on('languageChanged', () => plainTexts.clear());
 function lookUp(key: string | string[], values?: Values, ns?: string | string[]) {
   if (values) return i18next.t(key, { ...values, ns });
   const id = `${ns}/${key}`;
-  const text = plainTexts.get(id) ?? i18next.t(key, { ns });
+  const text = plainTexts.get(id) ?? textAsItStands(currentLanguage(), key, ns) ?? i18next.t(key, { ns });
   plainTexts.set(id, text);
   return text;
 }
