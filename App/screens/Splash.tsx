@@ -39,9 +39,8 @@ export function SplashScreen() {
     const limit = setTimeout(leaveSplash, LONGEST);
     return () => clearTimeout(limit);
   }, []);
-  // The home's header needs it at once, and now there is time: the first ads are on their way.
-  useEffect(() => afterInteractions(() => void import('@/platform/motion')), []);
-  useEffect(() => (ready ? afterInteractions(leaveSplash) : undefined), [ready]);
+  // While the first ads are on their way there is time to load what moves the home's header.
+  useEffect(() => afterInteractions(ready ? leaveSplash : () => void import('@/platform/motion')), [ready]);
   useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
 
   return (
