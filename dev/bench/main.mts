@@ -18,8 +18,8 @@ const { countOnPhone } = (await load('/dev/bench/phone.ts')) as typeof import('.
 const { modules, requests, homeViews, adViews } = await countOnPhone();
 report(modules, 'modules run until the first ad is seen', 'was 1307');
 report(requests, 'requests before it', 'was 3');
-report(homeViews, 'views in the first drawing of the home', 'was 163');
-report(adViews, "views in the first drawing of an ad's page", 'was 127');
+report(homeViews, 'views in the first drawing of the home', 'was 129');
+report(adViews, "views in the first drawing of an ad's page", 'was 102');
 
 await load('/test/browser.ts');
 const { measureCards, countCardsBuiltAnew } = (await load('/dev/bench/cards.ts')) as typeof import('./cards.ts');

@@ -25,7 +25,6 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   const styles = useStyle();
   const heading = useRef<Text>(null);
   useReadFirst(heading);
-  const isSettled = useSettled();
   const [ends, setEnds] = useState({ left: LEAST_END, right: LEAST_END });
   const measure =
     (end: keyof typeof ends) =>
@@ -46,28 +45,34 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
       {title}
     </TextDefault>
   );
+  const middle = (
+    <>
+      <View style={[styles.room, { width: widest, minWidth: ends.left }]} />
+      {appearsAt ? (
+        <Appearing at={appearsAt} style={styles.title}>
+          {name}
+        </Appearing>
+      ) : (
+        <View style={styles.title}>{name}</View>
+      )}
+      <View style={[styles.room, { width: widest, minWidth: ends.right }]} />
+    </>
+  );
   return (
     <View style={[styles.row, style]}>
       <View onLayout={measure('left')} style={[styles.end, styles.start]}>
         {left}
       </View>
-      <View style={[styles.room, { width: widest, minWidth: ends.left }]} />
-      {appearsAt ? (
-        isSettled && (
-          <Appearing at={appearsAt} style={styles.title}>
-            {name}
-          </Appearing>
-        )
-      ) : (
-        <View style={styles.title}>{name}</View>
-      )}
-      <View style={[styles.room, { width: widest, minWidth: ends.right }]} />
+      {appearsAt ? <OnceSettled>{middle}</OnceSettled> : middle}
       <View onLayout={measure('right')} style={[styles.end, styles.finish]}>
         {right}
       </View>
     </View>
   );
 }
+
+/** Draws what is not in sight at first when there is time. */
+const OnceSettled = ({ children }: { children: ReactNode }) => useSettled() && children;
 
 /** Comes while the larger title closes, and says the same. */
 function Appearing({ at, style, children }: { at: SharedValue<number>; style: ViewStyle; children: ReactNode }) {
