@@ -113,6 +113,18 @@ export function record<M extends Members>(members: M, others: Reader<unknown> = 
   };
 }
 
+/** A record that holds one page of a list; `sent` counts what came on it, with what is left out of the list. */
+export function page<M extends Members>(
+  listName: keyof M & string,
+  members: M,
+): Reader<Described<M> & { sent?: number }> {
+  const read = record(members);
+  return (sent) => {
+    const answer = read(sent);
+    return answer && isRecord(sent) ? { ...answer, sent: Object.keys(sent[listName] ?? []).length } : undefined;
+  };
+}
+
 /** Values of one kind under keys that the server chooses. */
 export const byKey = <Item>(item: Reader<Item>): Reader<Readonly<Record<string, Item>>> => record({}, item);
 

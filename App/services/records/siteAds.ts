@@ -9,6 +9,7 @@ import {
   listOrOne,
   needed,
   number,
+  page,
   type Read,
   type Reader,
   record,
@@ -67,10 +68,10 @@ export interface SiteItem extends Read<typeof siteItem> {
   zelNextCategory?: undefined;
 }
 
-export const siteItems = record({ items: needed(listOrMap(siteItem)), count: number });
+export const siteItems = page('items', { items: needed(listOrMap(siteItem)), count: number });
 
 /** A page of a search. With the ads of a showroom come the filters of what it sells. */
-export const siteResults = record({
+export const siteResults = page('items', {
   items: needed(listOrMap(siteItem)),
   count: number,
   cl_category: id,

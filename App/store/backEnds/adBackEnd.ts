@@ -92,9 +92,9 @@ export interface Seller {
 
 /** A back end whose ads stand in the app's lists. Offers have lists of their own. */
 export interface ListedBackEnd extends AdBackEnd {
-  mine(clients: Clients, listing: OwnListing, part: Part): SagaGenerator<readonly ListedAd[]>;
-  sellers(clients: Clients, seller: Seller, part: Part): SagaGenerator<readonly ListedAd[]>;
-  favourites(clients: Clients, part: Part): SagaGenerator<readonly ListedAd[]>;
+  mine(clients: Clients, listing: OwnListing, part: Part): SagaGenerator<Found>;
+  sellers(clients: Clients, seller: Seller, part: Part): SagaGenerator<Found>;
+  favourites(clients: Clients, part: Part): SagaGenerator<Found>;
   favouriteCount(clients: Clients): SagaGenerator<number>;
   /** Which of these ads the user has saved, where they come without their marks. */
   savedAmong(clients: Clients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
@@ -103,9 +103,12 @@ export interface ListedBackEnd extends AdBackEnd {
   featured(clients: Clients, level: Level): SagaGenerator<readonly ListedAd[]>;
 }
 
-/** One page of results, with the number of all that there are. */
+/** One page of ads. */
 export interface Found {
   items: readonly ListedAd[];
+  /** How many came, with those that could not be read. */
+  sent?: number;
+  /** How many there are on all pages. */
   count?: number;
 }
 

@@ -37,8 +37,12 @@ export const sellerQuery = (part: Part, newest: string) => ({
   status: PUBLISHED,
 });
 
-export const counted = (items: AdListItemRecord[], { meta }: { meta?: { totalResults?: number } }): Found => ({
+export const counted = (
+  items: AdListItemRecord[],
+  { meta, sent }: { meta?: { totalResults?: number }; sent?: number },
+): Found => ({
   items,
+  sent,
   count: meta?.totalResults ?? items.length,
 });
 

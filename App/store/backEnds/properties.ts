@@ -115,19 +115,20 @@ export const propertiesBackEnd: ListedBackEnd = {
   },
 
   *mine({ properties }, listing, part) {
-    const { ads } = yield* ask(properties.getMyPropertyAds, ownQuery(listing, part, NEWEST), !part.isQuiet);
-    return transformPropertyAds(CATEGORIES_IDS.Properties, ads);
+    const found = yield* ask(properties.getMyPropertyAds, ownQuery(listing, part, NEWEST), !part.isQuiet);
+    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, found.ads), found);
   },
   *sellers({ properties }, { user_id: userId, companyUserId }, part) {
     // Without a user's number the answer would be the properties of all users.
-    if (!userId && !companyUserId) return [];
+    if (!userId && !companyUserId) return { items: [] };
     const seller = companyUserId ? { companyUserId } : { userId };
     const query = { ...sellerQuery(part, NEWEST), keywords: part.keyword, category: EVERY_KIND, ...seller };
-    const { ads } = yield* ask(properties.getPropertiesSearch, query, true);
-    return transformPropertyAds(CATEGORIES_IDS.Properties, ads);
+    const found = yield* ask(properties.getPropertiesSearch, query, true);
+    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, found.ads), found);
   },
   *favourites({ properties }, part) {
-    return transformPropertyFavoriteAd((yield* ask(properties.getPropertiesFavoriteAds, partQuery(part), true)).ads);
+    const found = yield* ask(properties.getPropertiesFavoriteAds, partQuery(part), true);
+    return counted(transformPropertyFavoriteAd(found.ads), found);
   },
   *favouriteCount({ properties }) {
     return (yield* ask(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;

@@ -78,18 +78,15 @@ export const siteBackEnd: ListedBackEnd = {
     return { link, message, nid, publish_status, is_draft };
   },
 
-  *mine({ main }, listing, { keyword, page, size, isQuiet }) {
-    return (yield* ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, !isQuiet)).items;
-  },
+  mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
+    ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
     // Without a number the site sends the user's own ads. Numbers of other back ends mean other users here.
-    if (!user_id) return [];
+    if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
-    return (yield* ask(main.getProfileCurrentAdListing, query, true)).items;
+    return yield* ask(main.getProfileCurrentAdListing, query, true);
   },
-  *favourites({ main }, { page, size = PAGE }) {
-    return (yield* ask(main.getFavoriteListing, { page, number_of_ads: size }, true)).items;
-  },
+  favourites: ({ main }, { page, size = PAGE }) => ask(main.getFavoriteListing, { page, number_of_ads: size }, true),
   *favouriteCount({ main }) {
     return (yield* ask(main.getFavoritesCount)).count ?? 0;
   },

@@ -68,17 +68,20 @@ export const vehiclesBackEnd: ListedBackEnd = {
   },
 
   *mine({ vehicles }, listing, part) {
-    return transformCarAds((yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), !part.isQuiet)).adsCar);
+    const found = yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), !part.isQuiet);
+    return counted(transformCarAds(found.adsCar), found);
   },
   *sellers({ vehicles }, { username: user }, part) {
     // Without a user's name the answer would be the cars of all users.
-    if (!user) return [];
+    if (!user) return { items: [] };
     const query = { ...sellerQuery(part, NEWEST), keyword: part.keyword, user };
-    return transformCarAds((yield* ask(vehicles.getCarSearch, query, true)).adsCar);
+    const found = yield* ask(vehicles.getCarSearch, query, true);
+    return counted(transformCarAds(found.adsCar), found);
   },
   *favourites({ vehicles }, part) {
     const query = { ...partQuery(part), sort_by: 'created_desc' };
-    return transformCarAds((yield* ask(vehicles.getFavoriteAds, query, true)).adsCar);
+    const found = yield* ask(vehicles.getFavoriteAds, query, true);
+    return counted(transformCarAds(found.adsCar), found);
   },
   *favouriteCount({ vehicles }) {
     return (yield* ask(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;

@@ -1,8 +1,8 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { ListedAd } from '@/services/records/adCards';
 import { countBanners } from '../analytics/impressions';
-import { sections } from '../backEnds/backEnds';
+import type { Found } from '../backEnds/adBackEnd';
+import { hasNext, sections } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
@@ -15,8 +15,8 @@ type Request = ReturnType<typeof UserAdsListActions.userAdListRequest>;
 export function* getProfileAdsList(clients: Clients, request: Request) {
   try {
     const page = request.page ? yield* select(nextPage) : 1;
-    const ads = yield* askPage(clients, request, page);
-    yield* put(UserAdsListActions.userAdListSuccess([...ads], page, ads.length >= PAGE));
+    const found = yield* askPage(clients, request, page);
+    yield* put(UserAdsListActions.userAdListSuccess([...found.items], page, hasNext(found, page)));
   } catch (error) {
     yield* put(UserAdsListActions.userAdListFailure(failureMessage(error)));
   }
@@ -25,7 +25,7 @@ export function* getProfileAdsList(clients: Clients, request: Request) {
 /** Ads that have left the list since have moved those behind them to an earlier page. */
 const nextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE);
 
-function* askPage(clients: Clients, request: Request, page: number): SagaGenerator<readonly ListedAd[]> {
+function* askPage(clients: Clients, request: Request, page: number): SagaGenerator<Found> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
   // Offers have full lists of their own.
   const backEnd = sections[section === 'Zellora Rewards' ? 'Other' : section];
@@ -34,10 +34,10 @@ function* askPage(clients: Clients, request: Request, page: number): SagaGenerat
   const part = { page, keyword: request.keyword.trim() || undefined };
   const isActive = listingName === 'active';
   const isSellers = isActive && Boolean(user_id || userDrupalId || username || companyUserId);
-  const ads = isSellers
+  const found = isSellers
     ? yield* backEnd.sellers(clients, request, part)
     : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, part);
-  yield* countProfileAds(ads, isSellers);
-  if (isActive) countBanners(ads, NAVIGATION_SCREENS.sellerDetailScreen);
-  return ads;
+  yield* countProfileAds(found.items, isSellers);
+  if (isActive) countBanners(found.items, NAVIGATION_SCREENS.sellerDetailScreen);
+  return found;
 }

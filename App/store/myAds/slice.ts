@@ -181,8 +181,10 @@ export const {
     userAdListSuccess: (state, { items, page, hasMore }) => {
       const known = state.refreshing || page === 1 ? [] : state.items;
       const ids = new Set(known.map(idOf));
-      state.items = [...known, ...items.filter((ad) => !ids.has(idOf(ad)))];
-      Object.assign(state, { page, hasMore, gone: 0 });
+      const added = items.filter((ad) => !ids.has(idOf(ad)));
+      state.items = [...known, ...added];
+      // Where a page repeats the last one, so would the next. It may come again after ads have left the list.
+      Object.assign(state, { page, hasMore: hasMore && (added.length > 0 || state.gone > 0), gone: 0 });
       endList(state);
     },
     userAdListFailure: failList,

@@ -39,6 +39,35 @@ test('ads that have left a list make the next page begin earlier, and none is sk
   expect(hasMore).toBe(false);
 });
 
+test.each<[section: 'Properties' | 'Cars' | 'Other', listing: 'active' | 'favourite', seller: string, asks: string]>([
+  ['Other', 'active', '', 'POST site/api/v4/profile-current-ads'],
+  ['Other', 'active', '8', 'POST site/api/v4/profile-current-ads'],
+  ['Other', 'favourite', '', 'POST site/api/v4/favourites'],
+  ['Cars', 'active', '', `${CARS}1${OWN}`],
+  ['Properties', 'favourite', '', 'GET properties-api/user-favorites/ads?cur_page=1&per_page=20'],
+])(
+  '%s, %s, seller "%s": an odd ad does not end the list, a page that brings nothing new does',
+  async (...[section, listing, seller, asks]) => {
+    const answers: Record<string, Answer> = {};
+    const page = (read: number) => {
+      const ads = (id: string) => Array.from({ length: 20 }, (_, index) => (index < read ? { [id]: index + 1 } : {}));
+      return { body: { items: ads('id'), ads: ads('adId'), adsCar: ads('adId') } };
+    };
+    answers[asks] = page(19);
+    const { store } = await start(answers);
+    const load = async (next: number) => {
+      store.dispatch(list.userAdListRequest(false, next, '', seller, '', '', '', section, listing));
+      await vi.advanceTimersByTimeAsync(10);
+      const { items, hasMore } = store.getState().userAdList;
+      return [items.length, hasMore];
+    };
+    expect(await load(0)).toEqual([19, true]);
+    expect(await load(1)).toEqual([19, false]);
+    answers[asks] = page(0);
+    expect(await load(0)).toEqual([0, false]);
+  },
+);
+
 test('a seller who is not known to a back end has nothing there', async () => {
   const { store, requests } = await start();
   store.dispatch(SellerActiveAdActions.sellerActiveAdRequest(false, 7, 8, '', ''));

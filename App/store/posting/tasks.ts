@@ -57,8 +57,8 @@ function* adsAlike(clients: Clients, backEnd: BackEnd, { title: keyword, is_draf
   });
   const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
   return [
-    ...active.map((ad) => answer(ad, PUBLISHED)),
-    ...draft.map((ad) => answer(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
+    ...active.items.map((ad) => answer(ad, PUBLISHED)),
+    ...draft.items.map((ad) => answer(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
   ];
 }
 

@@ -7,15 +7,13 @@ import type { SiteResults } from '@/services/records/siteAds';
 import { adIdsOf } from '../adLists';
 import { countBanners, recordImpressions } from '../analytics/impressions';
 import type { Found } from '../backEnds/adBackEnd';
-import { listedBackEnd } from '../backEnds/backEnds';
+import { hasNext, listedBackEnd } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
 import { jobQuery } from './queries';
 import type { SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
-
-const PAGE = 20;
 
 /** A page of ads, from the back end that serves the category. */
 export function* getSearchAdItemsList(
@@ -59,10 +57,6 @@ function* searchJobs(operation: Operation<SiteResults>, request: SearchValues, f
     yield* put(SearchItemsActions.searchItemsFailure(failureMessage(error)));
   }
 }
-
-/** Where an odd ad was left out, a full page looks short: the total tells of the next one, too. */
-const hasNext = ({ items, count = 0 }: Found, page: number) =>
-  items.length >= PAGE || (items.length > 0 && page * PAGE < count);
 
 /** What a request asks for: the first page, or the one after those that are there. */
 function* pageNumber({ page }: { page?: number }) {
