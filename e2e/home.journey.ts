@@ -48,6 +48,14 @@ it.each(languages)('the home shows the ads that were sent, and those opened last
   await expect.poll(() => card(app, first.title).innerText()).toContain(first.price.toLocaleString('en'));
   await app.picture('home');
 
+  // Rows that do not fill the window keep their height.
+  const { height, width } = app.page.viewportSize()!;
+  const size = async () => (await card(app, first.title).boundingBox())?.height;
+  const usual = await size();
+  await app.page.setViewportSize({ width, height: 5000 });
+  expect(await size()).toBe(usual);
+  await app.page.setViewportSize({ width, height });
+
   for (const { id, title } of [first, second]) {
     await card(app, title).click();
     await app.shows('DetailedScreen', { id: String(id) });

@@ -56,6 +56,7 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
         isAtEnd.current = false;
       }}
       keyboardShouldPersistTaps="handled"
+      style={styles.strip}
       contentContainerStyle={[styles.row, style]}
     >
       <View style={[styles.cards, { minWidth: length }]}>
@@ -73,6 +74,8 @@ function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: Nati
 }
 
 const styles = StyleSheet.create({
+  // As high as its cards: it would share in what a short page leaves free.
+  strip: { flexGrow: 0 },
   // Without this, Android puts a short row at the left in Arabic, too.
   row: { flexGrow: 1 },
   cards: { flexDirection: 'row' },
