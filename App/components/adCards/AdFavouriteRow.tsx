@@ -33,7 +33,7 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
   );
   if (!hasHeart) {
     return (
-      <View aria-hidden style={[styles.row, rowStyle]}>
+      <View aria-hidden style={[styles.row, styles.count, rowStyle]}>
         {count}
       </View>
     );
