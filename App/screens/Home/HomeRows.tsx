@@ -23,12 +23,11 @@ type Props = Scroll & {
 export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scroll }: Props) {
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { filteringList } = useAppSelector(HomeSectionSelector);
-  const holdPlace = useHeldPlace(scroll);
-
   const sections = filteringList.filter(
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
   );
   const drawn = useGradually(sections.length);
+  const holdPlace = useHeldPlace(scroll, sections.some(({ key }) => key === RECENTLY_VIEWED) ? ROW : 0);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
   const later = sections.length - drawn;
@@ -56,8 +55,8 @@ export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scr
 const ROW = 310;
 
 /** The recently viewed ads come with the first ad that is opened: whoever had scrolled past their place finds the home as it was left. */
-function useHeldPlace({ scrollRef, scrollOffset }: Scroll) {
-  const height = useRef(ROW);
+function useHeldPlace({ scrollRef, scrollOffset }: Scroll, roomAtFirst: number) {
+  const height = useRef(roomAtFirst);
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     // A browser measures what it hides, too.
     if (!layout.width) return;
