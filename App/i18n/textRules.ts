@@ -24,10 +24,15 @@ const lookUp = (language: Language, bound: string, text: string) => {
   return Object.hasOwn(table, key) ? table[key] : undefined;
 };
 
-/** The text of a single key in which nothing has to be filled in: most are. */
-export function textAsItStands(language: Language, key: string | string[], namespace?: string | string[]) {
-  const text = lookUp(language, String(namespace), String(key));
-  return text && !/{{|\$t\(/.test(text) ? text : undefined;
+/** The text of a single key in which no value has to be filled in: most are. */
+export function textAsItStands(language: Language, key: string | string[], namespaces?: string | string[]) {
+  if (Array.isArray(key)) return undefined;
+  for (const namespace of [namespaces].flat()) {
+    const text = lookUp(language, String(namespace), key) ?? lookUp('en', String(namespace), key);
+    if (text?.includes('{{')) return undefined;
+    if (text !== undefined)
+      return text.replace(/\$t\((.+?)\)/g, (_, other): string => textAsItStands(language, other) ?? i18next.t(other));
+  }
 }
 
 /**

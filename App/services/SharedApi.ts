@@ -132,5 +132,4 @@ export const SharedApi = createApi({
 
 export const sharedEndpoints = SharedApi.endpoints;
 
-export const { useGetHomeFeaturedAdsQuery, useLazyGetHomeFeaturedAdsQuery, useGetSubscriptionsQuery, usePayMutation } =
-  SharedApi;
+export const { useGetHomeFeaturedAdsQuery, useGetSubscriptionsQuery, usePayMutation } = SharedApi;

@@ -3,16 +3,18 @@ import { memo, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 import { AdStrip } from '@/components/adCards/AdStrip';
 import { SeeAllButton } from '@/components/buttons/SeeAllButton';
-import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { Spinner } from '@/components/loaders/Spinner';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
-import { useLazyGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
+import { SharedApi } from '@/services/SharedApi';
 import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
+
+const { getHomeFeaturedAds } = SharedApi.endpoints;
 
 type Props = {
   /** The key of the section. */
@@ -29,15 +31,19 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   // An ad's page that opens over the home is drawn first: with its ad, the recently viewed ones change as well.
   const { items, hasMore, keyTime } = useDeferredValue(row);
   const [page, setPage] = useState(1);
-  const [getMore, { isFetching }] = useLazyGetHomeFeaturedAdsQuery();
+  const dispatch = useAppDispatch();
+  const [isFetching, setFetching] = useState(false);
 
   const isHistory = filterItemKey === RECENTLY_VIEWED;
   const shown = isHistory ? items.slice(0, page * DEFAULT_ADS_LIST.number_of_ads) : items;
   if (!shown.length) return null;
 
-  const loadMore = () => {
+  const loadMore = async () => {
     if (isHistory) return setPage(2);
-    if (hasMore && !isFetching) getMore({ itemKey: filterItemKey });
+    if (!hasMore || isFetching) return;
+    setFetching(true);
+    await dispatch(getHomeFeaturedAds.initiate({ itemKey: filterItemKey }, { forceRefetch: true, subscribe: false }));
+    setFetching(false);
   };
   return (
     <>
