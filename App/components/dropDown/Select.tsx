@@ -55,45 +55,46 @@ export function Select(props: SelectProps) {
         </TextDefault>
         <Image source={require('@/Images/dropDownArrow.png')} style={styles.arrow} />
       </Pressable>
-      <Popover
-        visible={open}
-        anchor={field}
-        onClose={close}
-        gap={10}
-        role="radiogroup"
-        label={placeholder}
-        style={[styles.panel, panelStyle]}
-      >
-        {header}
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={Alignment.PVmedium}
+      {open && (
+        <Popover
+          anchor={field}
+          onClose={close}
+          gap={10}
+          role="radiogroup"
+          label={placeholder}
+          style={[styles.panel, panelStyle]}
         >
-          {options.map((option) => {
-            const isChosen = option.value === chosen?.value;
-            const pick = () => {
-              choose(option);
-              close();
-              onSelect?.(option);
-            };
-            return (
-              <Choice
-                key={option.value}
-                role="radio"
-                checked={isChosen}
-                onPress={isChosen ? undefined : pick}
-                style={[styles.option, optionStyle]}
-              >
-                <TextDefault link {...props.optionTextProps} style={isChosen && styles.lit}>
-                  {option.label}
-                </TextDefault>
-              </Choice>
-            );
-          })}
-        </ScrollView>
-      </Popover>
+          {header}
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={Alignment.PVmedium}
+          >
+            {options.map((option) => {
+              const isChosen = option.value === chosen?.value;
+              const pick = () => {
+                choose(option);
+                close();
+                onSelect?.(option);
+              };
+              return (
+                <Choice
+                  key={option.value}
+                  role="radio"
+                  checked={isChosen}
+                  onPress={isChosen ? undefined : pick}
+                  style={[styles.option, optionStyle]}
+                >
+                  <TextDefault link {...props.optionTextProps} style={isChosen && styles.lit}>
+                    {option.label}
+                  </TextDefault>
+                </Choice>
+              );
+            })}
+          </ScrollView>
+        </Popover>
+      )}
     </>
   );
 }

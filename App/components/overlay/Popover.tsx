@@ -7,7 +7,6 @@ import { Overlay, useOverlayHost } from './OverlayHost';
 import { useOnTop } from './useOnTop';
 
 type Props = {
-  visible: boolean;
   /** What it opens next to. */
   anchor: RefObject<View | null>;
   /** A tap outside, the back key and Escape ask for this. */
@@ -23,13 +22,12 @@ type Props = {
 };
 
 /** A menu or list that opens next to its button, above everything else, and stays on screen. */
-export function Popover({ visible, ...panel }: Props) {
+export function Popover(panel: Props) {
   const { onClose } = panel;
   const onTop = useOnTop();
   useEffect(() => {
-    if (visible && !onTop) onClose();
-  }, [visible, onTop, onClose]);
-  if (!visible) return null;
+    if (!onTop) onClose();
+  }, [onTop, onClose]);
   return (
     <Overlay>
       <Panel {...panel} />
@@ -37,7 +35,7 @@ export function Popover({ visible, ...panel }: Props) {
   );
 }
 
-function Panel(props: Omit<Props, 'visible'>) {
+function Panel(props: Props) {
   const { anchor, onClose, align = 'end', gap = 0, label, role = 'menu', style, children } = props;
   const { view: host } = useOverlayHost();
   const window = useWindowDimensions();

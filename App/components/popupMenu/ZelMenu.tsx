@@ -53,25 +53,27 @@ export const ZelMenu = memo(function ZelMenu(props: Props) {
           style={shadow && styles.shadow}
         />
       </Pressable>
-      <Popover visible={visible} anchor={anchor} onClose={close} label={label} style={[styles.menu, dropdownStyle]}>
-        {options.map(({ title, action }) => (
-          <Pressable
-            key={title}
-            role="menuitem"
-            onPress={() => {
-              close();
-              action?.();
-            }}
-            style={[styles.option, optionStyle]}
-          >
-            {({ pressed }) => (
-              <TextDefault link style={pressed && styles.pressed}>
-                {title}
-              </TextDefault>
-            )}
-          </Pressable>
-        ))}
-      </Popover>
+      {visible && (
+        <Popover anchor={anchor} onClose={close} label={label} style={[styles.menu, dropdownStyle]}>
+          {options.map(({ title, action }) => (
+            <Pressable
+              key={title}
+              role="menuitem"
+              onPress={() => {
+                close();
+                action?.();
+              }}
+              style={[styles.option, optionStyle]}
+            >
+              {({ pressed }) => (
+                <TextDefault link style={pressed && styles.pressed}>
+                  {title}
+                </TextDefault>
+              )}
+            </Pressable>
+          ))}
+        </Popover>
+      )}
     </>
   );
 });
