@@ -9,12 +9,10 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
-import { SharedApi } from '@/services/SharedApi';
+import { sharedEndpoints } from '@/services/SharedApi';
 import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-
-const { getHomeFeaturedAds } = SharedApi.endpoints;
 
 type Props = {
   /** The key of the section. */
@@ -40,9 +38,11 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
 
   const loadMore = async () => {
     if (isHistory) return setPage(2);
-    if (!hasMore || isFetching) return;
+    // By what is known now: the row that is drawn may still promise a page that has just come.
+    if (!row.hasMore || isFetching) return;
+    const nextPage = { itemKey: filterItemKey };
     setFetching(true);
-    await dispatch(getHomeFeaturedAds.initiate({ itemKey: filterItemKey }, { forceRefetch: true, subscribe: false }));
+    await dispatch(sharedEndpoints.getHomeFeaturedAds.initiate(nextPage, { forceRefetch: true, subscribe: false }));
     setFetching(false);
   };
   return (
