@@ -285,11 +285,11 @@ it('who pays takes part in the raffle of the category', async () => {
 it.each([
   ['own ads', 'GET /rewards/dashboard/offers', ['My Ads'], 'See all Zellora Rewards'],
   ['favourites', 'POST /site/api/v4/favourites', ['More', 'Favorite'], 'No data found.'],
-])('an answer without its list does not say that there is none: %s', async (_, match, steps, shown) => {
+])('an answer that makes no sense does not say that there is none: %s', async (_, match, steps, shown) => {
   const backend = makeBackend();
   const { fault, mend } = control(backend);
   const phone = await startSignedIn({ backend, username: 'merchant' });
-  await fault({ match, status: 200, body: {} });
+  await fault({ match, status: 200, body: { items: 7, offers: 7 } });
   for (const step of steps) await phone.press(step);
   await phone.sees('Try again');
   await mend();

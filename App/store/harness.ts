@@ -6,8 +6,8 @@ import { ConfigureStore } from './configureStore';
 
 export type Answer = { status?: number; body?: unknown; after?: number };
 
-/** How every back end says that it has nothing. */
-const NOTHING = { items: [], ads: [], adsCar: [], data: [], options: {}, filters_order: {} };
+/** How every back end says that it has nothing: lists of ads are left out. */
+const NOTHING = { data: [], options: {}, filters_order: {} };
 
 /** Lets the app of the last test hear no more of the network. */
 let leave = () => {};

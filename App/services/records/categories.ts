@@ -8,6 +8,7 @@ import {
   listOrOne,
   needed,
   number,
+  orEmpty,
   type Read,
   type Reader,
   record,
@@ -60,4 +61,4 @@ export const showroom = record({
 });
 export type Showroom = Read<typeof showroom>;
 
-export const showrooms = record({ items: needed(listOrMap(showroom)) });
+export const showrooms = record({ items: orEmpty(listOrMap(showroom)) });

@@ -1,5 +1,5 @@
 import { adAction, adLabel, adUser } from './ads';
-import { flag, id, list, listOrOne, needed, number, type Read, record, text, value } from './readers';
+import { flag, id, list, listOrOne, needed, number, orEmpty, type Read, record, text, value } from './readers';
 
 const named = record({ id: needed(number), name: text });
 
@@ -31,6 +31,6 @@ export type SentOffer = Read<typeof offer>;
 
 /** A page of offers. The last one names no next page. */
 export const offerPage = record({
-  offers: needed(list(offer)),
+  offers: orEmpty(list(offer)),
   meta: record({ curPage: number, nextPage: number, totalResults: number }),
 });

@@ -7,6 +7,7 @@ import {
   list,
   needed,
   number,
+  orEmpty,
   type Read,
   type Reader,
   record,
@@ -63,19 +64,28 @@ export const filterOrderEntry = record({
 });
 export type FilterOrderEntry = Read<typeof filterOrderEntry>;
 
+/** What serves for a whole run. An answer that holds other things alone, such as a message, has to be asked for again. */
+const anyOf = <Members extends Parameters<typeof record>[0]>(members: Members) => {
+  const read = record(members);
+  return (sent: unknown) => (Object.keys(sent ?? {}).some((name) => name in members) ? read(sent) : undefined);
+};
+
 /** The forms' options on the main site. */
-export const siteOptions = record({
+export const siteOptions = anyOf({
   categories: list(record({ category_id: needed(number), job_role: optionTree, job_role_position: byKey(optionTree) })),
   /** By category id, then by the option's key. */
-  options: needed(byKey(byKey(optionTree))),
+  options: orEmpty(byKey(byKey(optionTree))),
   zel_locations: list(filterOption),
   zones: optionTree,
 });
 export type SiteOptions = Read<typeof siteOptions>;
 
-export const siteFilters = record({
+const someFilters = anyOf({
   /** By category id. */
-  filters_order: needed(byKey(list(filterOrderEntry))),
+  filters_order: orEmpty(byKey(list(filterOrderEntry))),
   filters_values: byKey(optionTree),
 });
+/** There may be none at all, and the answer empty. */
+export const siteFilters: typeof someFilters = (sent) =>
+  someFilters(isRecord(sent) && !Object.keys(sent).length ? { filters_order: {} } : sent);
 export type SiteFilters = Read<typeof siteFilters>;

@@ -1,5 +1,5 @@
 import type { NewerBackEnd } from '@/config/BackEnds';
-import { flag, list, needed, number, orNull, type Read, record, text, turned } from './readers';
+import { flag, list, needed, number, orEmpty, orNull, type Read, record, text, turned } from './readers';
 
 /** A package that the main site offers. One whose label or price is null is not for sale. */
 const sitePackage = record({
@@ -18,7 +18,7 @@ export interface PackageRecord extends Read<typeof sitePackage> {
   zelNextCategory?: NewerBackEnd;
 }
 
-export const packages = record({ packages: needed(list(sitePackage)) });
+export const packages = record({ packages: orEmpty(list(sitePackage)) });
 
 /** The page to pay at stands under one name on the main site, and under another on the newer back ends. */
 export const payment = record({

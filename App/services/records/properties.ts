@@ -1,5 +1,19 @@
 import { adAction, adLabel, adUser } from './ads';
-import { flag, id, list, listOrOne, needed, number, orNull, page, type Read, record, text, value } from './readers';
+import {
+  flag,
+  id,
+  list,
+  listOrOne,
+  needed,
+  number,
+  orEmpty,
+  orNull,
+  page,
+  type Read,
+  record,
+  text,
+  value,
+} from './readers';
 import { meta } from './vehicles';
 
 const named = record({ id: number, name: text });
@@ -72,7 +86,7 @@ export const propertyAd = record({
 });
 export type PropertyAd = Read<typeof propertyAd>;
 
-export const propertyAds = page('ads', { ads: needed(list(propertyAd)), meta });
+export const propertyAds = page('ads', { ads: orEmpty(list(propertyAd)), meta });
 
 /** Local ads are placed in areas with zones, international ones in cities of a country. */
 const place = record({ id: needed(number), name: needed(text) });

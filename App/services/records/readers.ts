@@ -4,8 +4,8 @@ import { isRecord } from '../params';
  * What a server sends is read once, where it comes in, by one description per record. To add a record:
  *
  * 1. Describe it in this folder, beside its like: `const agent = record({ userId: needed(id), name: text })`. `needed`
- *    marks what the record is worth nothing without, such as the list that a screen shows: without it the call fails,
- *    where "You have none" would be a lie. Every other member may be missing.
+ *    marks what the record is worth nothing without. Every other member may be missing; `orEmpty` gives a list, or
+ *    values by key, that are left out as empty ones.
  * 2. Its type follows: `type Agent = Read<typeof agent>`.
  * 3. Say where it comes in: `getAgents: get('agents/active-list', list(agent))` in a client, and in a query cache
  *    `getAgent: build.query(asks(agent, (userId: Id) => ({ url: `agents/${userId}` })))`.
@@ -93,6 +93,14 @@ type Needed<Value> = Reader<Value> & { needed: true };
 export const needed = <Value>(read: Reader<Value>): Needed<Value> =>
   Object.assign((sent: unknown) => read(sent), { needed: true } as const);
 
+/** However it is written: left out, null, or an empty list or record. */
+const isNothing = (sent: unknown) =>
+  sent === undefined || sent === null || (typeof sent === 'object' && !Object.keys(sent).length);
+
+/** A list, or values by key, that back ends may leave out when there are none. */
+export const orEmpty = <Value extends object>(read: Reader<Value>) =>
+  needed<Value>((sent) => (isNothing(sent) ? (read([]) ?? read({})) : read(sent)));
+
 type Members = Readonly<Record<string, Reader<unknown>>>;
 type NeededIn<M> = { [Name in keyof M]: M[Name] extends { needed: true } ? Name : never }[keyof M];
 type Given<M> = { [Name in NeededIn<M>]: Read<M[Name]> } & { [Name in Exclude<keyof M, NeededIn<M>>]?: Read<M[Name]> };
@@ -100,7 +108,7 @@ type Described<M> = { [Name in keyof Given<M>]: Given<M>[Name] };
 
 export function record<M extends Members>(members: M, others: Reader<unknown> = anything): Reader<Described<M>> {
   const readers = new Map(Object.entries(members));
-  const needs = [...readers].flatMap(([name, reader]) => ('needed' in reader ? name : []));
+  const needs = [...readers].filter(([, reader]) => 'needed' in reader);
   return (sent) => {
     if (!isRecord(sent)) return undefined;
     const read: Record<string, unknown> = {};
@@ -108,8 +116,13 @@ export function record<M extends Members>(members: M, others: Reader<unknown> = 
       const member = (readers.get(name) ?? others)(sent[name]);
       if (member !== undefined) read[name] = member;
     }
+    for (const [name, reader] of needs) {
+      // Where a list is left out, its reader may make an empty one of nothing.
+      if (!(name in sent)) read[name] = reader(undefined);
+      if (read[name] === undefined) return undefined;
+    }
     // The compiler cannot follow names into members; the description says what came out.
-    return needs.every((name) => name in read) ? (read as Described<M>) : undefined;
+    return read as Described<M>;
   };
 }
 
@@ -128,8 +141,13 @@ export function page<M extends Members>(
 /** Values of one kind under keys that the server chooses. */
 export const byKey = <Item>(item: Reader<Item>): Reader<Readonly<Record<string, Item>>> => record({}, item);
 
-/** A whole answer. Where it needs nothing, any will do: some requests are answered with a word, or with nothing. */
+/** A whole answer, which may be empty. Where it needs nothing, not even a list, a word will do as well. */
 export const whole =
   <Answer>(answer: Reader<Answer>): Reader<Answer> =>
-  (sent) =>
-    answer(sent) ?? answer({});
+  (sent) => {
+    const read = answer(sent);
+    if (read !== undefined) return read;
+    if (isNothing(sent)) return answer([]) ?? answer({});
+    const empty = answer({});
+    return Object.keys(empty ?? []).length ? undefined : empty;
+  };

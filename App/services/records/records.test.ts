@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { wholeHome } from './home';
-import { optionLists, optionTree } from './options';
+import { optionLists, optionTree, siteFilters } from './options';
 import {
   byKey,
   flag,
@@ -14,9 +14,11 @@ import {
   type Reader,
   record,
   text,
+  whole,
 } from './readers';
 import { siteItem } from './siteAds';
 import { session } from './users';
+import { vehicleAds } from './vehicles';
 
 const label = record({ label: needed(text), weight: number });
 
@@ -43,6 +45,13 @@ const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknow
   ['a sign-in without its token', session, { token: '', user: { uid: 1 } }, undefined],
   ['a message for lists of options', optionLists, { message: 'Busy' }, undefined],
   ['a page without rows for the home', wholeHome, { message: 'Busy' }, undefined],
+  ['a list that is left out as an empty one', whole(vehicleAds), { meta: {} }, { adsCar: [], meta: {}, sent: 0 }],
+  ['an empty record that came as a list', whole(vehicleAds), [], { adsCar: [], sent: 0 }],
+  ['nothing as an empty list', whole(list(label)), undefined, []],
+  ['values by key that came as an empty list', whole(siteFilters), { filters_order: [] }, { filters_order: {} }],
+  ['no word for a list', whole(vehicleAds), 'Busy', undefined],
+  ['no plain no for a list', whole(vehicleAds), false, undefined],
+  ['an empty record for a list', whole(vehicleAds), { adsCar: {} }, { adsCar: [], sent: 0 }],
   [
     'an option tree',
     optionTree,

@@ -9,6 +9,7 @@ import {
   listOrOne,
   needed,
   number,
+  orEmpty,
   page,
   type Read,
   type Reader,
@@ -68,7 +69,7 @@ export interface SiteItem extends Read<typeof siteItem> {
   zelNextCategory?: undefined;
 }
 
-export const siteItems = page('items', { items: needed(listOrMap(siteItem)), count: number });
+export const siteItems = page('items', { items: orEmpty(listOrMap(siteItem)), count: number });
 
 /** A page of a search. With the ads of a showroom come the filters of what it sells. */
 export const siteResults = page('items', {

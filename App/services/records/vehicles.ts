@@ -1,5 +1,19 @@
 import { adAction, adLabel, adPlace, adUser } from './ads';
-import { byKey, flag, id, list, listOrOne, needed, number, page, type Read, record, text, value } from './readers';
+import {
+  byKey,
+  flag,
+  id,
+  list,
+  listOrOne,
+  needed,
+  number,
+  orEmpty,
+  page,
+  type Read,
+  record,
+  text,
+  value,
+} from './readers';
 
 /** A car's option names its members after itself, as `makeId` and `makeName` do. */
 const vehicleOption = byKey(value);
@@ -49,4 +63,4 @@ export type VehicleAd = Read<typeof vehicleAd>;
 
 export const meta = record({ totalResults: number });
 
-export const vehicleAds = page('adsCar', { adsCar: needed(list(vehicleAd)), meta });
+export const vehicleAds = page('adsCar', { adsCar: orEmpty(list(vehicleAd)), meta });

@@ -68,6 +68,24 @@ test.each([
   expect(store.getState().categoryData).toMatchObject({ categories: [{ id: 7 }], fetching: false, error });
 });
 
+test.each([
+  [{ message: 'Back at five' }, 'Back at five'],
+  [[], 'Something went wrong!'],
+])('%j in place of the options is told, and they are asked for again', async (body, error) => {
+  const answers: Parameters<typeof startApp>[0] = {
+    [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },
+    'GET site/api/v4/categories-v2': { body },
+  };
+  const { store } = await startApp(answers);
+  store.dispatch(CategoryActions.getCategories());
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState()).toMatchObject({ categoryData: { error }, optionsList: { options: {} } });
+  answers['GET site/api/v4/categories-v2'] = { body: { options: { 7: { colour: option(5) } } } };
+  store.dispatch(CategoryActions.getCategories(true));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState().optionsList.options).toMatchObject({ colour: option(5), locations: [] });
+});
+
 test('every answer counts as it comes, and a refresh asks for those that are missing', async () => {
   const answers: Parameters<typeof startApp>[0] = {
     [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },

@@ -97,7 +97,7 @@ test('each back end is asked for a seller by its own number alone', async () => 
 
 test.each<[what: string, answer: Answer, error: string]>([
   ['fails', { status: 500, body: { message: 'Down' } }, 'Down'],
-  ['answers without its list', { body: {} }, 'Something went wrong!'],
+  ['answers something else', { body: { items: 7 } }, 'Something went wrong!'],
 ])('one back end that %s leaves a tab as it was, and says why', async (_, answer, error) => {
   const { store } = await start({ 'POST site/api/v4/profile-current-ads': answer });
   store.dispatch(UserActiveAdActions.userActiveAdSuccess({ Other: [{ id: 1 }] }));

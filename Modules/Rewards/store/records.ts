@@ -2,7 +2,19 @@
 
 import { offerMembers } from '@/services/records/offers';
 import { filterOption, filterOrderEntry } from '@/services/records/options';
-import { flag, id, list, needed, number, orNull, type Read, record, text, turned } from '@/services/records/readers';
+import {
+  flag,
+  id,
+  list,
+  needed,
+  number,
+  orEmpty,
+  orNull,
+  type Read,
+  record,
+  text,
+  turned,
+} from '@/services/records/readers';
 
 const pageMeta = record({ curPage: number, nextPage: number, totalResults: number });
 
@@ -79,7 +91,7 @@ const offerReview = record({
 });
 export type OfferReviewRecord = Read<typeof offerReview>;
 
-export const reviewPage = record({ reviews: needed(list(offerReview)), totalReviews: number, meta: pageMeta });
+export const reviewPage = record({ reviews: orEmpty(list(offerReview)), totalReviews: number, meta: pageMeta });
 export type ReviewPage = Read<typeof reviewPage>;
 
 /** One claim. Its days are texts like "05/3/2025", the day first. */
@@ -107,7 +119,7 @@ const redemption = record({
 });
 export type RedemptionHistoryRecord = Read<typeof redemption>;
 
-export const historyPage = record({ data: needed(list(redemption)), meta: pageMeta });
+export const historyPage = record({ data: orEmpty(list(redemption)), meta: pageMeta });
 
 const merchantPlan = record({
   id: needed(number),
