@@ -10,7 +10,6 @@ import { createAPI } from './MainClient';
 import { anything } from './records/readers';
 
 const SOMETHING = 'Something went wrong!';
-const SIGN_IN = 'This Wi-Fi wants you to sign in first. Open a page in your browser to do so.';
 const api = createAPI('https://site.test/api/v4/');
 const { post } = endpoints(createHttp({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }));
 const fetched = vi.fn<typeof fetch>();
@@ -67,7 +66,7 @@ test.each([
   [422, { errors: ['Long'] }, 'Long'],
   [400, 'Plain words', 'Plain words'],
   [502, ' <html>Bad gateway</html>', SOMETHING],
-  [200, '<!DOCTYPE html><html>Sign in to the hotel</html>', SIGN_IN],
+  [200, '<!DOCTYPE html><html>Back soon</html>', SOMETHING],
   [200, { status: false, message: { code: 7 } }, SOMETHING],
   [200, { message: 'Back at five' }, 'Back at five'],
   [500, '', 'Server is not available.'],
@@ -103,9 +102,9 @@ test('a refusal hands on what came with it', async () => {
 });
 
 test("only our back ends' 401 signs out, and only one for the token that is held", async () => {
-  const refused = async (operation: Operation, body: unknown = {}) => {
+  const refused = async (operation: Operation) => {
     actions.length = 0;
-    answers(401, body);
+    answers(401, '<html>Who are you?</html>');
     await failureOf(operation, {});
     await new Promise((resolve) => setTimeout(resolve));
     return actions;
@@ -116,7 +115,6 @@ test("only our back ends' 401 signs out, and only one for the token that is held
   expect(await refused(api.updateProfile)).toEqual([]);
   api.setHeader('Authorization', 'Bearer new');
   expect(await refused(api.elasticSearch)).toEqual([]);
-  expect(await refused(api.updateProfile, '<!-- --><html>Sign in to the hotel</html>')).toEqual([]);
   expect(await refused(api.updateProfile)).toEqual([{ type: 'LOGOUT_REQUEST' }]);
 });
 

@@ -34,22 +34,15 @@ export function offlineFailure(showError: boolean) {
   return failure;
 }
 
-/**
- * Only a refusal of the token that is held now ends the session, not that of an older one or of another host, nor the
- * page of a network that wants its own sign-in.
- */
-export const endsSession = ({ status, data, authorization }: HttpReply, token: string) =>
-  status === 401 && !isPage(data) && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
+/** Only a refusal of the token that is held now ends the session, not that of an older one or of another host. */
+export const endsSession = ({ status, authorization }: HttpReply, token: string) =>
+  status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
 /** Why a call failed, in one text: the server's own message, else what went wrong on the network. */
-export function failureText({ status = 0, data, problem }: HttpReply, otherwise: string): string {
+export function failureText({ data, problem }: HttpReply, otherwise: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
-  if (isPage(data) && (status < 300 || NETWORK_SIGN_IN.includes(status))) return t('common:networkSignIn');
   return bodyText(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? otherwise;
 }
-
-/** How a network that wants its own sign-in answers in a back end's place, where it does not call its page a success. */
-const NETWORK_SIGN_IN = [401, 511];
 
 const isPage = (body: unknown) => typeof body === 'string' && body.trim().startsWith('<');
 

@@ -124,7 +124,7 @@ async function exchange(transfer: Transfer, body: HttpRequest['body']): Promise<
   return { ok, status, data: readBody(text), problem: problemOf(status) };
 }
 
-/** No back end answers with a page; a network that asks to sign in does, and calls it a success. */
+/** No back end answers with a page; what stands before one does, and may call it a success. */
 const WEB_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function addressOf(baseURL: string, path: string, query: URLSearchParams) {

@@ -43,7 +43,6 @@ export const common: Arabic<'common'> = {
   min: 'الحد الأدنى',
   new: 'جديد ',
   somethingWentWrong: 'حدث خطأ ما!',
-  networkSignIn: 'تطلب شبكة الواي فاي هذه تسجيل الدخول أولًا. افتح أي صفحة في المتصفح للقيام بذلك.',
   tryAgain: 'حاول مرة أخرى',
   authenticateLogin: 'أكّد هويتك لتسجيل الدخول',
   noCredentials: 'لا توجد بيانات دخول محفوظة.',

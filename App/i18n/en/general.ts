@@ -43,7 +43,6 @@ export const common = {
   min: 'Min',
   new: 'NEW ',
   somethingWentWrong: 'Something went wrong!',
-  networkSignIn: 'This Wi-Fi wants you to sign in first. Open a page in your browser to do so.',
   tryAgain: 'Try again',
   authenticateLogin: 'Authenticate to login',
   noCredentials: 'No credentials found.',
