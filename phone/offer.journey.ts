@@ -85,6 +85,12 @@ it('a first offer goes from empty to published', async () => {
   await phone.advance(61_000);
   await phone.sees('No Response From Server.');
   delete phone.services.late['rewards/offers'];
+  // While the line is down, nobody can tell whether it has.
+  phone.services.late['dashboard/offers'] = 70_000;
+  await phone.press('Publish');
+  await phone.advance(61_000);
+  await phone.sees('No Response From Server.');
+  delete phone.services.late['dashboard/offers'];
   await phone.press('Publish');
   await phone.sees('Offer Published');
   const [offer, ...others] = await sentTo(backend, 'POST', /rewards\/offers$/);

@@ -9,14 +9,19 @@ const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const [make] = makes;
 const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id };
 
-/** Posts an ad over a network that can lose the request, or only its answer. */
+/** Posts an ad that can be refused, over a network that can lose the request, or only its answer. */
 async function start(path: string, category: number) {
   const { store, wait } = await startOnBackend('demo');
   const realFetch = fetch;
   const arrived = { ads: 0, pictures: 0 };
-  const cut = { to: false, from: false };
-  vi.stubGlobal('fetch', async (address: string, request: RequestInit = {}) => {
-    const isAd = request.method === 'POST' && address.endsWith(path);
+  const cut = { to: false, from: false, isRefused: false, isSold: false };
+  vi.stubGlobal('fetch', async (asked: string, request: RequestInit = {}) => {
+    const isAd = request.method === 'POST' && asked.endsWith(path);
+    // What is for sale stands among what was sold.
+    const address = cut.isSold
+      ? asked.replace(/current|history/, (name) => (name === 'current' ? 'history' : 'current'))
+      : asked;
+    if (isAd && cut.isRefused) return Response.json({ message: 'One a day' }, { status: 422 });
     if (isAd && cut.to) throw new TypeError('The request is lost');
     if (isAd) arrived.ads += 1;
     if (/upload-|\/blob\//.test(address)) arrived.pictures += 1;
@@ -50,9 +55,11 @@ test.each<[what: string, path: string, category: number, ad: object]>([
     ...kind,
   });
   const older = await post(twin('a.jpg'));
-  if (!older) throw new Error('The realFetch is open');
+  if (!older) throw new Error('The first ad did not arrive');
 
-  cut.to = true;
+  cut.isRefused = true;
+  expect(await post(twin('b.jpg'))).toBe(false);
+  Object.assign(cut, { isRefused: false, to: true });
   expect(await post(twin('b.jpg'))).toBe(false);
   Object.assign(cut, { to: false, from: true });
   expect(await post(twin('b.jpg'))).toBe(false);
@@ -60,4 +67,15 @@ test.each<[what: string, path: string, category: number, ad: object]>([
   expect(newer).toMatchObject({ nid: expect.toSatisfy((nid) => Number(nid) > Number(older.nid)) });
   expect(newer && [statusOf(newer), newer.is_draft]).toEqual([statusOf(older), older.is_draft]);
   expect(arrived).toEqual({ ads: 2, pictures: 2 });
+});
+
+test('an older ad that is for sale again is not taken for one of its name that never left', async () => {
+  const { post, cut, arrived } = await start('/create-ad', Items);
+  const sofa = { title: 'Sofa', categoryId: Items, subcategoryId: 103161 };
+  await post({ ...sofa, phone: '1' });
+  Object.assign(cut, { to: true, isSold: true });
+  expect(await post(sofa)).toBe(false);
+  Object.assign(cut, { to: false, isSold: false });
+  expect(await post(sofa)).toBeTruthy();
+  expect(arrived.ads).toBe(2);
 });

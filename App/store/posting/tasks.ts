@@ -10,7 +10,7 @@ import { firebaseAnalyticsEvent, orDash, scopeInEvent } from '@/utils/analytics'
 import { lookUp } from '@/utils/ValueHelpers';
 import { sectionOf } from '../adLists';
 import type { OwnListing } from '../backEnds/adBackEnd';
-import { backEndNamed, listedBackEnd } from '../backEnds/backEnds';
+import { backEndNamed, hasNext, listedBackEnd } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { UserDraftAdActions } from '../myAds/slice';
@@ -45,21 +45,27 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
-/** The user's ads of the same title, each as the answer that it came with. */
+/** The user's ads of the same title, whatever became of them. */
 function* adsAlike(clients: Clients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
   const list = (listing: OwnListing) =>
     listedBackEnd(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
-  const { active, draft } = yield* all({ active: list('active'), draft: list('draft') });
-  const answer = (ad: ListedAd, status: string): PostedAdResult => ({
-    nid: 'adId' in ad ? ad.adId : ad.id,
-    userId: ad.user?.id,
-    ...(is_draft ? { is_draft: true } : { publish_status: status }),
+  const { active, draft, archive } = yield* all({
+    active: list('active'),
+    draft: list('draft'),
+    archive: list('archive'),
   });
+  // An older one that moves up from the next page would pass for a new one.
+  if ([active, draft, archive].some((found) => hasNext(found, 1))) return undefined;
+  const answer = (ad: ListedAd, status: string): [number, PostedAdResult] => {
+    const nid = 'adId' in ad ? ad.adId : ad.id;
+    const state = is_draft ? { is_draft: true } : { publish_status: status };
+    return [Number(nid), { nid, userId: ad.user?.id, ...state }];
+  };
   const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
-  return [
+  return new Map([
     ...active.items.map((ad) => answer(ad, PUBLISHED)),
-    ...draft.items.map((ad) => answer(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
-  ];
+    ...[...draft.items, ...archive.items].map((ad) => answer(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
+  ]);
 }
 
 const NOT_YET = ['active', 'archive'] as const;

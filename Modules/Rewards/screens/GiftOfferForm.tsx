@@ -56,7 +56,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       });
       return undefined;
     }
-    const { data } = await giftOffer({
+    return giftOffer({
       offerId: Number(offerId),
       name: fullName,
       phone: phoneNumber,
@@ -64,13 +64,12 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       videoUri,
       isWhatsapp: sendOption === GIFT_SEND_OPTION.WhatsApp,
       ...(contactEmail ? { email: contactEmail } : {}),
-    });
-    return data;
+    }).unwrap();
   };
   const giftsTo = async (name: string) => {
-    const { data = [] } = await getStore().dispatch(offerQueries.getLastClaims.initiate(undefined, ANEW)).unwrap();
+    const { data } = await getStore().dispatch(offerQueries.getLastClaims.initiate(undefined, ANEW)).unwrap();
     const gifts = data.filter(({ offer, giftOffer: to }) => offer?.offerId === Number(offerId) && to?.name === name);
-    return gifts.map(({ redeemOfferId }) => ({ redeemOfferId }));
+    return new Map(gifts.map(({ redeemOfferId }) => [redeemOfferId, { redeemOfferId }]));
   };
   const send = handleSubmit((gift) =>
     run(async () => {

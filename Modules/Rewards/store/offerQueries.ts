@@ -141,6 +141,8 @@ const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
   },
 });
 
+const { PUBLISHED, UNPUBLISHED, EXPIRED } = OFFER_STATUS;
+
 const stored = { myOffers: [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }] };
 
 const api = OffersApi.injectEndpoints({
@@ -271,13 +273,14 @@ const api = OffersApi.injectEndpoints({
     getMerchantBranches: build.query(
       asks(merchantBranches, (agencyId: number) => ({ url: `${END_POINTS.merchantBranches}/${agencyId}` })),
     ),
-    getMerchantActiveOffers: build.query(merchantList([OFFER_STATUS.PUBLISHED])),
-    getMerchantUnpublishedOffers: build.query(merchantList([OFFER_STATUS.UNPUBLISHED, OFFER_STATUS.EXPIRED])),
+    getMerchantActiveOffers: build.query(merchantList([PUBLISHED])),
+    getMerchantUnpublishedOffers: build.query(merchantList([UNPUBLISHED, EXPIRED])),
 
     /** To see whether an offer has arrived whose answer was lost; a failure is not shown. */
     getOffersOfTitle: build.query({
       ...asks(offerPage, (title: string) => ({
-        url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage: 1, perPage: OFFERS_PER_PAGE, status: OFFER_STATUS.PUBLISHED, title })}`,
+        url: END_POINTS.dashboardOffers,
+        body: { curPage: 1, perPage: OFFERS_PER_PAGE, status: [PUBLISHED, UNPUBLISHED, EXPIRED], title },
       })),
       extraOptions: { showError: false },
     }),

@@ -39,16 +39,15 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
   async function save() {
     const pictures = await uploadMedia('pictures', filesOf(form.state.values.images), offer && String(offer.offerId));
     if (!pictures) return undefined;
-    const { data } = offer
-      ? await updateOffer(changedOffer(form, offer, pictures))
-      : await createOffer(newOffer(form, pictures));
-    return data;
+    return offer
+      ? updateOffer(changedOffer(form, offer, pictures)).unwrap()
+      : createOffer(newOffer(form, pictures)).unwrap();
   }
 
   async function ownOffers() {
     const title = String(form.state.values.title);
-    const { offers = [] } = await getStore().dispatch(offerQueries.getOffersOfTitle.initiate(title, ANEW)).unwrap();
-    return offers.map(({ offerId }) => ({ offerId }));
+    const { offers, meta } = await getStore().dispatch(offerQueries.getOffersOfTitle.initiate(title, ANEW)).unwrap();
+    return meta?.nextPage ? undefined : new Map(offers.map(({ offerId }) => [offerId, { offerId }]));
   }
 
   async function send(source: OfferSource) {
