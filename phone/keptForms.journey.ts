@@ -2,8 +2,11 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { CACHE } from './files';
+import type { Services } from './services';
 import { startSignedIn } from './signedIn';
-import { choosePlace, fill, startForm, writeSofa } from './writeAd';
+import { choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
+
+type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 const BACK_AGAIN = 'What you had written is here again.';
 
@@ -40,6 +43,77 @@ it('what was written is there again after the phone has ended the app', async ()
   await startForm(phone, 'Items', 'Living Room');
   expect(phone.texts()).not.toContain(BACK_AGAIN);
   expect([...services.files.keys()]).toEqual([]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad that changes its type is not mixed with an older one of that type', async () => {
+  const backend = makeBackend();
+  const first = await startSignedIn({ backend });
+  await startForm(first, 'Items', 'Bedroom');
+  await fill(first, { 'Title*': 'Old bed', 'Price*': '300' });
+  await first.end();
+
+  const phone = await startSignedIn({ backend, services: first.services });
+  await startForm(phone, 'Items', 'Living Room');
+  await fill(phone, { 'Title*': 'Green sofa' });
+  await choose(phone, { 'Type*': 'Bedroom' });
+  await phone.sees('Green sofa');
+  expect(phone.texts()).not.toContain('300');
+  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a draft that is cleared and left opens again as it is', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Items', 'Living Room');
+  await fill(phone, { 'Title*': 'Green sofa' });
+  await phone.back();
+  await phone.press('Save as Draft');
+  await phone.sees('Your draft is saved!');
+  await phone.advance(1000);
+  await phone.scrollTo('Green sofa');
+  await phone.press('Green sofa');
+  await phone.press('Edit Ad');
+  await phone.press('Clear All');
+  await phone.back();
+  await phone.press('Edit Ad');
+  await phone.sees('Green sofa');
+  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a form that is cleared and left stays away, even when the phone ends the app at once', async () => {
+  const backend = makeBackend();
+  const open = async (services?: Services) => {
+    const phone = await startSignedIn({ backend, services });
+    await startForm(phone, 'Jobs', 'Accounting & Finance');
+    return phone;
+  };
+  const first = await open();
+  await fill(first, { 'Job Title*': 'Book keeper' });
+  await first.end();
+  const phone = await open(first.services);
+  await phone.press('OK');
+  await phone.advance(1000);
+  await phone.press('Clear All', 50);
+  await phone.back();
+  await phone.end();
+  expect((await open(first.services)).texts()).not.toContain(BACK_AGAIN);
+  expect(phone.errors).toEqual([]);
+});
+
+it.each<[what: string, write: (phone: Phone) => Promise<void>, seen: string]>([
+  ['the price is written', (phone) => fill(phone, { 'Price*': '7500' }), '7,500'],
+  ['the deposit is chosen', (phone) => choose(phone, { Deposit: 'One month' }), 'One month'],
+])('a home of which only %s is not left without a question', async (_, write, seen) => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Properties', 'Apartment');
+  await phone.back();
+  await phone.press('Apartment');
+  await write(phone);
+  await phone.back();
+  await phone.press('No');
+  await phone.sees(seen);
   expect(phone.errors).toEqual([]);
 });
 
@@ -85,7 +159,7 @@ it('what was written stays when the session ends, and goes when it is given up',
   await (await write()).end();
   expect((await open('agent')).texts()).not.toContain(BACK_AGAIN);
   let phone = await open();
-  await phone.press('Clear All');
+  await phone.press('Discard Changes');
   expect(phone.texts()).toContain('Title*');
   expect(phone.texts()).not.toContain('Green sofa');
   await phone.end();

@@ -1,15 +1,16 @@
 import { expect, test, vi } from 'vitest';
+import { IFieldTypes } from '@/config/AdFormConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { carContacts, carDetails, carFields, carPapers } from './ads/vehicleForms';
 import { entryOf, Form, isLocked, isRequired } from './Form';
-import { type FormFieldSpec, type OptionSource, pick, pickedId } from './formSpec';
+import { type FormFieldSpec, type OptionSource, type PickedOption, pick, pickedId, rangeOf } from './formSpec';
 
 const named = (...ids: number[]) => ids.map((id) => ({ id, name: `No. ${id}` }));
 const lists: OptionSource = { vehicleMakes: named(1, 2), vehicleModels: named(11, 12), years: named(1, 7) };
 
-function open(fields: readonly FormFieldSpec[], options: OptionSource = lists) {
+function open(fields: readonly FormFieldSpec[], options: OptionSource = lists, isEditing = false) {
   const dispatch = vi.fn();
-  const facts = { path: [100556, 11234], isEditing: false, locked: [], options };
+  const facts = { path: [100556, 11234], isEditing, locked: [], options };
   const form = new Form(fields, facts, dispatch);
   const field = (name: string) => {
     const found = fields.find((one) => one.name === name);
@@ -62,6 +63,10 @@ test('what "brand new" has filled in goes with the year that allowed it', () => 
     '',
     false,
   ]);
+  choose('yearId', 1);
+  form.change('isBrandNew', true);
+  form.clear(carFields);
+  expect([form.state.values.isBrandNew, form.state.values.milage]).toEqual([undefined, undefined]);
 });
 
 test('a first choice is made once its list is there, and stays away when the user takes it back', () => {
@@ -106,6 +111,8 @@ test('earlier changes are made again, but for what is not possible any more', ()
   const before = form.state.values;
   form.restore(changes);
   expect([idOf('makeId'), idOf('yearId')]).toEqual([1, undefined]);
+  // As the list calls it now.
+  expect(form.state.values.makeId).toMatchObject({ dataArray: [{ value: 'No. 1' }] });
   expect(dispatch).toHaveBeenCalledWith(AdOptionsActions.getZelNextCarOptionsRequest('1'));
   expect(form.state.values).toMatchObject({
     title: 'Blue sofa',
@@ -115,6 +122,58 @@ test('earlier changes are made again, but for what is not possible any more', ()
   form.reset();
   expect(form.state.values).toEqual({ ...before, milage: undefined });
   expect(form.changes).toEqual({});
+});
+
+test('changes to an ad give way to what it says anew, and are taken back with their lists', () => {
+  const first = open(carFields, lists, true);
+  const ad = { makeId: pick([{ id: 1, value: 'Make' }]), yearId: pick([{ id: 1 }]), milage: '60' };
+  first.form.fill(ad);
+  first.choose('makeId', 2);
+  first.choose('modelId', 11);
+  first.choose('yearId', 7);
+  first.form.change('milage', '70');
+  first.form.change('images', [{ uri: 'new.jpg' }]);
+  const openAgain = (make: PickedOption) => {
+    const again = open(carFields, lists, true);
+    again.form.fill({ makeId: pick([make]), yearId: pick([{ id: 8 }]), milage: '65', images: [{ id: 5 }] });
+    again.form.restore(first.form.changes);
+    return again;
+  };
+
+  const { form, dispatch, idOf } = openAgain({ id: 1, value: 'النوع' });
+  expect([idOf('makeId'), idOf('modelId'), idOf('yearId'), form.state.values.milage]).toEqual([2, 11, 8, '65']);
+  expect(form.state.values.images).toEqual([{ uri: 'new.jpg' }, { id: 5 }]);
+  form.reset();
+  expect(idOf('makeId')).toBe(1);
+  expect(dispatch).toHaveBeenLastCalledWith(AdOptionsActions.getZelNextCarOptionsRequest('1'));
+  const other = openAgain({ id: 3 });
+  expect([other.idOf('makeId'), other.idOf('modelId')]).toEqual([3, undefined]);
+});
+
+test('what was kept for a field of another kind is not filled in', () => {
+  const { form } = open([...carFields, ...carContacts]);
+  const choice = pick([{ id: 1, value: 'Toyota' }]);
+  form.restore({
+    makeId: { to: 'Toyota' },
+    milage: { to: choice },
+    contactMobile: { to: '1' },
+    isBrandNew: { to: '1' },
+  });
+  expect(form.changes).toEqual({});
+});
+
+test('days that have begun are given back to an offer that has them, and chosen anew for a new one', () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 30, 12) });
+  const given = (start: string, isEditing: boolean) => {
+    const { form } = open([{ type: IFieldTypes.DATE, name: 'period', label: '' }]);
+    form.know({ ...form.state, isEditing });
+    form.restore({ period: { to: [start, '2026-04-09'] } });
+    return rangeOf(form.state.values.period)?.[0];
+  };
+  expect(given('2026-03-30', false)).toBe('2026-03-30');
+  expect(given('2026-03-29', false)).toBeUndefined();
+  expect(given('2026-03-29', true)).toBe('2026-03-29');
+  vi.useRealTimers();
 });
 
 test('what is locked is not asked for, and a cleared row of numbers is', () => {

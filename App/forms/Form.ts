@@ -112,6 +112,9 @@ export class Form {
     const changed = Object.entries(this.#state.values).filter(([name, to]) => !saysSame(this.#given[name], to));
     return Object.fromEntries(changed.map(([name, to]) => [name, { from: this.#given[name], to: to ?? null }]));
   }
+  get isChanged() {
+    return Object.keys(this.changes).length > 0;
+  }
 
   /** Makes earlier changes again, but for those that are not possible any more. Later ones stay. */
   restore(earlier: Changes) {
@@ -119,10 +122,13 @@ export class Form {
     for (const [name, change] of this.#inOrder(earlier)) {
       const field = this.#field(name);
       const to = done.includes(name) ? undefined : madeAgain(change, this.#given[name], field, this.#state);
-      if (to === undefined) continue;
+      if (to === undefined) {
+        // What hangs on it was written for another choice.
+        done.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
+        continue;
+      }
       this.#set({ [name]: to });
-      const action = field?.loads?.(this.#state);
-      if (action) this.dispatch(action);
+      this.#ask(field);
     }
     this.#tell();
   }
@@ -132,6 +138,8 @@ export class Form {
     this.#state = { ...this.#state, values: this.#given };
     this.#errors = {};
     this.#tell();
+    // What was chosen has brought lists of its own.
+    for (const field of this.fields) this.#ask(field);
   }
 
   /** Takes over values as they are, such as those of an edited ad. */
@@ -157,17 +165,13 @@ export class Form {
     this.#checkAgain(name, isPicked(value) || value === null);
     for (const other of Object.keys(changed ?? {})) this.#checkAgain(other);
     this.#tell();
-    const action = field?.loads?.(this.#state);
-    if (action) this.dispatch(action);
+    this.#ask(field);
   }
 
   /** Asks once more for the list that a field depends on. */
   load(field: FormFieldSpec) {
     const parents = field.dependency?.parentValues ?? [];
-    const loader = this.fields.find(({ name, loads }) => loads && name === parents.at(-1)?.id);
-    const action = loader?.loads?.(this.#state);
-    if (action) this.dispatch(action);
-    return Boolean(action);
+    return this.#ask(this.fields.find(({ name, loads }) => loads && name === parents.at(-1)?.id));
   }
 
   /** Shows what is wrong with these fields; true when nothing is. */
@@ -181,19 +185,20 @@ export class Form {
     return !found.length;
   }
 
-  /** Empties fields, and makes their first choices again. What is locked stays. */
+  /** Empties fields, and makes their first choices again. What is locked or out of sight stays. */
   clear(fields: readonly FormFieldSpec[]) {
-    const free = fields.filter((field) => !isLocked(field, this.#state));
-    for (const { name } of free) this.#started.delete(name);
-    this.#set(Object.fromEntries(free.map(({ name }) => [name, undefined])));
-    for (const { sets, loads } of free) {
-      this.#set(sets?.(this.#state) ?? {});
-      const action = loads?.(this.#state);
-      if (action) this.dispatch(action);
+    const shown = fields.filter((field) => isShown(field, this.#state));
+    for (const field of shown) {
+      // What an emptied field has locked is free now.
+      if (isLocked(field, this.#state)) continue;
+      this.#started.delete(field.name);
+      this.#set({ [field.name]: undefined });
+      this.#set(field.sets?.(this.#state) ?? {});
+      this.#ask(field);
     }
     const names = fields.map(({ name }) => name);
     this.#errors = Object.fromEntries(Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row))));
-    this.#choose(free);
+    this.#choose(shown);
     this.#tell();
   }
 
@@ -209,6 +214,12 @@ export class Form {
   }
   #tell() {
     for (const listener of this.#listeners) listener();
+  }
+  /** Asks the store for what hangs on a field; false when that is nothing. */
+  #ask(field: FormFieldSpec | undefined) {
+    const action = field?.loads?.(this.#state);
+    if (action) this.dispatch(action);
+    return Boolean(action);
   }
 
   /** Makes the first choices of a new form, as soon as there is something to choose from. */

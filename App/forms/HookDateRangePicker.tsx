@@ -3,7 +3,7 @@ import { Keyboard, ScrollView, View } from 'react-native';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { FormButtonView } from '@/components/forms/FormButtonView';
 import { Dialog } from '@/components/overlay/Dialog';
-import { dateFormats, formatDate } from '@/components/pickers/dates';
+import { dateFormats, formatDate, today } from '@/components/pickers/dates';
 import { MonthCalendar } from '@/components/pickers/MonthCalendar';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -22,7 +22,6 @@ const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
 /** Breaks between its days, where the text size leaves room for a whole day in a line. */
 const periodOf = (days: DayRange) =>
   days.map((day) => (textSize.scale() > 1.2 ? wordsOf(day) : wordsOf(day).replaceAll(' ', '\u00a0'))).join('-');
-const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
 
 /** A period that starts today, or when it started before; the user chooses its last day. */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {

@@ -30,6 +30,8 @@ interface Guarded {
   isEmpty: () => boolean;
   /** Gives what keeps the ad as a draft, where it can be one. */
   draft?: () => (() => void) | undefined;
+  /** Forgets what is kept of the form. */
+  drop: () => void;
   onDiscard?: () => void;
 }
 
@@ -46,7 +48,7 @@ export function useCancelledEvent(ad: CreateAdState) {
 }
 
 /** Keeps the user from losing a form by leaving it: a step back shows the page before, and the first page asks. */
-export function useExitGuard({ isSending, isSent, back, isEmpty, draft, onDiscard }: Guarded) {
+export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, onDiscard }: Guarded) {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const store = useStore<RootState>();
@@ -64,12 +66,13 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, onDiscar
     const isPreviewed = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
     if (isSent || isPreviewed) return;
     if (STEPS_BACK.includes(action.type) && back()) return removal.preventDefault();
-    if (isEmpty()) return;
+    if (isEmpty()) return drop();
 
     removal.preventDefault();
     const saveDraft = draft?.();
     const discard = () => {
       onDiscard?.();
+      drop();
       // The navigation action that was stopped is dispatched again, and may pass now.
       navigation.dispatch(action);
     };

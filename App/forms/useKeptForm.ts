@@ -21,30 +21,35 @@ export function useKeptForm(form: Form) {
   const ad = useContext(CreateAdStateContext);
   // When a session ends, the store loses the user before the form closes.
   const [which] = useState(() => ({ user: userInfo?.uid, name: formName(ad) }));
-  const [drop] = useState(() => () => keptForms.drop(which));
+  // A form without changes may not have got back yet what is kept for it.
+  const [drop] = useState(() => () => {
+    if (form.isChanged) keptForms.drop(which);
+  });
 
   const giveBack = useEffectEvent((changes: Changes) => {
     form.restore(changes);
+    if (!form.isChanged) return;
     showAlert({
       title: t('alertZel:writtenBefore'),
       cancelBtn: t('alertZel:ok'),
-      rightBtnText: t('adForm:clearAll'),
+      rightBtnText: t('alertZel:discardChanges'),
       action: () => form.reset(),
     });
   });
   useEffect(() => {
     let isOpen = true;
-    void keptForms.find(which).then((changes) => {
-      if (isOpen && changes) giveBack(changes);
-    });
     let written: Changes = {};
     const note = () => {
       const { changes } = form;
       if (!isEqual(changes, written)) keptForms.keep(which, form);
       written = changes;
     };
-    // What was written for another type of ad has come along.
-    note();
+    // What has come along from another type of ad is not mixed with an older ad of this one.
+    if (form.isChanged) note();
+    else
+      void keptForms.find(which).then((changes) => {
+        if (isOpen && changes) giveBack(changes);
+      });
     const stop = form.subscribe(note);
     const leaving = AppState.addEventListener('change', (state) => {
       if (state !== 'active') keptForms.keepNow();
@@ -53,6 +58,7 @@ export function useKeptForm(form: Form) {
       isOpen = false;
       stop();
       leaving.remove();
+      keptForms.keepNow();
     };
   }, [form, which]);
   return drop;

@@ -8,6 +8,9 @@ export function formatDate(date: Date | number | string | null | undefined, patt
   return day.isValid() ? day.locale('en').format(pattern) : '';
 }
 
+/** As periods hold a day: "2026-03-31". */
+export const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
+
 /** This year and as many after it, for the end of a warranty. */
 export function generateWarrantyYears(count: number) {
   const first = new Date().getFullYear();

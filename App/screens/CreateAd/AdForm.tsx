@@ -44,16 +44,16 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
 
   const isAsked = (field: FormFieldSpec) => isRequired(field, form.state);
   const [common, , own] = sections.basic;
-  const countCancelled = useCancelledEvent(ad);
   useExitGuard({
     isSending: ad.postingLoader,
     isSent: ad.isSent,
-    onDiscard() {
-      countCancelled();
-      drop();
-    },
+    drop,
+    onDiscard: useCancelledEvent(ad),
     back: pager.back,
-    isEmpty: () => fieldsOf([common, own]).every((field) => !isAsked(field) || isEmpty(form.state.values[field.name])),
+    // What is not asked for is not lost without a question either.
+    isEmpty: () =>
+      Object.values(form.changes).every(({ to }) => isEmpty(to)) &&
+      fieldsOf([common, own]).every((field) => !isAsked(field) || isEmpty(form.state.values[field.name])),
     draft: () => (sections.types.length || isEmpty(form.state.values.title) ? undefined : saveDraft),
   });
 

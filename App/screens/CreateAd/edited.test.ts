@@ -112,3 +112,16 @@ test('what leaves a list is sent by the ids that the ad has', async () => {
     expect(removed ?? []).toEqual((had ?? []).map(({ id }) => id));
   }
 });
+
+test('what the owner of a home does not see stays so', async () => {
+  const { ads, open } = await startWithAds();
+  const references = new Set<string>();
+  for (const params of ads) {
+    const { form, editedAd, payload } = await open(params);
+    if (editedAd?.zelNextCategory !== 'properties') continue;
+    form.clear(form.fields);
+    expect(payload().get('referenceNumber') ?? undefined).toBe(editedAd.referenceNumber);
+    references.add(editedAd.referenceNumber ?? '');
+  }
+  expect(references.size).toBeGreaterThan(1);
+});

@@ -112,7 +112,7 @@ export function OfferForm(start: OfferStart) {
     isSent,
     back: pager.back,
     isEmpty: () => false,
-    onDiscard: drop,
+    drop,
   });
 
   const finished = (go: () => unknown) => () => {
