@@ -34,8 +34,8 @@ const { BASIC, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 /** Longitude comes before latitude. */
 const pointOf = (value: FormValue) => {
-  const { coordinates } = entriesOf(value)[0] ?? {};
-  return { latitude: Number(coordinates?.at(-1)), longitude: Number(coordinates?.at(0)) };
+  const [longitude, latitude] = entriesOf(value)[0]?.coordinates ?? [];
+  return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : {};
 };
 
 /** A yes or no that is picked from a list: its ids are 1 and 0. */

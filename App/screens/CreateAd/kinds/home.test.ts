@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { adKindOf } from '@/forms/ads/adKind';
+import { Form } from '@/forms/Form';
+import { entriesOf } from '@/forms/formSpec';
+import { fillFrom } from '@/forms/heldValues';
+import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
+import { allFields, sectionsOf } from '../adSections';
+import { homeConverter } from './home';
+
+function openCompound() {
+  const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
+  const where = { area: { id: 101, name: 'The Pearl' }, zone: { id: 66, name: '66' }, city: { id: 1, name: 'Doha' } };
+  const home = transformPropertiesPreviewDetail({ adId: 1, purpose, category, propertyType, ...where });
+  const kind = adKindOf({ editId: 1 }, home);
+  const form = new Form(allFields(sectionsOf(kind)), { path: [], isEditing: true, locked: [] }, () => undefined);
+  const { values = {}, ...converter } = homeConverter({ kind, user: null, priceTypes: [] }, home);
+  fillFrom(form, values);
+  return { form, ...converter };
+}
+
+test('a home without a point on the map gets none by being edited', () => {
+  const { form, payloadOf } = openCompound();
+  expect(entriesOf(form.state.values.location)[0]?.coordinates).toBeUndefined();
+  expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
+  expect(payloadOf(form)).not.toHaveProperty('latitude');
+});
