@@ -77,10 +77,14 @@ it.each([
   await phone.sees('Pay');
   if (isClosedEarly) {
     await control(backend).pay();
+    await phone.connect(false);
     await phone.back();
+    await phone.back();
+    await phone.sees('My Zellora Rewards');
+    await phone.connect(true);
   } else await phone.press('Pay');
   await phone.sees(message);
-  await phone.press('See all Zellora Rewards');
+  if (!isClosedEarly) await phone.press('See all Zellora Rewards');
   await phone.press('More options');
   await phone.sees('Stop promoting');
   expect(phone.errors).toEqual([]);

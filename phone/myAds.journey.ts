@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
@@ -139,10 +139,15 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
+const PUBLISH = ['Draft', 'See all Others', 'More options', 'Publish', /day/i];
+const PROMOTE = ['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/];
+
 it.each([
-  [['Draft', 'See all Others', 'More options', 'Publish', /day/i], 'packages-buy'],
-  [['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/], '/vehicles-api/pay'],
-] as const)('nobody orders twice who taps twice, or closes the payment page too early: %o', async (way, path) => {
+  [PUBLISH, 'packages-buy', 'Select a Package', 'See all Properties'],
+  [PUBLISH, 'packages-buy', 'My Others', 'My Others'],
+  [PROMOTE, '/vehicles-api/pay', 'Cars Details', 'See all Properties'],
+  [['See all Cars', ...PROMOTE.slice(1)], '/vehicles-api/pay', 'My Cars', 'Promoted'],
+])('nobody pays twice who taps twice, or closes the payment page too early: %o', async (way, path, backTo, next) => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   for (const words of way) {
@@ -161,9 +166,39 @@ it.each([
   await pay();
   await phone.connect(false);
   await phone.back();
+  if (backTo !== 'Select a Package') await phone.back();
+  await phone.sees(backTo);
   await phone.connect(true);
   await phone.sees('Operation performed successfully.');
-  await phone.sees('See all Properties');
+  await phone.sees(next);
+  expect(phone.texts()).not.toContain('Sony noise-cancelling headphones');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a payment that is known late leaves alone who reads something else, and the ad is promoted below', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  const { fault, pay } = control(backend);
+  for (const words of [...PROMOTE, 'Make Payment']) await phone.press(words);
+  await phone.sees('Pay');
+  await pay();
+  await phone.connect(false);
+  await phone.back();
+  await phone.back();
+  await phone.sees('Cars Details');
+  // Every back end counts by itself.
+  const { adId } = await sentTo(backend, '/vehicles-api/pay');
+  await fault({ match: 'GET /rewards/offers/details', status: 200, body: { offerId: adId, title: 'Two curries' } });
+  await phone.onBench((bench, id) => {
+    bench.navigate('RewardsHistoryScreen');
+    bench.navigate('DetailedScreen', { id, categoryId: 102977 });
+  }, adId);
+  await phone.connect(true);
+  await phone.sees('Operation performed successfully.');
+  await phone.sees('Two curries');
+  await phone.back();
+  await phone.back();
+  await phone.sees('Promoted');
   expect(phone.errors).toEqual([]);
 });
 

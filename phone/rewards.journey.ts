@@ -119,17 +119,45 @@ it('a plan that has ended is renewed with points, and paid', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('nobody is asked to pay again who has closed the payment page too early', async () => {
-  const { phone, pay } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+it.each([
+  ['runs', undefined],
+  ['is about to', { subscriptions: [{ status: 7, subscriptionTypeId: 4, endDate: '2027-01-31' }] }],
+])('nobody is asked to pay again who left the payment page too early, and whose plan %s', async (_, body) => {
+  const { phone, pay, fault, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.press('Purchase without reward points');
   await phone.press('Pay Now');
   await phone.sees('Pay');
   await pay();
+  if (body) await fault({ match: 'GET /rewards/dashboard/summary', status: 200, body });
   await phone.connect(false);
   await phone.back();
+  phone.services.late['dashboard/summary'] = 3000;
   await phone.connect(true);
+  // Until it is known what became of it, nothing else is paid for.
+  await phone.press('Pay Now');
   await phone.sees(/Expires on/);
+  expect(await asked('/shared/pay')).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a payment that is booked after its page was closed is not made twice', async () => {
+  const { phone, pay, asked, fault } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  await phone.press('Renew');
+  await phone.press('Purchase without reward points');
+  await phone.press('Pay Now');
+  await phone.sees('Pay');
+  await phone.back();
+  await phone.back();
+  await phone.press('Renew');
+  await phone.press('Purchase without reward points');
+  await fault({ match: 'POST /shared/pay', status: 500, body: { message: 'Out of order' }, times: 1 });
+  await phone.press('Pay Now');
+  await phone.sees('Out of order');
+  await pay();
+  await phone.press('Pay Now');
+  await phone.sees(/Expires on/);
+  expect(await asked('/shared/pay')).toHaveLength(2);
   expect(phone.errors).toEqual([]);
 });
 

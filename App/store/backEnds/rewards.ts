@@ -11,8 +11,9 @@ import { notOffered, refuse } from './ask';
 export const rewardsBackEnd: AdBackEnd = {
   *load(_, nid) {
     const request = offerQueries.lookAtOffer.initiate(nid, ANEW);
-    const { data } = yield* call(async () => getStore().dispatch(request));
-    return data && { ad: data };
+    // After a failure the cache still holds the last good answer.
+    const { data, error } = yield* call(async () => getStore().dispatch(request));
+    return data && !error ? { ad: data } : refuse(textOf(error));
   },
   *report(_, nid) {
     const request = SharedApi.endpoints.reportAd.initiate({ entity_id: Number(nid) });

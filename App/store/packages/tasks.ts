@@ -5,12 +5,16 @@ import { t } from '@/i18n/translate';
 import { isFullAddress } from '@/services/http';
 import { RootNavigation, showMyAds } from '@/services/navigation';
 import { showFlashMessage } from '@/utils/flash';
-import { sectionOf } from '../adLists';
+import { keyOfPage } from '../adDetail/askedAd';
+import { openedAdKey } from '../adDetail/slice';
 import { refuse } from '../backEnds/ask';
 import { backEndNamed } from '../backEnds/backEnds';
 import type { Clients } from '../clients';
 import { failureMessage, recordFailure } from '../failureMessage';
-import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
+import { UserActiveAdActions } from '../myAds/slice';
+import { leaveLists } from '../ownerAd/lists';
+import { reloadOpenList } from '../ownerAd/openList';
+import { reloadOpenPage } from '../ownerAd/openPage';
 import { StartupTypes } from '../startup/slice';
 import { PackagesActions, PackagesTypes } from './slice';
 
@@ -69,8 +73,16 @@ export function* followPayment(clients: Clients, { ad }: ReturnType<typeof Packa
   }
   yield* put(PackagesActions.resetError());
   if (before === after) return;
+  const { adId, isPublish, zelNextCategory: backEnd = '' } = ad;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
-  if (ad.isPublish) yield* put(UserDraftAdActions.userDraftAdDelete(ad.adId, sectionOf(ad.zelNextCategory ?? '')));
+  if (isPublish) yield* leaveLists(adId, backEnd, ['draft']);
+  yield* reloadOpenList(backEnd);
   showFlashMessage({ message: t('common:operationSuccess') });
-  if (RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.packageListScreen) showMyAds();
+  const { name, params } = RootNavigation.getCurrentRoute() ?? {};
+  // It may have been opened while it was a draft.
+  const isAdOpen =
+    name === NAVIGATION_SCREENS.detailedScreen &&
+    keyOfPage({ ...params, isDraft: false }) === openedAdKey(adId, backEnd);
+  if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) showMyAds();
+  else yield* reloadOpenPage(clients, adId, backEnd);
 }

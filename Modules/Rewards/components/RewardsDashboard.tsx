@@ -48,7 +48,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
             {userInfo?.name}
           </TextDefault>
           <View style={styles.plan}>
-            {!!plan?.endDate && (isExpired || plan.status === ACTIVE) && (
+            {!!plan?.endDate && (isExpired || isRunning || plan.status === ACTIVE) && (
               <TextDefault description style={styles.quiet}>
                 {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${writtenDay(plan.endDate)}`}
               </TextDefault>

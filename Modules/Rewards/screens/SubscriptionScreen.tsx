@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
@@ -21,6 +21,7 @@ import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage
 import { SubscriptionPackage } from '../components/SubscriptionPackage';
 import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
+import { useBusy } from '../hooks/useBusy';
 import { useRewardActions } from '../hooks/useRewardActions';
 import { freshSummary } from '../store/OffersApi';
 import { hasPaidPlan } from '../utils/openSubscription';
@@ -48,10 +49,14 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   // The only plan is chosen already, without the points that the customer may want to keep.
   const selected: PaidPlan | undefined = chosen ?? (only && isRenewal ? paidPlans(only, rewardPoints).at(-1) : only);
 
+  // Its payment page may have been open when this screen was here before.
+  const mayBePaid = useRef(gatewayURL !== '');
   const openPayment = useEffectEvent(() => {
     if (!selected || !navigation.isFocused()) return;
-    if (!gatewayURL.startsWith(REWARDS_WEB_URL))
+    if (!gatewayURL.startsWith(REWARDS_WEB_URL)) {
+      mayBePaid.current = true;
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
+    }
     showFlashMessage({ message: t('subscriptions:trialActivated') });
     void freshSummary();
     navigation.goBack();
@@ -60,13 +65,17 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     if (gatewayURL) openPayment();
   }, [gatewayURL]);
   // Users may close the payment page after they have paid, and must not be asked to pay again.
-  const comeBack = useEffectEvent(async () => {
-    if (!gatewayURL) return;
+  const checking = useBusy();
+  const leaveIfPaid = async () => {
+    if (!mayBePaid.current) return false;
     const { data, error } = await freshSummary();
-    if (!error && data && hasPaidPlan(data) && navigation.isFocused()) navigation.goBack();
-  });
-  useEffect(() => navigation.addListener('focus', () => void comeBack()), [navigation]);
-  useEffect(() => onReconnect(() => void comeBack()), []);
+    const isPaid = !error && data !== undefined && hasPaidPlan(data);
+    if (isPaid && navigation.isFocused()) navigation.goBack();
+    return isPaid;
+  };
+  const comeBack = useEffectEvent(() => void checking.run(leaveIfPaid));
+  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
+  useEffect(() => onReconnect(() => comeBack()), []);
   useEffect(() => {
     if (!error) return;
     showErrorMessage(error, () => dispatch(PackagesActions.resetError()));
@@ -74,9 +83,12 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   }, [error, dispatch]);
 
   const isFree = selected && netFee(selected) === 0;
-  const pay = () => {
-    if (selected) void purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
-  };
+  const pay = () =>
+    void checking.run(async () => {
+      // The last payment may have been booked since its page was closed.
+      if (!selected || (await leaveIfPaid())) return;
+      await purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
+    });
   return (
     <Screen
       header={{ headerTitle: t('subscriptions:headerTitle') }}
@@ -88,7 +100,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
           onRetry: () => void plans.refetch(),
         }
       }
-      busy={(plans.isFetching && offered.length > 0) || rewardsPaymentLoading}
+      busy={(plans.isFetching && offered.length > 0) || rewardsPaymentLoading || checking.busy}
     >
       <ScrollView bounces={false} contentContainerStyle={styles.plans}>
         <TextDefault H5 semiBold role="heading" style={styles.title}>

@@ -25,7 +25,7 @@ import {
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
 import { OffersApi, type PageQuery, pagedList } from './OffersApi';
-import { toCards, transformOffersResponse, withLogo } from './offers';
+import { type OfferCardRecord, type OfferDetailRecord, toCards, transformOffersResponse, withLogo } from './offers';
 import {
   claim,
   featuredCheck,
@@ -210,12 +210,16 @@ const api = OffersApi.injectEndpoints({
       providesTags: (offer, _, { offerId }) => tagged(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
-    /** The same in the background, to see whether it has changed: a failure is not shown. */
+    /** The same in the background, to see whether it has changed, also where it stands: a failure is not shown. */
     lookAtOffer: build.query({
       ...asks(turned(wholeOffer, transformOffersResponse), (offerId: Id) => ({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
       extraOptions: { showError: false },
+      async onQueryStarted(_, { dispatch, getState, queryFulfilled }) {
+        const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
+        if (data) dispatch(showAsItIs(data, getState));
+      },
     }),
 
     getOfferReviews: build.query(
@@ -311,7 +315,7 @@ const api = OffersApi.injectEndpoints({
       async onQueryStarted({ offerId, showError = true }, { dispatch, getState, queryFulfilled }) {
         try {
           await queryFulfilled;
-          dispatch(takeFromLists([offerId], getState));
+          dispatch(changeLists(without([offerId]), getState));
         } catch (failure) {
           if (showError) tell(failure);
         }
@@ -328,7 +332,7 @@ const api = OffersApi.injectEndpoints({
       async onQueryStarted({ offerIds, action }, { dispatch, getState, queryFulfilled }) {
         const list = leftBy[action];
         if (!list || !(await queryFulfilled.catch(() => undefined))) return;
-        dispatch(takeFromLists(offerIds, getState, [list]));
+        dispatch(changeLists(without(offerIds), getState, [list]));
       },
     }),
 
@@ -365,22 +369,38 @@ const leftBy: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
 
 type ApiState = Parameters<typeof api.util.selectCachedArgsForQuery>[0];
 
-/** Takes offers out of the full lists that hold them, whatever was searched for there. */
-const takeFromLists =
+type Offers = readonly OfferCardRecord[];
+type Thunk = ThunkAction<void, ApiState, unknown, UnknownAction>;
+
+/** Changes what the merchant's full lists hold, whatever was searched for there. */
+const changeLists =
   (
-    offerIds: readonly number[],
+    change: (offers: Offers) => Offers,
     getState: () => unknown,
     lists: readonly MerchantList[] = ['getMerchantActiveOffers', 'getMerchantUnpublishedOffers'],
-  ): ThunkAction<void, ApiState, unknown, UnknownAction> =>
+  ): Thunk =>
   (dispatch) => {
     for (const list of lists)
       for (const arg of api.util.selectCachedArgsForQuery(getState() as ApiState, list))
         if (!arg.listType)
           dispatch(
             api.util.updateQueryData(list, arg, (held) => {
-              held.offers = held.offers.filter(({ id }) => !offerIds.includes(id));
+              held.offers = change(held.offers);
             }),
           );
+  };
+
+const without = (offerIds: readonly number[]) => (offers: Offers) => offers.filter(({ id }) => !offerIds.includes(id));
+
+/** Renews the labels of the merchant's offer, and what he may do with it, on its open page and in his full lists. */
+const showAsItIs =
+  (offer: OfferDetailRecord, getState: () => unknown): Thunk =>
+  (dispatch) => {
+    const { offerId, labels, actions = [] } = offer;
+    dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
+    dispatch(
+      changeLists((offers) => offers.map((one) => (one.id === offerId ? { ...one, labels, actions } : one)), getState),
+    );
   };
 
 export const offerQueries = api.endpoints;

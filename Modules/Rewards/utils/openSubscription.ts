@@ -7,9 +7,11 @@ import { freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/Of
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Whether the customer has paid for a plan that runs, and so needs no other. */
+const { ACTIVE, READY, PENDING_ACTIVATION } = REWARDS_SUBSCRIPTION_STATUS;
+
+/** Whether the customer has paid for a plan that runs or is about to, and so needs no other. */
 export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) =>
-  plan?.subscriptionTypeId === BASIC && plan.status === REWARDS_SUBSCRIPTION_STATUS.ACTIVE;
+  plan?.subscriptionTypeId === BASIC && [ACTIVE, READY, PENDING_ACTIVATION].includes(plan.status ?? -1);
 
 /**
  * Leads from a screen to the plans that the customer can have now, unless he has left it meanwhile. Whoever has a running
