@@ -118,16 +118,20 @@ async function openSent(item: object) {
   return openAd(7, items, startPhone({ backend }));
 }
 
-it.each([
+it.each<[what: string, body: string, ...words: string[]]>([
   ['nested deeply', `${'<b>'.repeat(400)}5550 1234${'</b>'.repeat(400)} Sofa`, 'Show Contact Sofa'],
   ['never closed', `${'<div>'.repeat(20_000)}Sofa`, 'Sofa'],
   ['full of blank lines', `Sofa${'\n'.repeat(1000)}`, 'Sofa'],
   ['full of blanks', `${' '.repeat(100_000)}Sofa`, 'Sofa'],
   ['styled endlessly', `<b style="${'a:b;'.repeat(25_000)}">Sofa</b>`, 'Sofa'],
   ['in old markup', '<font size="7">Sofa</font>', 'Sofa'],
-])('a text that is %s keeps to its place', async (_, body, words) => {
+  ['hidden in part', 'Sofa<span style="display: none">, broken</span><p style="display:none">Old</p>', 'Sofa'],
+  ['endless', `${'<b></b>'.repeat(2000)}Sofa <i>5550 1234</i>`, 'Sofa 5550 1234'],
+  ['a list of lists', '<ul><li>Sofa'.repeat(3), 'Sofa', 'Sofa', 'Sofa'],
+  ['a list without end', `${'<ul><li>'.repeat(25)}Sofa`, 'Sofa'],
+])('a text that is %s keeps to its place', async (_, body, ...words) => {
   const phone = await openSent({ title: 'Bare', body });
-  expect(phone.texts()).toEqual(['Bare', 'Description', words, 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
+  expect(phone.texts()).toEqual(['Bare', 'Description', ...words, 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
   expect(phone.errors).toEqual([]);
 });
 

@@ -5,6 +5,10 @@ const DEEPEST = 50;
 const MOST_ELEMENTS = 2000;
 const LONGEST_STYLE = 500;
 
+/** A list counts for so many levels: each one in another doubles the work of the layout engine. */
+const LEVELS_OF_LIST = 8;
+const levelsOf = ({ name }: Element) => (name === 'ul' || name === 'ol' ? LEVELS_OF_LIST : 1);
+
 type Nodes = NodeWithChildren['children'];
 
 /** Long blanks and styles take the renderer very long (the square of their length), endless words a browser. */
@@ -16,6 +20,9 @@ const inFull = (style: string) =>
     /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
   );
 
+/** Within a line, phones show even the words whose style hides them. */
+const isSeen = (node: Nodes[number]) => !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
+
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
 /** Keeps others' markup within what a screen can draw: the rest of it shows as plain text. */
@@ -23,6 +30,7 @@ export function tame(document: Document) {
   let room = MOST_ELEMENTS;
 
   function tamePart(part: NodeWithChildren, depth: number) {
+    part.children = part.children.filter(isSeen);
     for (const [index, node] of part.children.entries()) {
       if (isDomText(node)) node.data = inPieces(node.data);
       if (!isDomElement(node)) continue;
@@ -34,7 +42,7 @@ export function tame(document: Document) {
         return;
       }
       room -= 1;
-      tamePart(node, depth + 1);
+      tamePart(node, depth + levelsOf(node));
     }
   }
 
@@ -48,11 +56,10 @@ export function tame(document: Document) {
         if (isDomText(last)) last.data += ` ${inPieces(node.data)}`;
         else parts.push(new Text(inPieces(node.data)));
       } else if (isDomElement(node)) {
-        if (!isHiddenNumber(node)) for (const child of node.children.toReversed()) waiting.push(child);
-        else if (room > 0) {
+        if (room > 0 && isHiddenNumber(node)) {
           room -= 1;
           parts.push(node);
-        }
+        } else for (const child of node.children.toReversed()) waiting.push(child);
       }
     }
     return parts;
