@@ -135,6 +135,16 @@ it.each<[what: string, body: string, ...words: string[]]>([
   expect(phone.errors).toEqual([]);
 });
 
+it.each([
+  [3, ''],
+  [3, '+03:00'],
+  [0, 'Z'],
+])('an ad is as old as it is, %i hours ahead with the zone "%s"', async (ahead, zone) => {
+  const time = new Date(Date.now() + (ahead - 2) * 3_600_000).toISOString().slice(0, 19);
+  const phone = await openSent({ title: 'Bare', updated_time: time + zone });
+  await phone.sees('2 hours ago');
+});
+
 it('what an ad lacks leads nowhere', async () => {
   const phone = await openSent({ title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' });
   const page = phone.texts();

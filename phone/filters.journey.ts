@@ -121,6 +121,9 @@ it('a search of everything is narrowed to a category, and leaves it again', asyn
   // Motorcycles have none.
   expect(phone.texts()).not.toContain('Trim');
   await phone.press('Remove Vehicles');
+  await phone.press('Properties');
+  await pick('Type', ['Rent']);
+  await phone.press('Remove Properties');
   await phone.press('Vehicles');
   await pick('Type', ['Cars']);
 

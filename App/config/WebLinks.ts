@@ -22,6 +22,9 @@ const hostOf = (address: string) => {
   }
 };
 
+/** The page of an ad or an offer on a web site, whose back end may leave out the "/" before its path. */
+export const webPage = (site: string, path = '') => (path ? `${site}/${path.replace(/^\/+/, '')}` : site);
+
 const webSites = [ZELLORA_WEB, BASE_ZELNV_WEB_URL, BASE_PROPERTIES_WEB_URL, REWARDS_WEB_URL];
 
 /** Whether a page lies on one of the app's own web sites. */

@@ -2,11 +2,11 @@ import { ANALYTICS_URL, BASEURL } from '@/config/BaseUrls';
 import { endpoints, type Operation } from './endpoints';
 import { clientHeaders, createHttp } from './http';
 import { showrooms } from './records/categories';
-import { filterOption, siteFilters, siteOptions } from './records/options';
+import { optionTree, siteFilters, siteOptions } from './records/options';
 import { count, outcome } from './records/outcomes';
 import { packages, payment } from './records/packages';
 import { permission, postedAd, uploadedFile } from './records/posting';
-import { anything, flag, list, type Read, record, value } from './records/readers';
+import { anything, type Read, record, said, value } from './records/readers';
 import { siteAdPage, siteItems, siteResults } from './records/siteAds';
 import { notificationSetting, profile, renewedToken, session } from './records/users';
 
@@ -50,9 +50,9 @@ export function createAPI(baseURL = BASEURL) {
     getSearchAdItems: get('search', siteResults),
     getJobSearch: get('search-jobs', siteResults),
     getJobSeekerSearch: get('search-jobseekers', siteResults),
-    geGoogleCoordinates: get('address-find', record({ status: flag, lat: value, long: value })),
+    geGoogleCoordinates: get('address-find', record({ status: said, lat: value, long: value })),
     getShowrooms: post('showrooms', showrooms),
-    getShowroomsFilterValues: post('get-models-trims', record({ values: list(filterOption) })),
+    getShowroomsFilterValues: post('get-models-trims', record({ values: optionTree })),
     getSubCategoriesFeatured: post('featured-ads', siteItems),
     getJobSubCategoriesFeatured: post('featured-jobs', siteItems),
     getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteItems),

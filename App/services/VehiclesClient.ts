@@ -3,7 +3,7 @@ import { SORT_TYPE } from '@/config/VehiclesConstants';
 import { endpoints } from './endpoints';
 import { createHttp, nextHeaders } from './http';
 import { oneAd } from './records/ads';
-import { filterOption, filterOrderEntry, optionLists } from './records/options';
+import { filterOrderEntry, optionList, optionLists } from './records/options';
 import { outcome } from './records/outcomes';
 import { payment } from './records/packages';
 import { nextPostedAd, signedAddresses } from './records/posting';
@@ -31,8 +31,8 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     getCarDetail: get('vehicles/id', oneAd(vehicleAd)),
     getCarFilterOptions: get('filters', optionLists, 'none'),
     getCarFilterOrders: get('vehicles/filters-order', record({ data: needed(list(filterOrderEntry)) }), 'none'),
-    getCarModelOptions: get('filters/vehicle-models', list(filterOption)),
-    getCarTrimOptions: get('filters/vehicle-trims', list(filterOption)),
+    getCarModelOptions: get('filters/vehicle-models', optionList),
+    getCarTrimOptions: get('filters/vehicle-trims', optionList),
 
     checkFavoriteCars: get('favorite', list(record({ adId: needed(number) }))),
     getFavoriteAds: get('favorite/ads', vehicleAds),

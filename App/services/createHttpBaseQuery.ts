@@ -6,7 +6,7 @@ import { createHttp, type HttpRequest, nextHeaders } from './http';
 import { anything, type Reader, whole } from './records/readers';
 import { type ServicesState, signOutRequest } from './storeHolder';
 
-interface QueryRequest {
+interface QueryRequest<Answer = unknown> {
   url: string;
   method?: ApiMethod | Uppercase<ApiMethod>;
   /** The query of a GET or DELETE, the JSON of any other. */
@@ -17,11 +17,13 @@ interface QueryRequest {
   file?: LocalFile;
   config?: { headers?: Record<string, string>; params?: object };
   /** What the answer is. */
-  answer?: Reader<unknown>;
+  answer?: Reader<Answer>;
+  /** The answer that a 404 stands for, where it only says that there is nothing. */
+  none?: Answer;
 }
 
 /** The part of an endpoint that asks: `build.query(asks(list(offer), (id: Id) => ({ url: `offers/${id}` })))`. */
-export const asks = <Answer, Arg>(answer: Reader<Answer>, request: (arg: Arg) => QueryRequest) => ({
+export const asks = <Answer, Arg>(answer: Reader<Answer>, request: (arg: Arg) => QueryRequest<NoInfer<Answer>>) => ({
   query: (arg: Arg): QueryRequest => ({ answer, ...request(arg) }),
   transformResponse: (read: Answer) => read,
 });
@@ -66,6 +68,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const isGivenUp = givenUp.delete(queryCacheKey) || signal.aborted;
     // A cache takes a missing answer for a mistake.
     if (reply.ok) return { data: reply.data ?? null, meta: { status: reply.status } };
+    if (reply.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };
 
     const text = failureText(reply, errorMessage || somethingWentWrong()) || somethingWentWrong();
     report(reply, text, showError && !isGivenUp);

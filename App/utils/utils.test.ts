@@ -10,6 +10,7 @@ import { connectionState, refreshNetwork, updateConnectionStatus } from './conne
 import { getSessionId } from './device';
 import { type FlashMessage, hostFlashMessages, showErrorMessage, showFlashMessage } from './flash';
 import { bytesToHumanReadable } from './format';
+import { monthOf } from './monthOf';
 
 const environment = vi.hoisted((): { ENV: Environment } => ({ ENV: 'dev' }));
 vi.mock('@/config/EnvironmentConfig', () => environment);
@@ -78,6 +79,11 @@ test('byte counts round down and end at megabytes', () => {
     '2MB',
     '5000MB',
   ]);
+});
+
+test('the month of a date is told however a back end writes it', () => {
+  const dates = ['2021-03-15T10:00:00Z', '20210315', 1_615_800_000, '1615800000', 1_615_800_000_000, undefined, 'soon'];
+  expect(dates.map(monthOf)).toEqual([...Array(5).fill('Mar 2021'), '', '']);
 });
 
 test('an event carries version and day, and what the caller gives wins', () => {

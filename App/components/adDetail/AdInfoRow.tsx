@@ -16,13 +16,14 @@ type Props = {
   isNextCategory?: boolean;
 };
 
-/** The main site writes the time of its own country, which is so far ahead. */
+/** Where the main site names no zone, it writes the time of its own country, which is so far ahead. */
 const HOURS_AHEAD = 3;
+const ZONE = /(Z|[+-]\d\d:?\d\d)$/i;
 
 /** "2 hours ago", wherever the phone is; nothing for what is no time. */
 function timeSince(time: string | undefined, hasZone: boolean) {
   if (!time) return '';
-  const moment = hasZone ? dayjs(time) : dayjs.utc(time).subtract(HOURS_AHEAD, 'hours');
+  const moment = hasZone || ZONE.test(time) ? dayjs(time) : dayjs.utc(time).subtract(HOURS_AHEAD, 'hours');
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 

@@ -51,7 +51,7 @@ export function FilterEntry(props: Props) {
 
     case FILTER_TYPE.INPUT:
       return entry.paramKey && namesItsKeys(source) ? (
-        <FilterInput fieldName={entry.paramKey} zelNextCategory="vehicles" control={control} />
+        <FilterInput fieldName={entry.paramKey} zelNextCategory={source} control={control} />
       ) : (
         <FilterInput fieldName={entry.name} control={control} />
       );

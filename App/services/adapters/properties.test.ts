@@ -114,6 +114,8 @@ test('options of the filters and of the form', () => {
       ],
     },
     kahramaa: [{ name: 'Excluded' }, { name: 'Included' }],
+    // Left out, it has nothing in it.
+    priceFrequency: [],
   });
   const searched = cleanPropertiesFilterOptions(options, abroad, true, true);
   expect(searched).toMatchObject({ fitting: options.fitting, location: [{ name: 'Muscat (Oman)' }, {}] });

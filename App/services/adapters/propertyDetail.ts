@@ -7,6 +7,7 @@ import {
   PROPERTY_IMAGE_STYLES,
 } from '@/config/PropertiesConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { webPage } from '@/config/WebLinks';
 import { isRTL } from '@/platform/flags';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
@@ -94,7 +95,7 @@ export function transformPropertiesDetailAd(
       price_measure: price_visibility ?? price_measure,
       user: { ...ad.user, name: ownerName(ad) },
       urls,
-      url: BASE_PROPERTIES_WEB_URL + (urls[0]?.urlAlias ?? ''),
+      url: webPage(BASE_PROPERTIES_WEB_URL, urls[0]?.urlAlias),
       map_location: `POINT (${coordinates.join(' ')})`,
       location: placeText(area, city, country),
       country: country?.name,

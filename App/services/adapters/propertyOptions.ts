@@ -16,7 +16,8 @@ export function cleanPropertiesFilterOptions(
   international: boolean,
   searching: boolean,
 ): PropertyOptions {
-  const cleaned: PropertyOptions = {};
+  // The form asks how often the price is paid, unless there is nothing to choose.
+  const cleaned: PropertyOptions = { priceFrequency: [] };
   for (const [key, list] of Object.entries(options)) {
     if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = list.map(withoutExtras);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;

@@ -15,8 +15,8 @@ const DRAFTS_WITH_FEATURES: readonly unknown[] = [
 ];
 
 /**
- * One ad of the main site as its own page shows it: the features stand apart from the other details. Jobs and drafts may
- * leave out the category in which they were asked for.
+ * One ad of the main site as its own page shows it: the features stand apart from the other details. Jobs and drafts are
+ * of the category in which they were asked for, whatever they say themselves.
  */
 export function transformSiteDetail(
   { item, related_ads, related }: SiteAdPage,
@@ -24,7 +24,8 @@ export function transformSiteDetail(
 ) {
   const id = item?.id || item?.draft_id;
   if (!item || !id) return undefined;
-  const { details = [], category_id = asked } = item;
+  const { details = [] } = item;
+  const category_id = asked ?? item.category_id;
   const splits = !isDraft || DRAFTS_WITH_FEATURES.includes(category_id);
   const ad: SiteAdDetail = {
     ...item,

@@ -57,7 +57,8 @@ test('a car on its own page: its options become rows, make and model first, and 
     featureArray: [{ id: 1, label: 'Car Features', value: 'Sunroof', field: 'car_features' }],
     relatedAds: [],
   });
-  expect(detail.url).toMatch(/\/cars\/9$/);
+  for (const urlAlias of ['/cars/9', 'cars/9'])
+    expect(transformCarDetailAd({ ...car, urls: [{ urlAlias }] }).url).toMatch(/vehicles\/cars\/9$/);
   expect(detail.originalImages?.[1]).toMatchObject({ id: '2', weight: '2' });
   for (const gone of ['price', 'vehicleMake', 'carFeatures', 'urls']) expect(detail).not.toHaveProperty(gone);
 });

@@ -1,6 +1,7 @@
 import { BASE_ZELNV_WEB_URL } from '@/config/BaseUrls';
 import { CATEGORIES, CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { IMAGE_STYLE_NAME, KEY_NAME_TO_LABEL, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
+import { webPage } from '@/config/WebLinks';
 import { isRTL } from '@/platform/flags';
 import { getImageUrl } from '../imageUrl';
 import { isRecord } from '../params';
@@ -76,7 +77,7 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
       ...CARS,
       customTitle: nameOf(ad),
       price_measure: 'QAR',
-      url: BASE_ZELNV_WEB_URL + (urls?.[0]?.urlAlias ?? ''),
+      url: webPage(BASE_ZELNV_WEB_URL, urls?.[0]?.urlAlias),
       images: pictures(IMAGE_STYLE_NAME.THUMBNAIL),
       originalImages: pictures(IMAGE_STYLE_NAME.ORIGINAL),
       featureArray: getCarFeaturedArray(carFeatures),

@@ -2,6 +2,8 @@ import { address } from './ads';
 import { translation } from './options';
 import {
   byKey,
+  either,
+  flag,
   id,
   list,
   listOrMap,
@@ -13,6 +15,7 @@ import {
   type Reader,
   record,
   text,
+  turned,
   value,
 } from './readers';
 import { placePart } from './siteAds';
@@ -23,7 +26,8 @@ const ofCategory = {
   translation,
   /** How many ads it has. */
   count: number,
-  children: number,
+  /** Their number, or whether there are any. */
+  children: either(number, turned(flag, Number)),
   isDrupal8: number,
   purposeId: number,
   type: text,

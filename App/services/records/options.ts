@@ -39,15 +39,28 @@ export type FilterOption = Read<typeof filterOption>;
 /** Options as a list, as names by id, or either below the ids that were picked to reach it. */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-export const optionTree: Reader<OptionTree> = (sent) => list(siteOption)(sent) ?? byKey(either(text, optionTree))(sent);
+/** What stands by id comes as a list when the ids are 0, 1, 2 and so on. */
+export const optionTree: Reader<OptionTree> = (sent) => {
+  const options = list(siteOption)(sent);
+  if (options?.length) return options;
+  return byKey(either(text, optionTree))(Array.isArray(sent) && sent.length ? { ...sent } : sent) ?? options;
+};
 
-/** The main site's years have a label in place of a name. */
-const siteOption: Reader<FilterOption> = (sent) => filterOption(isRecord(sent) ? { name: sent.label, ...sent } : sent);
+/** The main site's years have a label in place of a name, and its types of ads may have their form's name alone. */
+const siteOption: Reader<FilterOption> = (sent) =>
+  filterOption(isRecord(sent) ? { name: sent.label ?? sent.alt_name, ...sent } : sent);
+
+/** Names by the number of each option. What has a word for a key, such as a message, is none. */
+const namesById = turned(byKey(text), (names) => {
+  const options = Object.entries(names).flatMap(([id, name]): FilterOption[] =>
+    Number(id) ? [{ id: Number(id), name }] : [],
+  );
+  return options.length ? options : undefined;
+});
+export const optionList = either(list(filterOption), namesById);
 
 /** Option lists by their key. What holds none, such as a message, is no answer. */
-export const optionLists = turned(byKey(list(filterOption)), (lists) =>
-  Object.keys(lists).length ? lists : undefined,
-);
+export const optionLists = turned(byKey(optionList), (lists) => (Object.keys(lists).length ? lists : undefined));
 export type OptionLists = Read<typeof optionLists>;
 
 /** One filter of a category's ordered filter list. */
@@ -64,7 +77,10 @@ export const filterOrderEntry = record({
 });
 export type FilterOrderEntry = Read<typeof filterOrderEntry>;
 
-/** What serves for a whole run. An answer that holds other things alone, such as a message, has to be asked for again. */
+/**
+ * Fails for an answer with none of these members, such as a lone message. It would count for the whole run; after a
+ * failure it is asked for again.
+ */
 const anyOf = <Members extends Parameters<typeof record>[0]>(members: Members) => {
   const read = record(members);
   return (sent: unknown) => (Object.keys(sent ?? {}).some((name) => name in members) ? read(sent) : undefined);

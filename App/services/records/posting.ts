@@ -1,9 +1,9 @@
 import type { PropertyAd } from './properties';
-import { either, flag, type Id, id, list, number, record, text, value } from './readers';
+import { either, flag, type Id, id, list, number, record, said, text, value } from './readers';
 import type { AdPicture } from './siteAds';
 
 /** Whether the user may post in a category; `verification_status` comes with a refusal. */
-export const permission = record({ status: flag, message: text, subscription_status: either(flag, value) });
+export const permission = record({ status: said, message: text, subscription_status: either(flag, value) });
 
 /** A file just uploaded to the main site, which later requests name by its `fid`. */
 export const uploadedFile = record({ fid: id, width: value, height: value, order: number });

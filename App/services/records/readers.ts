@@ -36,6 +36,11 @@ export const flag: Reader<boolean> = (sent) => {
   return value === 0 || value === 1 ? value === 1 : undefined;
 };
 
+const NO: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
+
+/** Whether something was done: any word or number says so but a plain no. */
+export const said: Reader<boolean> = (sent) => !NO.includes(sent);
+
 /** An amount, a date or another value that may be a number or a text, and stays what it is. */
 export const value: Reader<Id> = (sent) => (typeof sent === 'string' || typeof sent === 'number' ? sent : undefined);
 

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { category } from './categories';
 import { wholeHome } from './home';
 import { optionLists, optionTree, siteFilters } from './options';
 import {
@@ -13,10 +14,11 @@ import {
   orNull,
   type Reader,
   record,
+  said,
   text,
   whole,
 } from './readers';
-import { siteItem } from './siteAds';
+import { siteAdPage, siteItem } from './siteAds';
 import { session } from './users';
 import { vehicleAds } from './vehicles';
 
@@ -28,6 +30,12 @@ const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknow
   ['a word as number', number, 'x', undefined],
   ['nothing as number', number, '', undefined],
   ['flags as numbers', list(flag), [1, 0, '1', '0', true, 'x'], [true, false, true, false, true]],
+  [
+    'a yes in any words',
+    list(said),
+    [true, '1', 'OK', 200, false, 0, '0', '', 'error'],
+    [true, true, true, true, false, false, false, false, false],
+  ],
   ['ids as they come', list(id), [0, '7', 7, '', null], [0, '7', 7]],
   ['a record as text', text, {}, undefined],
   [
@@ -42,8 +50,12 @@ const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknow
   ['a record that holds the list', listOrMap(label), { 3: { label: 'A' }, 5: null }, [{ label: 'A' }]],
   ['values by key', byKey(number), { a: '1', b: {}, c: 3 }, { a: 1, c: 3 }],
   ['the path to a category as its end', siteItem, { id: 1, subcategory_id: [12, 34] }, { id: 1, subcategory_id: 34 }],
+  ['a yes for how many are below', category, { id: 1, name: 'A', children: true }, { id: 1, name: 'A', children: 1 }],
+  ["a job's place out of a list", siteAdPage, { item: { location_id: [4] } }, { item: { location_id: 4 } }],
   ['a sign-in without its token', session, { token: '', user: { uid: 1 } }, undefined],
+  ['names by id as options', optionLists, { color: { 5: 'Blue' } }, { color: [{ id: 5, name: 'Blue' }] }],
   ['a message for lists of options', optionLists, { message: 'Busy' }, undefined],
+  ['an error for lists of options', optionLists, { error: { message: 'Busy' } }, undefined],
   ['a page without rows for the home', wholeHome, { message: 'Busy' }, undefined],
   ['a list that is left out as an empty one', whole(vehicleAds), { meta: {} }, { adsCar: [], meta: {}, sent: 0 }],
   ['an empty record that came as a list', whole(vehicleAds), [], { adsCar: [], sent: 0 }],
@@ -55,8 +67,17 @@ const cases: [what: string, reader: Reader<unknown>, sent: unknown, read: unknow
   [
     'an option tree',
     optionTree,
-    { 7: { options: [{ id: 1, label: 2024 }] } },
-    { 7: { options: [{ id: 1, label: 2024, name: '2024' }] } },
+    { 7: { options: [{ id: 1, label: 2024 }] }, ad_type: [{ id: 'wanted', alt_name: 'I look for' }] },
+    {
+      7: { options: [{ id: 1, label: 2024, name: '2024' }] },
+      ad_type: [{ id: 'wanted', alt_name: 'I look for', name: 'I look for' }],
+    },
+  ],
+  [
+    'options by ids that count from 0',
+    optionTree,
+    [{ options: [] }, { options: ['A', 'B'] }],
+    { 0: { options: [] }, 1: { options: { 0: 'A', 1: 'B' } } },
   ],
 ];
 

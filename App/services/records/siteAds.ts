@@ -1,5 +1,5 @@
 import { adAction, address, adLabel, adPlace, adUser, logo } from './ads';
-import { filterOption, filterOrderEntry } from './options';
+import { filterOrderEntry, optionTree } from './options';
 import {
   either,
   flag,
@@ -46,12 +46,14 @@ const ofEveryAd = {
   actions: list(adAction),
 };
 
+/** An id that may come as a list, such as the whole path to it. */
+const lastId = turned(listOrOne(id), (ids) => ids.at(-1));
+
 /** One ad of a list. */
 export const siteItem = record({
   ...ofEveryAd,
   id: needed(id),
-  /** May come as the whole path to it. */
-  subcategory_id: turned(listOrOne(id), (path) => path.at(-1)),
+  subcategory_id: lastId,
   user_id: id,
   user: adUser,
   pictures: listOrOne(address),
@@ -75,11 +77,10 @@ export const siteItems = page('items', { items: orEmpty(listOrMap(siteItem)), co
 export const siteResults = page('items', {
   items: needed(listOrMap(siteItem)),
   count: number,
-  cl_category: id,
   showroom: record({ subcategory: text }),
   filters: record({
     filters_order: list(filterOrderEntry),
-    filters_value: record({ makes: list(filterOption) }),
+    filters_value: record({ makes: optionTree }),
   }),
 });
 export type SiteResults = Read<typeof siteResults>;
@@ -129,7 +130,7 @@ const ofOpenedAd = {
   ad_type: text,
   price_type: id,
   updated_time: value,
-  location_id: id,
+  location_id: lastId,
   map_location: text,
   zones: placePart,
   street: placePart,
@@ -150,7 +151,7 @@ const ofOpenedAd = {
   employer_industry: text,
   employer_industry_id: choice,
   employer_location: text,
-  employer_location_id: id,
+  employer_location_id: lastId,
   employer_map_location: text,
   employer_size: text,
   employer_size_id: choice,
@@ -160,7 +161,7 @@ const ofOpenedAd = {
   gender: text,
   gender_id: choice,
   job_category: text,
-  job_category_id: id,
+  job_category_id: lastId,
   job_level: text,
   job_level_id: choice,
   jobseeker_gender: text,
@@ -172,7 +173,7 @@ const ofOpenedAd = {
   language_id: choice,
   position_id: choice,
   role: text,
-  role_id: id,
+  role_id: lastId,
   salary_range: text,
   salary_range_id: choice,
   years_of_experience_id: choice,

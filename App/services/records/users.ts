@@ -1,7 +1,6 @@
 import {
   byKey,
   either,
-  flag,
   id,
   list,
   needed,
@@ -10,6 +9,7 @@ import {
   type Read,
   type Reader,
   record,
+  said,
   text,
   value,
 } from './readers';
@@ -46,7 +46,7 @@ export type AuthSessionResponse = Read<typeof session>;
 
 export const renewedToken = record({ token: needed(token), expiry: number });
 
-export const profile = record({ status: flag, user });
+export const profile = record({ status: said, user });
 
 /** Only the number 0 says no. */
 export const notificationSetting = record({ send_notification: value });

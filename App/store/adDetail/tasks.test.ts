@@ -118,12 +118,14 @@ test('a property with none like it shows nothing to count', async () => {
 });
 
 test('of two ads of one kind, the one opened last is loaded', async () => {
-  const { store } = await startApp({ [`${SITE}/detail-job`]: { body: { item: { id: 2 } }, after: 50 } });
+  const { store } = await startApp({
+    [`${SITE}/detail-job`]: { body: { item: { id: 2, category_id: 7001 } }, after: 50 },
+  });
   store.dispatch(detail.sendJobDetailRequest(1));
   await vi.advanceTimersByTimeAsync(10);
   store.dispatch(detail.sendJobDetailRequest(2));
   await vi.advanceTimersByTimeAsync(100);
-  // Whatever it leaves out, a job is one.
+  // Whatever it says of itself, a job is one.
   expect(store.getState().itemsDetail).toMatchObject({
     loading: {},
     itemsDetail: [{ id: 2, category_id: 900000001 }],

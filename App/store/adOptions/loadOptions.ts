@@ -19,7 +19,7 @@ const { addFeatures } = AdOptionsActions;
 const missingReplies = ({ options, filterValues, filterOrders, carFilters }: Held) => ({
   site: !options?.locations,
   filters: !filterValues,
-  carOrders: !filterOrders?.[Cars]?.length,
+  carOrders: !filterOrders?.[Cars],
   carOptions: !carFilters?.vehicleMakes,
 });
 
@@ -97,7 +97,7 @@ const filterValues = (filters: SiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !notOffered.includes(name)));
 
 /** Cars and properties are filtered as their own back ends say; those of properties load with the category. */
-const siteOrders = (filters: SiteFilters): FilterOrders => ({
-  ...filters.filters_order,
-  ...Object.fromEntries([Cars, ...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
+const siteOrders = ({ filters_order: { [Cars]: _, ...orders } }: SiteFilters): FilterOrders => ({
+  ...orders,
+  ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
 });

@@ -26,10 +26,10 @@ test.each([
     { carFilters: { vehicleModels: [option(1)], vehicleTrims: undefined } },
   ],
   [
-    "a model's trims by id",
+    "a model's trims by id, which may come as names by theirs",
     AdOptionsActions.getZelNextCarOptionsRequest(4, 44),
-    { 'GET vehicles-api/filters/vehicle-trims?model-id=44&vehicle-makes=4': { body: [option(2)] } },
-    { carFilters: { vehicleTrims: [option(2)] } },
+    { 'GET vehicles-api/filters/vehicle-trims?model-id=44&vehicle-makes=4': { body: { 2: 'GLX' } } },
+    { carFilters: { vehicleTrims: [{ id: 2, name: 'GLX' }] } },
   ],
   [
     "a showroom's trims under its sub-category, make and model",

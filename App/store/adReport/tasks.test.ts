@@ -31,7 +31,7 @@ test.each<[action: ReturnType<(typeof report)[keyof typeof report]>, path: strin
   [
     report.reportAdRequest({ entity_id: 7, zelNextCategory: 'properties' }),
     'site/api/v4/report',
-    { body: thanks },
+    { body: { ...thanks, status: 'OK' } },
     'success: Thanks',
   ],
   [

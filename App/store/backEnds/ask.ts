@@ -17,8 +17,8 @@ export function refuse(message?: string): never {
 /** For what a back end does not offer: an ad with the same number may be somebody else's there. */
 export const notOffered = () => refuse();
 
-/** The same where a back end that does not say that it has done as asked, has not. */
-export function* confirmed(operation: Operation<Outcome>, params: object): SagaGenerator<Outcome> {
-  const reply = yield* ask(operation, params);
-  return reply.status ? reply : refuse(reply.message);
+/** Asks for a change. The answer's `status` says whether it was made; without one, `silence` counts. */
+export function* confirmed(operation: Operation<Outcome>, params: object, silence = false): SagaGenerator<Outcome> {
+  const { status = silence, ...reply } = yield* ask(operation, params);
+  return status ? { status, ...reply } : refuse(reply.message);
 }

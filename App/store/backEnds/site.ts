@@ -94,7 +94,7 @@ export const siteBackEnd: ListedBackEnd = {
   savedAmong: () => call(() => []),
   *search({ main }, request, page) {
     const found = yield* ask(main.getSearchAdItems, siteQuery(request, page));
-    if (found.filters) yield* keepShowroomFilters(found);
+    if (found.filters) yield* keepShowroomFilters(found, request.cl_category);
     return found;
   },
   *featured({ main }, { category, number_of_ads, promoted, top_category }) {
@@ -104,18 +104,18 @@ export const siteBackEnd: ListedBackEnd = {
 };
 
 /** The filters of a showroom come with its ads. */
-function* keepShowroomFilters({ cl_category, showroom, filters }: SiteResults) {
+function* keepShowroomFilters({ showroom, filters }: SiteResults, cl_category: Id = 0) {
   const order = [...STARTING_FILTERS, ...(filters?.filters_order ?? [])];
   const makes = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
   yield* put(AdOptionsActions.addShowroomFilterOrders({ showroomFilterOrders: order }));
-  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category ?? 0]: makes } }));
+  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category]: makes } }));
 }
 
 function askPage({ main }: Clients, id: Id, { type, isDraft, unpublished }: KnownAd) {
   if (isDraft) return ask(main.getDraftDetail, { id });
   if (type === AdType.JOB) return ask(main.getJobItemsDetail, { entity_id: id });
   if (type === AdType.JOBSEEKER) return ask(main.getJobSeekerDetail, { entity_id: id });
-  return ask(main.getItemsDetail, { id, unpublished: unpublished || undefined });
+  return ask(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
 }
 
 function siteCheck({ main }: Clients, category: number) {

@@ -12,7 +12,7 @@ import { type AdPayload, sentPart } from '../posting/payload';
 import { allow } from '../posting/permission';
 import { carQuery } from '../search/queries';
 import type { ListedBackEnd } from './adBackEnd';
-import { ask } from './ask';
+import { ask, confirmed } from './ask';
 import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
 
 const NEWEST = SORT_TYPE.UPDATED_DATE_DESC;
@@ -26,19 +26,16 @@ export const vehiclesBackEnd: ListedBackEnd = {
     const car = yield* ask(clients.vehicles.getCarDetail, { id });
     return car ? { ad: transformCarDetailAd(car), related: () => sameMake(clients, car) } : undefined;
   },
-  *report({ vehicles }, ad_id) {
-    // It says what came of it by the status of its answer alone.
-    return { status: true, ...(yield* ask(vehicles.reportCarAd, { ad_id })) };
-  },
+  report: ({ vehicles }, ad_id) => confirmed(vehicles.reportCarAd, { ad_id }, true),
   mark: ({ vehicles }, adId, favorite) =>
     ask(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
 
-  remove: ({ vehicles }, { nid }) => ask(vehicles.removeCarAd, { id: nid }),
+  remove: ({ vehicles }, { nid }) => confirmed(vehicles.removeCarAd, { id: nid }, true),
   refresh: ({ vehicles }, { nid }) => ask(vehicles.refreshCarAd, { id: nid }),
   publish: ({ vehicles }, { nid, publish }) => ask(vehicles.publishCarAd, { id: nid, publish }),
   promote: ({ vehicles }, { nid, promote }) => ask(vehicles.promoteCarAd, { id: nid, promote }),
   act: ({ vehicles }, { nid, actionId }) =>
-    ask(vehicles.markCarAdSold, { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD }),
+    confirmed(vehicles.markCarAdSold, { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD }, true),
 
   packages: (_, { transaction_type }) =>
     call(() => (transaction_type === PackageTransaction.PIN ? NEXT_PROMOTE_PACKAGES : NEXT_PUBLISH_PACKAGES)),

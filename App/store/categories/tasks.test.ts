@@ -4,6 +4,7 @@ import { startApp } from '../harness';
 import { SubCategorySelector } from './levelSelectors';
 import { CategorySelector } from './selectors';
 import { CategoryActions } from './slice';
+import { hasCategories } from './tasks';
 
 const COUNTS = 'GET shared/category-count';
 const option = (id: number) => [{ id, name: `Option ${id}` }];
@@ -54,6 +55,20 @@ test('the full load brings categories, form options and filters together', async
     carFilters: { vehicleMakes: option(8), warrantyExpireMonths: { length: 12 }, warrantyExpireYears: { length: 11 } },
   });
   expect(optionsList.filterValues).toEqual({ gender: option(6) });
+});
+
+test('a back end whose lists are empty has answered, and is not asked again', async () => {
+  const { store } = await startApp({
+    [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },
+    'GET site/api/v4/categories-v2': { body: { categories: [] } },
+    'GET site/api/v4/filters': { body: { filters_order: [] } },
+    'GET vehicles-api/filters': { body: { vehicleMakes: option(8) } },
+    'GET vehicles-api/vehicles/filters-order': { body: { data: [] } },
+  });
+  store.dispatch(CategoryActions.getCategories());
+  await vi.advanceTimersByTimeAsync(10);
+  expect(store.getState().categoryData).toMatchObject({ fetching: false, error: '' });
+  expect(hasCategories(store.getState())).toBe(true);
 });
 
 test.each([

@@ -19,7 +19,7 @@ const ADDRESS = 'site/api/v4/address-find?location_tid=101&location=The%20Pearl&
 const HOME = 'properties-api/filters/location/coordinates';
 
 test.each<[string, ReturnType<typeof getCoordinates | typeof getPropertiesCoordinates>, string, Answer, object]>([
-  ['an address', address, ADDRESS, { body: { status: true, long: '51.5' } }, { coordinates: ['51.5', ''] }],
+  ['an address', address, ADDRESS, { body: { status: 200, long: '51.5' } }, { coordinates: ['51.5', ''] }],
   ['no address', address, ADDRESS, { body: { status: false, message: 'Unknown' } }, { error: 'Unknown' }],
   ['an empty answer', address, ADDRESS, { body: {} }, { error: 'Invalid Location' }],
   [

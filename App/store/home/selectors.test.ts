@@ -4,8 +4,9 @@ import type { AdDetailRecord } from '@/services/records/adDetails';
 import { SharedApi } from '@/services/SharedApi';
 import { IAdDetailActions } from '../adDetail/slice';
 import { AuthActions } from '../auth/slice';
+import { CategoryActions } from '../categories/slice';
 import { RootReducers, type RootState } from '../RootReducers';
-import { HomeAdCountSelector, HomeSectionAdItemSelector } from './selectors';
+import { HomeAdCountSelector, HomeSectionAdItemSelector, HomeSectionSelector } from './selectors';
 
 const after = (actions: readonly UnknownAction[], state?: RootState) =>
   actions.reduce<RootState | undefined>(RootReducers, state) ?? RootReducers(undefined, { type: '' });
@@ -33,6 +34,14 @@ it('builds a row anew when its own cards change, with room for all rows', () => 
   expect(modelsOf(refreshed).every((model, index) => model === before[index])).toBe(true);
   const changed = modelsOf(after([reply({ ...rows, 5: [{ id: 4, title: 'Bed' }] })], refreshed));
   expect(keys.filter((_, index) => changed[index] !== before[index])).toEqual(['5']);
+});
+
+it('has a section for each category when the home does not name its own', () => {
+  const known = CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]);
+  const home = reply({ 7: [{ id: 1 }] });
+  const sections = [[known], [home], [home, known]].map((actions) => HomeSectionSelector(after(actions)).filteringList);
+  const always = ['featured', 'recently_viewed'];
+  expect(sections.map((list) => list.map(({ key }) => key))).toEqual([[], always, [...always, '7']]);
 });
 
 it('shows what was viewed last, without drafts and own ads', () => {

@@ -9,7 +9,7 @@ import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
 import { createLRUMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
 import { isEqual } from '../selectors/isEqual';
-import type { HomeAdItemRecord, HomeRow } from './rows';
+import { type HomeAdItemRecord, type HomeRow, transformHomeSectionList } from './rows';
 
 /** One card of a home row. */
 export interface HomeRowCardItem extends Omit<AdCardRecord, 'id'> {
@@ -31,9 +31,16 @@ export const HomeAdCountSelector = createResultWeakMapMemoizeSelector(
   }),
 );
 
+/** A back end may send a home without its sections: each category that is known by now has one then. */
 export const HomeSectionSelector = createResultWeakMapMemoizeSelector(
-  [(state: RootState) => state.homeSectionItems],
-  ({ homeSectionItems }) => ({ filteringList: homeSectionItems }),
+  [
+    (state: RootState) => state.homeSectionItems.homeSectionItems,
+    (state: RootState) => Object.keys(state.homeAdItems).length > 0,
+    (state: RootState) => state.categoryData.categories,
+  ],
+  (sections, hasCome, categories) => ({
+    filteringList: sections.length || !hasCome ? sections : transformHomeSectionList(categories),
+  }),
 );
 
 /** An opened ad of any back end: each fills members of its own. */

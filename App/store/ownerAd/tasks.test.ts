@@ -31,6 +31,13 @@ test.each<[what: string, action: UnknownAction, request: string | undefined, ans
     {},
     { message: 'Operation performed successfully.' },
   ],
+  [
+    'a car that its back end keeps',
+    act.deleteAd({ nid: '7', zelNextCategory: 'vehicles' }),
+    'POST vehicles-api/dashboard/remove?id=7',
+    { body: { status: 0 } },
+    { error: WRONG },
+  ],
   ['a thing that the site does not confirm', act.adAction(sold), 'POST site/api/v4/ad-actions', {}, { error: WRONG }],
   [
     'a property, which the site must not take for its own',

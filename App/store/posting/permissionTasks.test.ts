@@ -39,7 +39,7 @@ test.each<[what: string, path: [number, number[]], answers: Record<string, Answe
   [
     'a job asks for its role',
     [900000001, [115636]],
-    { [`${SITE}/job/create`]: { body: { status: true, subscription_status: true } } },
+    { [`${SITE}/job/create`]: { body: { status: 'OK', subscription_status: true } } },
     { fetching: false, status: true, subscription: true },
   ],
   [

@@ -30,7 +30,8 @@ export const filterSourceOf = ([top, ...path]: readonly number[]): FilterSource 
   path.at(-1) === SITE_SHOWROOM ? 'showroom' : backEndOfCategory(top, path.at(-1));
 
 /** Whether a filter says by itself how it is sent. */
-export const namesItsKeys = (source: FilterSource) => source === 'vehicles' || source === 'properties';
+export const namesItsKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
+  source === 'vehicles' || source === 'properties';
 
 /** The search value that a filter writes. The category is the app's own value, whatever a back end calls it. */
 export const searchKeyOf = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
@@ -54,7 +55,9 @@ const optionsIn: Record<FilterSource, Read> = {
   '': siteOptions,
   rewards: () => undefined,
   vehicles: (entry, options, last) => options.carFilters?.[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
-  properties: ({ dataKey = '' }, { propertiesFilters }) => propertiesFilters?.[dataKey],
+  // The category is the app's own option, whatever its filter says.
+  properties: ({ name, dataKey = '' }, { propertiesFilters }) =>
+    propertiesFilters?.[name === 'Category' ? 'category' : dataKey],
   showroom: (entry, options, last) =>
     options.showroomFilterValues?.[lookUp(FILTER_NAME, entry.name) ?? ''] ?? categoriesFor(entry, options, last),
 };

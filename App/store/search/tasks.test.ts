@@ -143,6 +143,20 @@ test.each([
   expect(results()).toMatchObject({ fetching: false, error: expect.stringContaining('wrong') });
 });
 
+test('the makes that a showroom sells stand where its filters look for them', async () => {
+  const makes = { 5: 'Kawasaki' };
+  const { store, pass } = await open({
+    'GET site/api/v4/search?cl_category=100000032&page=1&path=%2Fs': {
+      body: { items: [], filters: { filters_value: { makes } } },
+    },
+  });
+  store.dispatch(searchItemsRequest(false, adRequest({ cl_category: [100000032], showroomData: { path: '/s' } }, 0)));
+  await pass();
+  expect(store.getState().optionsList.showroomFilterValues).toMatchObject({
+    vehicle_makes: { 100000032: { options: makes } },
+  });
+});
+
 test('a showroom of cars whose owner has no name shows nothing, and not the cars of all', async () => {
   const { store, asked, pass, results } = await open();
   const search = { im_cl_category: vehicles, cl_category: [100000031], showroomData: { title: 'Dunes' } };

@@ -1,3 +1,4 @@
+import { FILTER_TYPE } from '@/config/FilterConstants';
 import { textOf } from '@/services/queryFailures';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardsConstants';
@@ -6,8 +7,15 @@ import { useGetFiltersQuery, useGetRewardFilterOrderQuery } from '../store/offer
 const id = REWARD_CATEGORY_ID.ZelloraRewards;
 const category = [{ id, name: REWARD_CATEGORY[id] }];
 
-/** The levels are chosen through the cards of "Type"; nothing else lists them. */
-const isLevel = ({ name }: FilterOrderEntry) => /^Level \d$/.test(name);
+const LEVELS: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON };
+const isLevel = ({ name, translation }: FilterOrderEntry) =>
+  /^Level \d$/.test(name) || (translation?.en || name) === LEVELS.name;
+
+/** All levels are chosen through the same cards, which stand where the first of them is. */
+const withLevelsOnce = (order: readonly FilterOrderEntry[]) => {
+  const first = order.find(isLevel);
+  return order.flatMap((entry) => (entry === first ? LEVELS : isLevel(entry) ? [] : entry));
+};
 
 /** What offers can be filtered by; nothing for a search of anything else. */
 export function useOfferFilters(isReward: boolean) {
@@ -18,7 +26,7 @@ export function useOfferFilters(isReward: boolean) {
   if (values.data?.offerTypes) filterValues['Offer Type'] = values.data.offerTypes;
   if (values.data?.locations) filterValues.Location = values.data.locations;
   return {
-    filterOrder: order.data?.filter((entry) => !isLevel(entry)),
+    filterOrder: order.data && withLevelsOnce(order.data),
     filterValues,
     isLoading: order.isFetching,
     error: order.error ? textOf(order.error) : '',

@@ -82,3 +82,19 @@ it.each([
   await run(store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: 7 })));
   expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left);
 });
+
+it('does with the least that the service may answer', async () => {
+  const { store, run } = await start({
+    [own]: { status: 404 },
+    'GET rewards/merchant-branches/3': { body: null },
+    'GET rewards/filters': { body: { locations: { 5: 'Doha' } } },
+  });
+  const offers = await run(store.dispatch(offerQueries.getMerchantActiveOffers.initiate({ curPage: 1 })));
+  const branches = await run(store.dispatch(offerQueries.getMerchantBranches.initiate(3)));
+  const filters = await run(store.dispatch(offerQueries.getFilters.initiate()));
+  expect([offers.data?.offers, branches.data, filters.data]).toEqual([
+    [],
+    [],
+    { offerTypes: [], locations: { 5: 'Doha' } },
+  ]);
+});

@@ -87,7 +87,8 @@ export interface OfferCreateBody extends OfferBody {
 export interface OfferUpdateBody extends OfferBody {
   offerId: number;
   addImages: readonly { uri: string; sortOrder: number }[];
-  removeImages: readonly number[];
+  /** Left out when all have stayed. */
+  removeImages?: readonly number[];
   imageOrders: readonly { id?: number; uri: string; sortOrder: number }[];
   removeBranchIds: readonly number[];
 }
@@ -122,23 +123,22 @@ const tell = (failure: unknown) => {
   if (!memberOf(failure, 'isUnhandledError')) showErrorMessage(textOf(memberOf(failure, 'error')));
 };
 
+/** How a merchant without offers is answered, and a user who is no merchant. */
+const NO_OFFERS = { offers: [] };
+
 /** The merchant's own offers in these states, page by page. */
 const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
   ...asks(turned(offerPage, toCards), ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
     url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage, perPage, status: statuses, title: title || undefined })}`,
+    none: toCards(NO_OFFERS),
   })),
   ...pagedList<MerchantQuery>(({ listType, title }) => [listType, title]),
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
     currentArg?.forceRefetch === true || !isEqual(currentArg, previousArg),
-  extraOptions: { showError: false },
   // Also without offers, so that the first one appears.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
   ],
-  async onQueryStarted(_: MerchantQuery, { queryFulfilled }: { queryFulfilled: Promise<unknown> }) {
-    // A user who is no merchant has none.
-    await queryFulfilled.catch((failure) => statusOf(failure.error) !== 404 && tell(failure));
-  },
 });
 
 const { PUBLISHED, UNPUBLISHED, EXPIRED } = OFFER_STATUS;
@@ -285,6 +285,7 @@ const api = OffersApi.injectEndpoints({
       ...asks(offerPage, (title: string) => ({
         url: END_POINTS.dashboardOffers,
         body: { curPage: 1, perPage: OFFERS_PER_PAGE, status: [PUBLISHED, UNPUBLISHED, EXPIRED], title },
+        none: NO_OFFERS,
       })),
       extraOptions: { showError: false },
     }),

@@ -1,5 +1,6 @@
 import { CATEGORIES, CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZEL_NEXT_CATEGORIES, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
+import { webPage } from '@/config/WebLinks';
 import { t } from '@/i18n/translate';
 import { getImageUrl } from '@/services/imageUrl';
 import type { AdCardRecord } from '@/services/records/adCards';
@@ -104,7 +105,7 @@ export function transformOffersResponse({ urls, agency = {}, images = [], ...off
     zelNextCategory: ZEL_NEXT_CATEGORIES.Rewards,
     images: inStyle(REWARD_STYLE_NAME.DETAIL_COVER),
     originalImages: inStyle(REWARD_STYLE_NAME.ORIGINAL),
-    url: `${REWARDS_WEB_URL}${urls?.[0]?.urlAlias ?? ''}`,
+    url: webPage(REWARDS_WEB_URL, urls?.[0]?.urlAlias),
     agency: withLogo(agency),
   };
 }

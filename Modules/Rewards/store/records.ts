@@ -1,7 +1,7 @@
 /** What the rewards service answers beyond its lists of offers. */
 
 import { offerMembers } from '@/services/records/offers';
-import { filterOption, filterOrderEntry } from '@/services/records/options';
+import { filterOrderEntry, optionTree } from '@/services/records/options';
 import {
   flag,
   id,
@@ -55,9 +55,8 @@ const offerType = record({ id: needed(number), name: needed(text), sortOrder: nu
 /** What offers can be filtered and described by. */
 export const rewardFilters = turned(
   record({
-    offerTypes: needed(list(offerType)),
-    locations: needed(list(filterOption)),
-    categories: needed(list(record({ id: needed(number), name: text, subCategories: list(filterOption) }))),
+    offerTypes: orEmpty(list(offerType)),
+    locations: optionTree,
   }),
   ({ offerTypes, ...others }) => ({
     ...others,

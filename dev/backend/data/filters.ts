@@ -118,7 +118,7 @@ export const carFilters: Filter[] = [
 ];
 
 export const homeFilters: Filter[] = [
-  select('Category', 'فئة', { dataKey: 'category' }),
+  select('Category', 'فئة'),
   type,
   select('Location', 'الموقع', { paramKey: 'locations', dataKey: 'location', multiple: true }),
   range('Price', 'السعر', 'priceMax'),

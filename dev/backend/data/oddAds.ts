@@ -22,6 +22,8 @@ export const oddAds = {
   carWithTwoNumbers: 310036,
   carWithoutNumber: 310050,
   arabicCar: 310057,
+  /** Its seller's account says how to reach him. */
+  carWithoutContacts: 310085,
   homeWithoutPosition: 520089,
   homeAbroad: 536001,
   richText: 901349,
@@ -41,6 +43,7 @@ export function addOddAds({ cars, homes, items }: Market) {
   const user = { ...(unreachable.user as object), mobile: '' };
   Object.assign(unreachable, { user, contactMobile_1: '', contactWhatsapp_1: '' });
   car(oddAds.arabicCar).description = ARABIC;
+  Object.assign(car(oddAds.carWithoutContacts), { contactMobile_1: undefined, contactEmail: undefined });
 
   const home = homes.find(({ adId }) => adId === oddAds.homeWithoutPosition)!;
   home.location = { ...home.location, geo: undefined };

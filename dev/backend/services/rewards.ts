@@ -1,7 +1,6 @@
 import { REWARD_CATEGORY_ID } from '@rewards/config/RewardCategoryConstants';
 import { OfferType } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
-import { offerCategories } from '../data/categories';
 import { isOnSale, type Offer, offerTypes } from '../data/offers';
 import { places } from '../data/places';
 import { type Asked, type Env, matches } from '../request';
@@ -31,8 +30,6 @@ function fits(asked: Asked): (offer: Offer) => boolean {
     choices.every((choice) => choice(offer)) &&
     matches(asked.text('search'), offer.title, offer.agency.agencyName, offer.category, offer.subCategory);
 }
-
-const bilingual = ([id, en, ar]: readonly [number, string, string, ...unknown[]]) => option([id, en, ar]);
 
 export const rewards = new Hono<Env>()
   .route('/', rewardsCustomers)
@@ -74,18 +71,17 @@ export const rewards = new Hono<Env>()
         isDorar: id === OfferType.VOUCHER,
       })),
       locations: options(places.map(({ area }): OptionRow => area)),
-      categories: offerCategories.map((row) => ({ ...bilingual(row), subCategories: row[3].map(bilingual) })),
     }),
   )
   .get('/filters/order', (c) =>
     c.var.asked.reply(
       // The app shows all but the last.
-      ['Category', 'Type', 'Offer Type', 'Location', 'Level 1', 'Level 2'].map((name) => ({
+      ['Category', 'Level 1', 'Offer Type', 'Location', 'Level 2'].map((name) => ({
         name,
         type: 'select_list',
         translation: {
           en: name,
-          ar: { Type: 'النوع', Category: 'فئة', 'Offer Type': 'نوع العرض', Location: 'الموقع' }[name] ?? name,
+          ar: { Category: 'فئة', 'Offer Type': 'نوع العرض', Location: 'الموقع' }[name] ?? name,
         },
         multiple: name === 'Offer Type' || name === 'Location',
       })),

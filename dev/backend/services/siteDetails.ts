@@ -20,7 +20,7 @@ const related = (asked: Asked, item: Item) =>
 /** Ads that wait for their payment are shown to whoever asks for such, and drafts have a call of their own. */
 function classified(asked: Asked) {
   const item = itemOf(asked, 'id', ['classified']);
-  if (item.hidden.shelf === 'draft' && !asked.flag('unpublished'))
+  if (item.hidden.shelf === 'draft' && !asked.number('unpublished'))
     throw new Refusal(404, 'This ad is not published yet.');
   return item;
 }

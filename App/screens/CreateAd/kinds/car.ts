@@ -30,7 +30,7 @@ import { rowsIn } from './rows';
 
 const filled = (...numbers: (string | undefined)[]) => {
   const given = numbers.flatMap((number = '') => removeSpaces(number) || []);
-  return given.length ? given : [''];
+  return given.length ? given : undefined;
 };
 
 const reportsOf = ({ reports = [] }: VehicleDetail) =>
@@ -77,10 +77,11 @@ export function valuesOf(car: VehicleDetail): Held<CarField> {
     isComputerChecked: car.isComputerChecked ?? false,
     reports: reportsOf(car),
     locationId: chosen({ id: car.location?.locationId, name: car.location?.locationName }),
-    name: car.user?.username ?? '',
+    // What the car lacks of these stays as the seller's account has it.
+    name: car.user?.username || undefined,
     contactMobile: filled(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
     contactWhatsapp: filled(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
-    contactEmail: car.contactEmail ?? car.user?.email ?? '',
+    contactEmail: car.contactEmail || car.user?.email || undefined,
     images: imagesOf(car),
   };
 }

@@ -106,12 +106,13 @@ export function changedOffer(form: Form, offer: OfferDetailRecord, { imageOrders
   const chosen = ids('branches');
   const kept = files('images').map(({ id }) => String(id ?? ''));
   const { offerBranches = [], images } = offer;
+  const removed = images.flatMap(({ id }) => (kept.includes(id) ? [] : Number(id)));
   const before = offerBranches.map(({ branch }) => Number(branch?.id));
   return {
     ...sayings(form),
     offerId: offer.offerId,
     addImages: imageOrders.flatMap(({ id, uri = '', sortOrder }) => (id ? [] : { uri, sortOrder })),
-    removeImages: images.flatMap(({ id }) => (kept.includes(id) ? [] : Number(id))),
+    removeImages: removed.length ? removed : undefined,
     imageOrders: imageOrders.map(({ id, uri = '', sortOrder }) => ({ id, uri, sortOrder })),
     branchIds: chosen.filter((id) => !before.includes(id)),
     removeBranchIds: offerBranches.flatMap(({ id, branch }) => (chosen.includes(Number(branch?.id)) ? [] : id)),
