@@ -194,6 +194,16 @@ it.each(['en', 'ar'] as const)(
   },
 );
 
+it('a visitor who turns out to be the seller is led to his own page', async () => {
+  const phone = await openAd(900322, { categoryId: 7236 });
+  await phone.scrollTo('Posted By');
+  await phone.press('Posted By');
+  await phone.type('Username or Email', 'demo');
+  await phone.type('Password', 'demo1234\n');
+  await phone.sees('User Profile');
+  expect(phone.errors).toEqual([]);
+});
+
 it.each(['en', 'ar'] as const)('an ad that is gone says so, and leads back: %s', async (language) => {
   const _words = wordsIn(language);
   const phone = await openAd(1, items, startPhone({ language }));

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { CACHE } from './files';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, photos, startForm, writeFlat } from './writeAd';
 
@@ -25,6 +26,35 @@ it('an edited car opens as it is, and shows its new price', async () => {
   await phone.press('Update Ad');
   await phone.sees('Congratulations! Your ad has been updated.');
   await phone.sees('180,000 QAR');
+  expect(phone.errors).toEqual([]);
+});
+
+it('the preview of a car names its details in Arabic, as its page does', async () => {
+  const phone = await startSignedIn({ language: 'ar' });
+  await phone.press('إعلاناتي');
+  await phone.press('Chevrolet Camaro SS 2026');
+  await phone.press('تعديل الإعلان');
+  await phone.press('الخطوة 4 من 4');
+  await phone.press('معاينة الإعلان');
+  await phone.press('عرض المزيد');
+  await phone.sees('المقاعد');
+  expect(phone.errors).toEqual([]);
+});
+
+it('an edited thing says whether it is offered or wanted, however late the lists come', async () => {
+  const services = new Services();
+  for (const lists of ['v4/categories-v2', 'v4/filters']) services.late[lists] = 30_000;
+  const phone = await startSignedIn({ services });
+  await phone.sees('Vehicles');
+  await phone.press('My Ads');
+  await phone.scrollTo('See all Others');
+  await phone.press('See all Others');
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.scrollTo('Ad Type*');
+  expect(phone.texts()).not.toContain('I offer');
+  await phone.advance(30_000);
+  await phone.sees('I offer');
   expect(phone.errors).toEqual([]);
 });
 

@@ -130,9 +130,12 @@ it('a search that fails leads back; words that were typed stay, and are searched
   expect(phone.errors).toEqual([]);
 });
 
-it('two searches never mix, and each is there when one comes back to it', async () => {
+it('two searches never mix, and each is there from its top when one comes back to it', async () => {
   const { phone } = await open(cars);
   await phone.sees('Results 131');
+  const first = prices(phone);
+  await phone.scroll(2200);
+  expect(prices(phone)).not.toEqual(first);
   await phone.onBench(
     ({ navigate }, searchValues) => navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues } }),
     items,
@@ -141,6 +144,7 @@ it('two searches never mix, and each is there when one comes back to it', async 
   await phone.sees('Results 53');
   await phone.back();
   await phone.sees('Results 131');
+  expect(prices(phone)).toEqual(first);
 
   await phone.type('Search', 'toyota\n');
   await find(phone, { im_cl_category: '100566', keyword: 'sofa' });

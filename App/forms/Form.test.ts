@@ -67,6 +67,15 @@ test('what "brand new" has filled in goes with the year that allowed it', () => 
   form.change('isBrandNew', true);
   form.clear(carFields);
   expect([form.state.values.isBrandNew, form.state.values.milage]).toEqual([undefined, undefined]);
+  // An older ad may still say so.
+  form.fill({ isBrandNew: true });
+  expect(isLocked(field('milage'), form.state)).toBe(false);
+});
+
+test('a size is read with the decimal point of either script', () => {
+  const { form } = open(carDetails);
+  form.change('engineSize', '٢٫٥');
+  expect([form.check(carDetails), form.text('engineSize')]).toEqual([true, '2.5']);
 });
 
 test('a first choice is made once its list is there, and stays away when the user takes it back', () => {

@@ -1,6 +1,6 @@
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { removeComma } from '@/services/sharedHelpers';
-import { parseArabic } from '@/utils/ValueHelpers';
+import { parseNumber } from '@/utils/ValueHelpers';
 import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, isPicked } from './formSpec';
 
 const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
@@ -10,7 +10,7 @@ export const holdsDigits = ({ input }: FormFieldSpec) => NUMERIC_KEYBOARDS.inclu
 
 /** The text that rules judge and servers get. */
 export function plainText(field: FormFieldSpec, text: string) {
-  const typed = holdsDigits(field) ? parseArabic(text) : text;
+  const typed = holdsDigits(field) ? parseNumber(text) : text;
   return field.setValueAs?.(typed) ?? typed;
 }
 
@@ -33,7 +33,7 @@ export function checkField(field: FormFieldSpec, value: FormValue, rules: FieldR
   if (isEmpty(value)) return required || undefined;
   if (field.type !== IFieldTypes.INPUT || typeof value !== 'string') return undefined;
 
-  const text = holdsDigits(field) ? parseArabic(value) : value;
+  const text = holdsDigits(field) ? parseNumber(value) : value;
   const number = Number(removeComma(text));
   if (min && number < min.value) return min.message;
   if (max && number > max.value) return max.message;

@@ -1,6 +1,6 @@
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { removeComma } from '@/services/sharedHelpers';
-import { parseArabic } from '@/utils/ValueHelpers';
+import { parseNumber } from '@/utils/ValueHelpers';
 import { isEmpty, plainText } from './checkField';
 import { type Form, isShown } from './Form';
 import { entriesOf, type FormFieldSpec, type FormState, isPicked, type SentValue, type SentValues } from './formSpec';
@@ -32,7 +32,7 @@ function sentOf(field: FormFieldSpec, form: FormState): SentValues {
 /** The amount typed for an option has a name of its own. */
 const amountOf = ({ name, value }: { name: string; value?: string }): [string, SentValue] => [
   name,
-  removeComma(parseArabic(value)) ?? '',
+  removeComma(parseNumber(value)) ?? '',
 ];
 
 /** Leaves out what is empty, except where its server has to hear of that. */

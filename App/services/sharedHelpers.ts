@@ -16,7 +16,7 @@ const grouped = (value: number) => String(Number(value.toFixed(3))).replace(/\d+
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
-  if (/[٠-٩]/.test(text)) return text.replace(/[٠-٩]+/g, inThousands);
+  if (/[٠-٩٫]/.test(text)) return text.replace(/[٠-٩]+/g, inThousands);
   return grouped(Number(text));
 }
 

@@ -6,6 +6,7 @@ import {
   nullishOperator,
   orOperator,
   parseArabic,
+  parseNumber,
   ternaryCheck,
   ternaryCheckFunction,
 } from './ValueHelpers';
@@ -49,4 +50,8 @@ test.each([
   [null, ''],
 ])('digits typed in Arabic: %s', (typed, read) => {
   expect(parseArabic(typed)).toBe(read);
+});
+
+test('a number typed in Arabic has separators of its own', () => {
+  expect(['١٬٢٣٤٫٥', '١،٢٣٤'].map(parseNumber)).toEqual(['1,234.5', '1,234']);
 });

@@ -48,3 +48,6 @@ export function getSingleValue<T>(value: readonly T[] | T): T | undefined {
 export function parseArabic(value: unknown) {
   return String(value ?? '').replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660));
 }
+
+/** A typed number in the characters of English ones: Arabic has its own point, comma and thousands sign, too. */
+export const parseNumber = (typed: unknown) => parseArabic(typed).replace(/[،٬]/g, ',').replace('٫', '.');

@@ -11,8 +11,9 @@ test.each([
 });
 
 test('a price takes no point, a rate keeps what is typed until the field is left', () => {
-  expect(['1234567', '1,234.', '١٢٣٤٥', '', 'x'].map(typedPrice)).toEqual([
+  expect(['1234567', '1,234.', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(typedPrice)).toEqual([
     '1,234,567',
+    '1,234',
     '1,234',
     '12,345',
     '',

@@ -1,6 +1,6 @@
 import { groupNumber } from '@/components/inputs/groupNumber';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
-import { parseArabic } from '@/utils/ValueHelpers';
+import { parseNumber } from '@/utils/ValueHelpers';
 
 /** What the user has filled in, as it stands in the fields. */
 export interface Loan {
@@ -15,10 +15,10 @@ export interface Loan {
 const LIMITS = [1, 100] as const;
 
 /** Whole amounts alone, with their thousands apart; nothing for what is no number. */
-export const typedPrice = (text: string) => groupNumber(parseArabic(text).replaceAll('.', ''));
+export const typedPrice = (text: string) => groupNumber(parseNumber(text).replaceAll('.', ''));
 
 /** What a rate may look like while it is being typed. */
-export const typedRate = (text: string) => parseArabic(text).replace(/[,٫]/, '.');
+export const typedRate = (text: string) => parseNumber(text).replace(',', '.');
 
 /** The rate as it stays once the field is left: 0.4 and nothing become 1, 150 becomes 100. */
 export function settledRate(text: string) {

@@ -7,7 +7,7 @@ const NUMBER = /^(-?)([\d٠-٩۰-۹]*)((?:[.٫][\d٠-٩۰-۹]*)?)$/;
  * Nothing for a text that is no number.
  */
 export function groupNumber(text: string): string | undefined {
-  const plain = text.replaceAll(/[,٬\s]/g, '');
+  const plain = text.replaceAll(/[,،٬\s]/g, '');
   const [, minus = '', whole = '', fraction = ''] = NUMBER.exec(plain) ?? [];
   if (plain && !whole && !fraction) return undefined;
   const digits = whole.replace(/^[0٠۰]+(?=.)/, '');

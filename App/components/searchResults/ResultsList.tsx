@@ -37,7 +37,7 @@ export function ResultsList(props: Props) {
   const { cards, searched = '', listType, loading, header, empty, more, refreshControl, wideCard } = props;
   const list = useRef<FlashListRef<AdCardProps>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the list itself would keep its place.
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched]);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, loading]);
   const WideCard = wideCard ?? AdTableCard;
   const isGrid = listType === ListType.grid;
   const cellWidth = (useWindowDimensions().width - 2 * INSET - GAP) / 2;

@@ -59,7 +59,7 @@ export const carFields = [
     shownIf: mayBeNew,
     sets: ({ values }): FormState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
   }),
-  distance('milage', 'mileage', { lockedIf: ({ values }) => values.isBrandNew === true }),
+  distance('milage', 'mileage', { lockedIf: (form) => form.values.isBrandNew === true && mayBeNew(form) }),
 ] satisfies Fields;
 
 const isUnderWarranty = ({ values }: FormState) => values.underWarranty === true;

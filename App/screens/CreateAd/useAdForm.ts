@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { isProperty } from '@/config/PropertiesConstants';
@@ -73,6 +73,15 @@ export function useAdForm(ad: CreateAdState, last: LastForm) {
   }, [last, form, drop]);
   const agent = useAgent(form, ad);
   useLayoutEffect(() => form.know({ ...facts, locked: [...facts.locked, ...agent.locked] }));
+  // An edited thing says "I offer" in words alone. The list that turns them into a choice may come later.
+  const findType = useEffectEvent(() => {
+    const { field_cl_type } = converter.values ?? {};
+    if (form.state.values.field_cl_type === undefined) fillFrom(form, { field_cl_type });
+  });
+  const areTypesKnown = facts.options?.ad_type !== undefined;
+  useEffect(() => {
+    if (areTypesKnown) findType();
+  }, [areTypesKnown]);
   useEffect(() => {
     if (!isCar) return;
     dispatch(AdOptionsActions.carFormOpened());

@@ -6,7 +6,7 @@ import type { BackEnd } from '@/config/BackEnds';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { parseArabic } from '@/utils/ValueHelpers';
+import { parseNumber } from '@/utils/ValueHelpers';
 import { rangeError, rangeOf, type Typed } from './ranges';
 
 type Props = {
@@ -34,7 +34,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
             deps: isSubmitted ? range.map((field) => field.key) : undefined,
             validate: (_, typed) => rangeError(key, range, typed),
           }}
-          appendValue={(text) => groupNumber(parseArabic(text)) ?? text}
+          appendValue={(text) => groupNumber(parseNumber(text)) ?? text}
           mainContainerProps={styles.field}
           label={t(`filterScreen:${title}`)}
           keyboardType="decimal-pad"

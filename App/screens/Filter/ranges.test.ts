@@ -10,6 +10,7 @@ it.each([
   ['milageMin', { milageMin: '10,000,000' }, undefined],
   ['milageMax', { milageMax: '10,000,001' }, 'Kilometers should not be greater than 10 million'],
   ['engineSizeMin', { engineSizeMin: '0.5', engineSizeMax: '19' }, undefined],
+  ['engineSizeMin', { engineSizeMin: '٢٫٥' }, undefined],
   ['engineSizeMin', { engineSizeMin: '0' }, 'Engine size value should be between 1-19L'],
   ['engineSizeMax', { engineSizeMax: '20' }, 'Engine size value should be between 1-19L'],
   ['engineSizeMax', { engineSizeMax: '-1' }, 'The value cannot be less than zero'],

@@ -4,7 +4,7 @@ import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import type { SearchValues } from '@/store/search/searchValues';
-import { lookUp, parseArabic } from '@/utils/ValueHelpers';
+import { lookUp, parseNumber } from '@/utils/ValueHelpers';
 
 /** The least and the most of an amount, each with its search value. */
 export type Range = readonly [least: RangeInput, most: RangeInput];
@@ -21,7 +21,7 @@ export function rangeOf(fieldName: string, backEnd?: BackEnd): Range | undefined
 export type Typed = Record<string, string>;
 
 /** As a server and a comparison need it: without commas, in ASCII digits. */
-const plainNumber = (typed = '') => parseArabic(typed).replaceAll(',', '').trim();
+const plainNumber = (typed = '') => parseNumber(typed).replaceAll(',', '').trim();
 
 /** What a search says, as the fields show it. A least of 0 is none. */
 export const typedIn = (search: SearchValues): Typed =>

@@ -1,7 +1,7 @@
 import { optionName } from '@/i18n/optionName';
 import type { OptionDependent } from '@/services/records/options';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
-import { parseArabic } from '@/utils/ValueHelpers';
+import { parseNumber } from '@/utils/ValueHelpers';
 
 // Some options ask for an amount: so many riyals, or so many percent.
 
@@ -13,7 +13,7 @@ export const nameOfAmount = ({ translation, label = '' }: OptionDependent) => op
 
 /** The key of the text that says what is wrong with a typed amount, and its number. */
 export function checkAmount(asked: OptionDependent, typed: string) {
-  const text = (removeComma(parseArabic(typed)) ?? '').trim();
+  const text = (removeComma(parseNumber(typed)) ?? '').trim();
   const amount = Number(text);
   if (!typed) return { key: 'formOptionList:requiredField' };
   if (!text || Number.isNaN(amount) || amount < 0) return { key: 'formValidation:invalidFormat' };

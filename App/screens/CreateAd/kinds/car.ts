@@ -55,7 +55,8 @@ export function valuesOf(car: VehicleDetail): Held<CarField> {
     trimId: choice('vehicleTrim'),
     yearId: choice('year'),
     isBrandNew: car.isBrandNew ?? false,
-    milage: row('milage')?.value,
+    // 0 has no row.
+    milage: row('milage')?.value ?? 0,
     serviceHistoryId: choice('serviceHistory'),
     doorId: choice('door'),
     seatsId: choice('seat'),

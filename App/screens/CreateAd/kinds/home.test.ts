@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { adKindOf } from '@/forms/ads/adKind';
 import { Form } from '@/forms/Form';
-import { entriesOf } from '@/forms/formSpec';
+import { entriesOf, pick } from '@/forms/formSpec';
 import { fillFrom } from '@/forms/heldValues';
 import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
 import { allFields, sectionsOf } from '../adSections';
@@ -23,4 +23,11 @@ test('a home without a point on the map gets none by being edited', () => {
   expect(entriesOf(form.state.values.location)[0]?.coordinates).toBeUndefined();
   expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
   expect(payloadOf(form)).not.toHaveProperty('latitude');
+});
+
+test('an amount is previewed as it will be read', () => {
+  const { form, previewOf } = openCompound();
+  const dependent = { name: 'commissionValue', value: '2٫5', suffix: '%' };
+  form.change('commissionId', pick([{ id: 3, value: 'Percentage', dependent }]));
+  expect(previewOf(form).details).toMatchObject([{ label: 'Commission', value: '2.5 %' }]);
 });

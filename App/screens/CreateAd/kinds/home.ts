@@ -11,7 +11,7 @@ import type { EditedHome } from '@/services/records/posting';
 import type { Named } from '@/services/records/properties';
 import type { DetailTableRow } from '@/services/records/siteAds';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUp, parseNumber } from '@/utils/ValueHelpers';
 import {
   type About,
   type AdConverter,
@@ -157,7 +157,7 @@ function previewOf(form: Form, about: About, home?: EditedHome) {
 }
 
 const amountOf = ({ value, dependent }: PickedOption) =>
-  dependent ? `${commaSeparatedString(dependent.value ?? '')} ${dependent.suffix ?? ''}` : value;
+  dependent ? `${commaSeparatedString(parseNumber(dependent.value))} ${dependent.suffix ?? ''}` : value;
 
 /** The rows of the details, in the order of the page. */
 function detailsIn(form: Form): DetailTableRow[] {

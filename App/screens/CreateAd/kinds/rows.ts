@@ -18,5 +18,6 @@ export const rowsIn = ({ fields, state }: Form): DetailTableRow[] =>
         ? [{ label: t(`adForm:${field.row}`), id: name, value: plainText(field, value), field: name }]
         : [];
     if (field.type !== IFieldTypes.BUTTON || field.multiSelect || NO_ROWS.includes(name)) return [];
-    return entriesOf(value).map(({ label = name, ...entry }) => ({ ...entry, label, field: name }));
+    // The ad's page knows its rows, and their names in Arabic, by the same words.
+    return entriesOf(value).map((entry) => ({ ...entry, label: t(`adForm:${field.label}`), field: field.label }));
   });

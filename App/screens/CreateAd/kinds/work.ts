@@ -1,5 +1,6 @@
 import { capitalised } from '@/forms/ads/jobForms';
 import type { JobField, SeekerField } from '@/forms/ads/tables';
+import { filesOf } from '@/forms/formSpec';
 import { chosen, type Held } from '@/forms/heldValues';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/readers';
@@ -115,6 +116,7 @@ export function seekerConverter(about: About, edited?: SiteAdDetail) {
         jobseeker_nationality: first('nationality'),
         language: all('language'),
         jobseeker_photo: shownImages(form)[0],
+        cv: filesOf(form.state.values.cv)[0]?.name,
       };
     },
   });

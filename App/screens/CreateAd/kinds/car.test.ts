@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { carFields } from '@/forms/ads/vehicleForms';
+import { Form } from '@/forms/Form';
+import { fillFrom } from '@/forms/heldValues';
+import { transformCarDetailAd } from '@/services/adapters/vehicles';
+import { valuesOf } from './car';
+
+test.each([true, false])('a car still has its 0 kilometres when it is edited: brand new %s', (isBrandNew) => {
+  const car = transformCarDetailAd({ adId: 1, isBrandNew, milage: 0, year: { yearId: 7, yearName: 2020 } });
+  const form = new Form(carFields, { path: [], isEditing: true, locked: [] }, () => undefined);
+  fillFrom(form, valuesOf(car));
+  form.check(carFields);
+  expect([form.state.values.milage, form.errors.milage]).toEqual(['0', undefined]);
+});
