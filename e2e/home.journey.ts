@@ -193,6 +193,27 @@ it('the header is never left half closed, and an opened ad leaves the home where
   expectNoFaults(app);
 });
 
+it('the picture of a phone says that the app is being built, until it is there or cannot be', async () => {
+  const note = /is being built/;
+  const { page } = await openApp({
+    path: '/phone.html',
+    prepare: (_, { page, text }) =>
+      page.route(
+        '**/*.js',
+        (code) =>
+          text(note)
+            .waitFor()
+            .then(() => code.continue()),
+        { times: 1 },
+      ),
+  });
+  await page.frameLocator('iframe').getByRole('tab').first().waitFor();
+  await page.getByText(note).waitFor({ state: 'hidden' });
+  await page.route('**/*.js', (code) => code.fulfill({ status: 500 }));
+  await page.reload();
+  await page.getByText('Zellora could not be built.').waitFor();
+});
+
 it('a mouse moves a strip of cards in the picture of a phone, and opens none of them', async () => {
   const { page } = await openApp({ path: '/phone.html' });
   const phone = page.frameLocator('iframe');

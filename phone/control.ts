@@ -1,6 +1,6 @@
 import type { makeBackend } from '../dev/backend/backend';
 
-type Asked = { path: string; query: Record<string, string | string[]> };
+type Asked = { path: string; query: Record<string, string | string[]>; body: string };
 
 /** The fields of the newest request to this path. */
 export async function sentTo(backend: ReturnType<typeof makeBackend>, path: string) {
@@ -20,6 +20,9 @@ export function control(backend: ReturnType<typeof makeBackend>) {
       const under = (await log()).filter((request) => request.path.endsWith(path));
       return under.map(({ query }) => query);
     },
+    /** What was posted to these paths as JSON. */
+    sent: async (path: RegExp) =>
+      (await log()).filter((request) => path.test(request.path) && request.body).map(({ body }) => JSON.parse(body)),
     /** Pays on the last payment page, without a word to the app. */
     pay: async () => {
       const page = (await log()).findLast(({ path }) => path.startsWith('/web/checkout/'));

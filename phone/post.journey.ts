@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
+import { demo } from '../dev/backend/data/people';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choose, fill, startForm, writeFlat, writeSofa } from './writeAd';
+import { addPhotos, choose, choosePlace, fill, startForm, writeFlat, writeSofa } from './writeAd';
 
 type Backend = ReturnType<typeof makeBackend>;
+type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 const tell = (backend: Backend, path: string, what: object) =>
   backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(what) });
@@ -121,6 +124,91 @@ it('a draft is saved, and becomes an ad', async () => {
   await phone.sees('See all Cars');
   await phone.scrollTo('See all Others');
   expect(phone.texts()).not.toContain('Green sofa');
+  expect(phone.errors).toEqual([]);
+});
+
+async function postFlat(phone: Phone) {
+  await writeFlat(phone);
+  await phone.press('Step 2 of 4');
+  await choose(phone, { 'Property Features': 'Gym' });
+  await phone.press('Step 4 of 4');
+  await phone.press('Publish Ad');
+  await phone.press('No');
+}
+
+async function postCar(phone: Phone) {
+  await startForm(phone, 'Vehicles', 'Cars');
+  await fill(phone, { 'Title*': 'Corolla', 'Description*': 'One owner', 'Price*': '45000', 'Mileage*': '60000' });
+  await choose(phone, { 'Make*': 'Toyota', 'Model*': 'Corolla', 'Trim*': 'GLI', 'Year*': '2020' });
+  await phone.press('Next');
+  await choose(phone, { Color: 'Blue', 'Car Features': 'Sunroof', 'Insurance Type*': 'Comprehensive' });
+  await phone.press('Computer Check Report');
+  phone.services.picks = [new File([new Uint8Array(100)], 'check.pdf', { type: 'application/pdf' })];
+  await phone.press('Browse');
+  await phone.press('Next');
+  await addPhotos(phone, 4);
+  await choose(phone, { 'Location*': 'West Bay, Doha' });
+  await fill(phone, { 'WhatsApp*': '+97455501234' });
+  await phone.press('Publish Ad');
+}
+
+it.each([
+  ['Bright flat', postFlat, 'Gym', { im_cl_category: CATEGORIES_IDS.Properties }, /^7,500/, {}],
+  [
+    'Toyota Corolla GLI 2020',
+    postCar,
+    'Sunroof',
+    { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] },
+    /^45,000/,
+    { author_id: demo.uid, name: demo.username, isBrandNew: false },
+  ],
+])(
+  '%s has its pictures and what was written, no more, and is sent so again',
+  async (title, post, feature, search, price, more) => {
+    const backend = makeBackend();
+    const phone = await startSignedIn({ backend });
+    const pictures = new Set<string>();
+    phone.services.isBroken = (address) => {
+      if (address.includes('/media/')) pictures.add(address);
+      return false;
+    };
+    await post(phone);
+    await phone.press(title);
+    await phone.scrollTo('Posted By');
+    expect(phone.texts().join()).toContain(`Features,${feature},Posted By`);
+    await phone.press('Edit Ad');
+    await phone.press('Step 4 of 4');
+    await phone.press('Update Ad');
+    await phone.sees(/Your ad has been updated/);
+
+    const sent = await control(backend).sent(/-api\/(properties|vehicles)(\/\d+)?$/);
+    // Lists are sent again when they have changed.
+    const [posted, updated] = sent.map((ad) => Object.entries(ad).filter(([, value]) => !Array.isArray(value)));
+    expect(Object.fromEntries(updated!)).toEqual({ ...Object.fromEntries(posted!), ...more });
+    for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
+    expect(phone.errors).toEqual([]);
+
+    const arabic = await startSignedIn({ backend, language: 'ar' });
+    await arabic.sees('مركبات');
+    await arabic.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify({ ...search, keyword: title }))}`);
+    await arabic.sees(price);
+  },
+);
+
+it('a service with its price on request says so', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Services', 'Renovation & Contracting');
+  await fill(phone, { 'Title*': 'Painter', 'Description*': 'Walls and doors' });
+  await phone.press('Price on Request');
+  await fill(phone, { 'Price*': '300' });
+  await choosePlace(phone, 'West Bay, Doha');
+  await phone.press('Next');
+  await addPhotos(phone, 1);
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Painter');
+  expect(phone.texts().join()).toContain('Painter,Price on request');
   expect(phone.errors).toEqual([]);
 });
 

@@ -77,6 +77,7 @@ while (!ending && !(await answers(address))) await pause(300);
 if (!ending) {
   console.log(`
   Zellora:   ${address}
+             The first page takes up to a minute, while the app is being built.
   Sign in:   demo / demo1234, who buys and sells
              merchant / demo1234, who sells offers in Zellora Rewards
              subscriber / demo1234, who claims them

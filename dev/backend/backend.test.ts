@@ -134,10 +134,15 @@ it('leads from each row of the categories to as many ads as it counts', async ()
 });
 
 it('speaks the language that it is asked in', async () => {
-  const { call } = open();
+  const { call, post, signIn } = open();
   const arabic = await call('/properties-api/filters/locations', { headers: { language: 'ar' } });
   const english = await call('/properties-api/filters/locations');
   expect([arabic.body[0].name, english.body[0].name]).toEqual(['اللؤلؤة', 'The Pearl']);
+
+  const own = makeMarket(start).items.find((item) => item.user_id === demo.uid && item.hidden.shelf === 'active');
+  const headers = { ...(await signIn()), language: 'ar' };
+  const sold = await post('/site/api/v4/ad-actions', { nid: String(own?.id), action: 'Mark as sold' }, headers);
+  expect(sold.body).toEqual({ status: true, message: 'تم وضع علامة «مباع» على إعلانك.' });
 });
 
 describe('sign-in', () => {

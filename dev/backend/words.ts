@@ -12,6 +12,11 @@ export class Words {
     readonly en: string,
     readonly ar: string,
   ) {}
+
+  /** Without a method, TypeScript takes a `Translation` for `Words`, and it reaches the app as an object. */
+  in(language: Language) {
+    return this[language];
+  }
 }
 
 /** The address of one of our own files; a reply puts the origin in front that its request came to. */
@@ -33,7 +38,7 @@ export type Written<Value> = Value extends string
 /** The text of a reply: every `Words` in one language, every `Address` absolute. */
 export function write(value: unknown, language: Language, origin: string): string {
   return JSON.stringify(value, (_key, part: unknown) => {
-    if (part instanceof Words) return part[language];
+    if (part instanceof Words) return part.in(language);
     if (part instanceof Address) return origin + part.path;
     return part;
   });

@@ -7,7 +7,7 @@ import { startOnBackend } from './testing';
 
 const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const [make] = makes;
-const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id };
+const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id, locationId: 101 };
 
 /** Posts an ad that can be refused, over a network that can lose the request, or only its answer. */
 async function start(path: string, category: number) {
@@ -45,7 +45,7 @@ test.each<[what: string, path: string, category: number, ad: object]>([
   ['a job', '/create-job', Jobs, { isJob: true }],
   ['a job seeker', '/create-jobseeker', JobSeeker, { isJobSeeker: true }],
   ['a car', '/vehicles', Vehicles, car],
-  ['a home', '/properties', Properties, { purposeId: 1 }],
+  ['a home', '/properties', Properties, { purposeId: 1, propertyTypeId: 1, areaId: 101 }],
 ])('%s that only seemed to fail is there once, beside an older one of its name', async (_, path, category, kind) => {
   const { post, cut, arrived } = await start(path, category);
   const twin = (name: string) => ({

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, type TextStyle, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -82,7 +82,13 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 }
 
 const styles = StyleSheet.create({
-  strip: { height: SIDE, direction: 'ltr', ...Alignment.MHsmall, ...Alignment.MBsmall },
+  strip: {
+    height: SIDE,
+    // React Native for browsers knows it by another name.
+    ...Platform.select<TextStyle>({ web: { writingDirection: 'ltr' }, default: { direction: 'ltr' } }),
+    ...Alignment.MHsmall,
+    ...Alignment.MBsmall,
+  },
   fromRight: { flexGrow: 1, justifyContent: 'flex-end' },
   slot: { width: SIDE, height: SIDE },
   picture: { width: SIDE, maxWidth: SIDE, margin: 0 },

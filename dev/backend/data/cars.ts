@@ -18,9 +18,9 @@ export interface Car {
   milage: number;
   vehicleMake: { makeId: number; makeName: string };
   vehicleModel: { modelId: number; modelName: string };
-  vehicleTrim: { trimId: number; trimName: string };
+  vehicleTrim?: { trimId: number; trimName: string };
   year: { yearId: number; yearName: string };
-  color: { colorId: number; colorName: Words };
+  color?: { colorId: number; colorName: Words };
   images: { image: { uri: string; imageId: number } }[];
   location: { locationId: number; locationName: Words; mapLat: string; mapLong: string };
   publishDate: string;
@@ -30,6 +30,7 @@ export interface Car {
   isBrandNew: boolean;
   labels: Label[];
   carFeatures: { carFeature: { carFeatureId: number; carFeatureName: Words } }[];
+  reports?: { image: { imageId: number } }[];
   [more: string]: unknown;
 }
 
@@ -98,7 +99,7 @@ const seatsOf: Record<Body, OptionRow> = {
   compact: carOptions.seats[2],
 };
 
-const placeOfCar = (place: Place) => ({
+export const placeOfCar = (place: Place) => ({
   locationId: place.area[0],
   locationName: new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`),
   mapLat: String(place.lat),
@@ -111,7 +112,7 @@ export interface Calendar {
   ago(days: number, dice: Dice): string;
 }
 
-export const sellerOf = (person: Person, calendar: Calendar, dice: Dice) => ({
+export const sellerOf = (person: Person, createdDate: string) => ({
   id: person.nextId,
   userId: person.nextId,
   drupalUid: person.uid,
@@ -119,7 +120,7 @@ export const sellerOf = (person: Person, calendar: Calendar, dice: Dice) => ({
   name: person.name,
   mobile: person.phone,
   email: person.mail,
-  createdDate: calendar.ago(person.memberFor, dice),
+  createdDate,
   picture: person.picture,
 });
 
@@ -143,10 +144,7 @@ function history(isBrandNew: boolean, dice: Dice) {
     ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(carOptions.serviceHistory)) }),
     imported: member('imported', carOptions.imported[dice.chance(0.88) ? 0 : 1]),
     insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes)),
-    carFeatures: dice
-      .shuffle(carOptions.carFeatures)
-      .slice(0, dice.whole(3, 8))
-      .map((feature) => ({ carFeature: { carFeatureId: feature[0], carFeatureName: words(feature) } })),
+    carFeatures: dice.shuffle(carOptions.carFeatures).slice(0, dice.whole(3, 8)).map(carFeature),
   };
 }
 
@@ -200,7 +198,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
       location: placeOfCar(place),
-      user: sellerOf(seller, calendar, dice),
+      user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
       contactWhatsapp_1: dice.chance(0.7) ? seller.phone : '',
@@ -224,4 +222,5 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
   return Array.from({ length: count }, (_, index) => makeCar(310001 + index * 7));
 }
 
-const member = (name: string, row: OptionRow) => ({ [`${name}Id`]: row[0], [`${name}Name`]: words(row) });
+export const member = (name: string, row: OptionRow) => ({ [`${name}Id`]: row[0], [`${name}Name`]: words(row) });
+export const carFeature = (row: OptionRow) => ({ carFeature: { carFeatureId: row[0], carFeatureName: words(row) } });

@@ -51,7 +51,7 @@ const near = [
   { type: 'transit_station', displayName: 'Metro, Green Line' },
 ] as const;
 
-const named = (row: OptionRow): Named => ({ id: row[0], name: words(row) });
+export const named = (row: OptionRow): Named => ({ id: row[0], name: words(row) });
 const categoryNames: Record<number, OptionRow> = {
   1: [1, 'Residential', 'سكني'],
   2: [2, 'Commercial', 'تجاري'],
@@ -61,7 +61,7 @@ const categoryNames: Record<number, OptionRow> = {
 };
 const purposes: Record<1 | 2, OptionRow> = { 1: [1, 'Rent', 'إيجار'], 2: [2, 'Sale', 'بيع'] };
 
-function whereAtHome(place: Place): Home['location'] {
+export function whereAtHome(place: Place): Home['location'] {
   return {
     area: named(place.area),
     city: named(place.city),
@@ -71,7 +71,7 @@ function whereAtHome(place: Place): Home['location'] {
   };
 }
 
-const whereAbroad = ({ city, country, lat, lon }: CityAbroad): Home['location'] => ({
+export const whereAbroad = ({ city, country, lat, lon }: CityAbroad): Home['location'] => ({
   city: named(city),
   country: named(country),
   geo: { lat, lon },
@@ -79,6 +79,13 @@ const whereAbroad = ({ city, country, lat, lon }: CityAbroad): Home['location'] 
 
 type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
 type Group = (typeof propertyCategories)[number];
+
+/** What is offered, and for what, by a type of the group. */
+export const kindIn = ({ purpose, category }: Group, type: OptionRow) => ({
+  purpose: named(purposes[purpose]),
+  category: named(categoryNames[category[0]]!),
+  propertyType: named(type),
+});
 
 function sizeOf({ size: [from, to], bedrooms: range }: Kind, bedrooms: number, dice: Dice): number {
   if (!range) return dice.whole(from, to);
@@ -179,9 +186,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       description: dice.pick(homeTexts[kind.use][sale ? 'sale' : 'rent'][language]),
       price: priceOf(kind, size, sale, abroad, dice),
       ...(sale ? {} : { priceFrequency: type[0] === 3 ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' } }),
-      purpose: named(purposes[group.purpose]),
-      category: named(categoryNames[group.category[0]]!),
-      propertyType: named(type),
+      ...kindIn(group, type),
       location: abroad ? whereAbroad(city) : whereAtHome(place),
       ...(abroad ? {} : { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) }),
       ...rooms(kind, bedrooms, dice),
@@ -195,7 +200,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
         .map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      user: sellerOf(seller, calendar, dice),
+      user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
       ...(agency ? { companyUser: { id: seller.nextId, agencyName: seller.name, name: seller.name } } : {}),
       contactMobile: seller.phone,
       contactWhatsapp: seller.phone,

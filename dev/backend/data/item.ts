@@ -53,7 +53,7 @@ export interface Fact {
   value: string | number | Words;
 }
 
-const onRequest = new Words('Price on request', 'السعر عند الطلب');
+export const onRequest = new Words('Price on request', 'السعر عند الطلب');
 export const locationOf = (place: Place) =>
   new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 

@@ -208,7 +208,7 @@ const scenes: Record<string, Scene> = {
   },
   /** Four times as wide as high: only the middle of the picture shows. */
   banner: () =>
-    `<defs><linearGradient id="card" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#6a2c91"/><stop offset="1" stop-color="#e2557a"/></linearGradient></defs><rect x="-100" width="600" height="300" fill="url(#card)"/><circle cx="330" cy="150" r="80" fill="#fff" fill-opacity=".12"/><circle cx="60" cy="190" r="56" fill="#fff" fill-opacity=".1"/>${onWall('wrapped-gift', 330, 188, 76)}${onWall('phone', 268, 190, 66)}${onWall('party-popper', 52, 184, 60)}<text x="96" y="146" font-family="Arial, sans-serif" font-weight="700" font-size="20" fill="#fff">Post and win</text><text x="96" y="166" font-family="Arial, sans-serif" font-size="12" fill="#fff">A new phone every month</text>`,
+    `<defs><linearGradient id="card" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#6a2c91"/><stop offset="1" stop-color="#e2557a"/></linearGradient></defs><rect x="-100" width="600" height="300" fill="url(#card)"/><circle cx="330" cy="150" r="80" fill="#fff" fill-opacity=".12"/><circle cx="60" cy="190" r="56" fill="#fff" fill-opacity=".1"/>${onWall('wrapped-gift', 330, 188, 76)}${onWall('sports', 258, 194, 72)}${onWall('party-popper', 52, 184, 60)}<text x="96" y="146" font-family="Arial, sans-serif" font-weight="700" font-size="20" fill="#fff">Post and win</text><text x="96" y="166" font-family="Arial, sans-serif" font-size="12" fill="#fff">A new car</text>`,
 };
 
 /** The scene of that name, if there is one: "logo-eagle" is a "logo". */

@@ -8,10 +8,39 @@ import { type Label, labels } from '../data/labels';
 import { siteActions } from '../data/ownerActions';
 import { looksAfter } from '../data/people';
 import { type Asked, type Env, Refusal } from '../request';
+import { Words } from '../words';
 
 // What owners do with their ads, on the three back ends that serve them.
 
 const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
+
+/** What owners are told. */
+const said = {
+  ad: {
+    sold: new Words('Your ad is marked as sold.', 'تم وضع علامة «مباع» على إعلانك.'),
+    available: new Words('Your ad is for sale again.', 'إعلانك معروض للبيع من جديد.'),
+    removed: new Words('Your ad has been deleted.', 'تم حذف إعلانك.'),
+    refreshed: new Words('Your ad stands at the top again.', 'عاد إعلانك إلى أعلى القائمة.'),
+  },
+  car: {
+    sold: new Words('Your car is marked as sold.', 'تم وضع علامة «مباعة» على سيارتك.'),
+    available: new Words('Your car is for sale again.', 'سيارتك معروضة للبيع من جديد.'),
+    removed: new Words('Your car has been deleted.', 'تم حذف إعلان سيارتك.'),
+    refreshed: new Words('Your car stands at the top again.', 'عاد إعلان سيارتك إلى أعلى القائمة.'),
+    promoted: new Words('Your car is promoted.', 'تم ترويج إعلان سيارتك.'),
+    unpromoted: new Words('Your car is not promoted any more.', 'لم يعد إعلان سيارتك مروَّجًا.'),
+    published: new Words('Your car is published.', 'تم نشر إعلان سيارتك.'),
+    unpublished: new Words('Your car is taken back.', 'تم سحب إعلان سيارتك.'),
+  },
+  home: {
+    removed: new Words('Your property has been deleted.', 'تم حذف إعلان عقارك.'),
+    refreshed: new Words('Your property stands at the top again.', 'عاد إعلان عقارك إلى أعلى القائمة.'),
+    promoted: new Words('Your property is promoted.', 'تم ترويج إعلان عقارك.'),
+    unpromoted: new Words('Your property is not promoted any more.', 'لم يعد إعلان عقارك مروَّجًا.'),
+    published: new Words('Your property is published.', 'تم نشر إعلان عقارك.'),
+    unpublished: new Words('Your property is taken back.', 'تم سحب إعلان عقارك.'),
+  },
+};
 
 const notYours = () => new Refusal(403, 'This is not your ad.');
 const now = () => new Date().toISOString();
@@ -47,23 +76,23 @@ export const siteOwners = new Hono<Env>()
     const { asked } = c.var;
     const item = ownItem(asked);
     const name = asked.needed('action');
-    const action = siteActions[item.hidden.shelf].find((one) => one.name === name);
-    if (!action) throw new Refusal(422, `"${name}" cannot be done with this ad.`);
-    if (action.id === MARK_AS_SOLD) Object.assign(item.hidden, { shelf: 'archive', sold: true });
-    if (action.id === MARK_AS_AVAILABLE) Object.assign(item.hidden, { shelf: 'active', sold: false });
-    return asked.reply({ status: true, message: `Done: ${name}.` });
+    const action = siteActions[item.hidden.shelf].find((one) => one.name === name)?.id;
+    const sold = action === MARK_AS_SOLD;
+    if (!sold && action !== MARK_AS_AVAILABLE) throw new Refusal(422, `"${name}" cannot be done with this ad.`);
+    Object.assign(item.hidden, { shelf: sold ? 'archive' : 'active', sold });
+    return asked.reply({ status: true, message: sold ? said.ad.sold : said.ad.available });
   })
   .post('/delete-ad', (c) => {
     const { asked } = c.var;
     const gone = ownItem(asked);
     asked.market.items = asked.market.items.filter((item) => item !== gone);
-    return asked.reply({ status: true, message: 'Your ad has been deleted.' });
+    return asked.reply({ status: true, message: said.ad.removed });
   })
   .post('/refresh-ad', (c) => {
     const { asked } = c.var;
     if (asked.id('user_id') !== asked.signedIn.uid) throw notYours();
     ownItem(asked).publishDate = now();
-    return asked.reply({ status: true, message: 'Your ad stands at the top again.' });
+    return asked.reply({ status: true, message: said.ad.refreshed });
   });
 
 export function ownCar(asked: Asked, name = 'id'): Car {
@@ -74,33 +103,33 @@ export function ownCar(asked: Asked, name = 'id'): Car {
   return car;
 }
 
-const told = (asked: Asked, message: string) => asked.reply({ message });
+const told = (asked: Asked, message: Words) => asked.reply({ message });
 
 export const vehicleOwners = new Hono<Env>()
   .post('/dashboard/sold', (c) => {
     const sold = c.var.asked.flag('markSold');
     ownCar(c.var.asked).status = sold ? SOLD : PUBLISHED;
-    return told(c.var.asked, sold ? 'Your car is marked as sold.' : 'Your car is for sale again.');
+    return told(c.var.asked, sold ? said.car.sold : said.car.available);
   })
   .post('/dashboard/remove', (c) => {
     const gone = ownCar(c.var.asked);
     const { market } = c.var.asked;
     market.cars = market.cars.filter((car) => car !== gone);
-    return told(c.var.asked, 'Your car has been deleted.');
+    return told(c.var.asked, said.car.removed);
   })
   .post('/dashboard/refresh', (c) => {
     Object.assign(ownCar(c.var.asked), { publishDate: now(), updatedAt: now() });
-    return told(c.var.asked, 'Your car stands at the top again.');
+    return told(c.var.asked, said.car.refreshed);
   })
   .post('/dashboard/promote', (c) => {
     const on = c.var.asked.flag('promote') ?? false;
     promote(ownCar(c.var.asked), on);
-    return told(c.var.asked, on ? 'Your car is promoted.' : 'Your car is not promoted any more.');
+    return told(c.var.asked, on ? said.car.promoted : said.car.unpromoted);
   })
   .post('/dashboard/publish', (c) => {
     const on = c.var.asked.flag('publish') ?? false;
     Object.assign(ownCar(c.var.asked), { status: on ? PUBLISHED : UNPUBLISHED, updatedAt: now() });
-    return told(c.var.asked, on ? 'Your car is published.' : 'Your car is taken back.');
+    return told(c.var.asked, on ? said.car.published : said.car.unpublished);
   });
 
 /** A home of the person who asks, or of an agent whom he leads. */
@@ -127,28 +156,28 @@ export const propertyOwners = new Hono<Env>()
     const { asked } = c.var;
     const gone = ownHome(asked, asked.id('adsIds'));
     asked.market.homes = asked.market.homes.filter((home) => home !== gone);
-    return asked.reply({ status: true, message: 'Your property has been deleted.' });
+    return asked.reply({ status: true, message: said.home.removed });
   })
   .get('/properties/refresh', (c) => {
     const { asked } = c.var;
     Object.assign(ownHome(asked, asked.id('adsIds')), { publishedDate: now(), modifiedDate: now() });
-    return told(asked, 'Your property stands at the top again.');
+    return told(asked, said.home.refreshed);
   })
   .post('/properties/publish', (c) => {
     const { asked } = c.var;
     const on = asked.flag('publish') ?? false;
     publishHome(ownHome(asked, asked.id('adIds')), on);
-    return told(asked, on ? 'Your property is published.' : 'Your property is taken back.');
+    return told(asked, on ? said.home.published : said.home.unpublished);
   })
   .post('/properties/:id/unpublish', (c) => {
     publishHome(ownHome(c.var.asked, Number(c.req.param('id'))), false);
-    return told(c.var.asked, 'Your property is taken back.');
+    return told(c.var.asked, said.home.unpublished);
   })
   .patch('/properties/feature', (c) => {
     promote(ownHome(c.var.asked, c.var.asked.id('adId')), true);
-    return told(c.var.asked, 'Your property is promoted.');
+    return told(c.var.asked, said.home.promoted);
   })
   .post('/properties/unfeature', (c) => {
     promote(ownHome(c.var.asked, c.var.asked.id('adId')), false);
-    return told(c.var.asked, 'Your property is not promoted any more.');
+    return told(c.var.asked, said.home.unpromoted);
   });

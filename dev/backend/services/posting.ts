@@ -5,32 +5,25 @@ import { isRecord } from '@/services/params';
 import type { nextPostedAd, postedAd, uploadedFile } from '@/services/records/posting';
 import type { Read } from '@/services/records/readers';
 import { categories } from '../catalogue';
-import { makes, yearOptions } from '../data/carModels';
+import { type Car, sellerOf } from '../data/cars';
 import { deviceFacts } from '../data/devices';
 import type { Home } from '../data/homes';
-import { type Item, locationOf } from '../data/item';
+import { type Item, locationOf, onRequest } from '../data/item';
 import { pickedFacts } from '../data/otherVehicles';
-import { looksAfter, type Person } from '../data/people';
+import { looksAfter } from '../data/people';
 import { places } from '../data/places';
 import type { Market } from '../market';
 import { type Asked, type Env, Refusal } from '../request';
+import { joined } from '../sends';
 import type { Address } from '../words';
 import { keptHome, ownCar } from './owners';
+import { sentCar, sentHome } from './sentAds';
 import { keepPicture, pictureOf } from './uploads';
 
 // Ads come in here. Of what a form holds, the lists and the ad's page show what stands in these tables.
 
 const { PUBLISHED } = NEXT_AD_STATUS;
 const now = () => new Date().toISOString();
-
-/** The newer back ends describe the seller in each ad. */
-const sellerOf = (before: unknown, { nextId, uid, name }: Person) => ({
-  ...(isRecord(before) && before),
-  id: nextId,
-  userId: nextId,
-  drupalUid: uid,
-  name,
-});
 
 /** A test may say what becomes of the next ad. */
 const nextState = ({ nextStates }: Market) => nextStates.shift() ?? PUBLISHED;
@@ -101,7 +94,7 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
     type,
     title: asked.text('title'),
     price: asked.number('price') ?? '',
-    price_visibility: '',
+    price_visibility: asked.flag('price_frequency') ? onRequest : '',
     pictures,
     cover_picture: pictures[0] ?? '',
     ...(kind === 'job' ? { company_logo: { id: 1, url: pictures[0] } } : {}),
@@ -145,31 +138,21 @@ export const sitePosting = new Hono<Env>()
   .post('/update-job', (c) => post(c.var.asked, 'job', true))
   .post('/update-jobseeker', (c) => post(c.var.asked, 'jobseeker', true));
 
-interface SentPicture {
-  uri?: unknown;
-  sortOrder?: unknown;
-  imageId?: unknown;
-  id?: unknown;
+interface Picture {
+  id: number;
+  uri: string;
 }
 
-const recordsIn = (body: unknown, name: string): SentPicture[] => {
-  const sent = isRecord(body) ? body[name] : undefined;
-  return Array.isArray(sent) ? sent.filter(isRecord) : [];
-};
-
-/** Paths come with the environment in front or without it. */
-const stored = (uri: unknown) => String(uri).replace(/^(dev|qa|prod)\//, '');
-
 /** New pictures and kept ones, in the order that the request gives them. */
-function inOrder<Picture>(body: unknown, kept: readonly (Picture & { key: number })[], make: (uri: string) => Picture) {
-  const orders = recordsIn(body, 'imageOrders');
-  const news = recordsIn(body, 'images');
-  if (!orders.length) return news.map(({ uri }) => make(stored(uri)));
-  return [...orders]
+function orderedPictures({ fields }: Asked, adId: number, kept: readonly Picture[] = []): Picture[] {
+  let last = Math.max(adId * 100 + 50, ...kept.map(({ id }) => id));
+  return (fields.imageOrders ?? fields.images ?? [])
+    .filter(isRecord)
     .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
-    .flatMap(({ uri, id, imageId }) => {
-      const known = kept.find(({ key }) => key === Number(imageId ?? id));
-      return known ?? (uri && !id && !imageId ? make(stored(uri)) : []);
+    .flatMap(({ uri, id, imageId = id }) => {
+      if (imageId) return kept.find((picture) => picture.id === Number(imageId)) ?? [];
+      last += 1;
+      return { id: last, uri: String(uri) };
     });
 }
 
@@ -180,43 +163,34 @@ const answer = (asked: Asked, adId: number, state: string, userId?: number) =>
 const stateAfter = (market: Market, before?: { status: string }) =>
   market.nextStates.length || !before ? nextState(market) : before.status;
 
-function postCar(asked: Asked, before?: ReturnType<typeof ownCar>) {
-  const { market, signedIn: person, body } = asked;
-  const make = makes.find(({ id }) => id === asked.number('makeId'));
-  const model = make?.models.find(({ id }) => id === asked.number('modelId'));
-  const trim = model?.trims.find(({ id }) => id === asked.number('trimId'));
-  const year = yearOptions(market.start.getUTCFullYear()).find(({ id }) => id === asked.number('yearId'));
-  const template = before ?? market.cars[0]!;
-  if (!before && (!make || !model || !year)) throw new Refusal(422, 'Please choose make, model and year.');
+/** What nobody writes: a new ad begins with it. */
+const fresh = (adId: number) => ({
+  isFeatured: false,
+  labels: [],
+  styleGenerated: 1,
+  urls: [{ urlAlias: `/${adId}` }],
+});
+
+function postCar(asked: Asked, before?: Car) {
+  const { market, signedIn: person } = asked;
   const adId = before?.adId ?? Math.max(...market.cars.map((car) => car.adId)) + 7;
-  const state = stateAfter(market, before);
-  const kept = (before?.images ?? []).map((picture) => ({ ...picture, key: picture.image.imageId }));
-  let imageId = adId * 100 + 50;
-  const car = {
-    ...template,
+  const kept = before?.images.map(({ image: { imageId: id, uri } }) => ({ id, uri }));
+  const car: Car = {
+    ...fresh(adId),
+    isPromoted: false,
+    isBasic: !person.company,
+    publishDate: now(),
+    ...before,
+    ...sentCar(asked, before),
     adId,
     ownerUid: person.uid,
-    status: state,
-    price: asked.number('price') ?? template.price,
-    milage: asked.number('milage') ?? template.milage,
-    title: asked.text('title') || [make?.name, model?.name, year?.name].filter(Boolean).join(' ') || template.title,
-    description: asked.text('description') || template.description,
-    ...(make ? { vehicleMake: { makeId: make.id, makeName: make.name } } : {}),
-    ...(model ? { vehicleModel: { modelId: model.id, modelName: model.name } } : {}),
-    ...(trim ? { vehicleTrim: { trimId: trim.id, trimName: trim.name } } : {}),
-    ...(year ? { year: { yearId: year.id, yearName: year.name } } : {}),
-    images: inOrder(body, kept, (uri) => {
-      imageId += 1;
-      return { image: { uri, imageId } };
-    }).map(({ image }) => ({ image })),
-    user: sellerOf(template.user, person),
-    contactMobile_1: asked.text('contactMobile_1') || asked.text('contactMobile') || person.phone,
-    publishDate: before?.publishDate ?? now(),
+    status: stateAfter(market, before),
+    images: orderedPictures(asked, adId, kept).map(({ id: imageId, uri }) => ({ image: { imageId, uri } })),
+    user: sellerOf(person, joined(market, person)),
     updatedAt: now(),
-    ...(before ? {} : { isPromoted: false, isFeatured: false, labels: [] }),
   };
   market.cars = [car, ...market.cars.filter((one) => one !== before)];
-  return answer(asked, adId, state);
+  return answer(asked, adId, car.status);
 }
 
 export const vehiclePosting = new Hono<Env>()
@@ -227,37 +201,26 @@ export const vehiclePosting = new Hono<Env>()
   });
 
 function postHome(asked: Asked, before?: Home) {
-  const { market, signedIn, body } = asked;
+  const { market, signedIn } = asked;
   const chosen = market.people.find(({ nextId }) => nextId === asked.number('userId'));
   const person = chosen && looksAfter(signedIn, chosen) ? chosen : signedIn;
-  const category = asked.number('purposeId') === undefined ? undefined : asked.number('categoryId');
-  const type = asked.number('propertyTypeId');
-  const likeIt = market.homes.filter((home) => home.propertyType.id === type);
-  const template = before ?? likeIt.find((home) => home.category.id === category) ?? likeIt[0] ?? market.homes[0]!;
   const adId = before?.adId ?? Math.max(...market.homes.map((home) => home.adId)) + 11;
-  const state = stateAfter(market, before);
-  const kept = (before?.images ?? []).map((picture) => ({ ...picture, key: picture.id }));
-  let id = adId * 100 + 50;
-  const home = {
-    ...template,
+  const home: Home = {
+    ...fresh(adId),
+    nearByAmenities: [],
+    publishedDate: now(),
+    ...before,
+    ...sentHome(asked, before),
     adId,
     ownerUid: person.uid,
-    status: state,
-    title: asked.text('title') || template.title,
-    description: asked.text('description') || template.description,
-    price: asked.number('price') ?? template.price,
-    images: inOrder(body, kept, (uri) => {
-      id += 1;
-      return { id, uri };
-    }).map((picture) => ({ id: picture.id, uri: picture.uri })),
-    user: sellerOf(template.user, person),
+    status: stateAfter(market, before),
+    images: orderedPictures(asked, adId, before?.images),
+    user: sellerOf(person, joined(market, person)),
     companyUser: undefined,
-    publishedDate: before?.publishedDate ?? now(),
     modifiedDate: now(),
-    ...(before ? {} : { isFeatured: false, isPromoted: false, labels: [] }),
   };
   market.homes = [home, ...market.homes.filter((one) => one !== before)];
-  return answer(asked, adId, state, person.nextId);
+  return answer(asked, adId, home.status, person.nextId);
 }
 
 export const propertyPosting = new Hono<Env>()

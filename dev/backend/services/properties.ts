@@ -169,11 +169,11 @@ export const properties = new Hono<Env>()
     const { location, ...sent } = sendHomeDetail(asked, home);
     const { geo, ...named } = location;
     return asked.reply<PropertyAd>({
+      contactEmail: asked.signedIn.mail,
       ...sent,
       ...named,
       latitude: geo?.lat,
       longitude: geo?.lon,
-      contactEmail: asked.signedIn.mail,
       isPublish: home.status === NEXT_AD_STATUS.PUBLISHED,
     });
   })

@@ -45,11 +45,16 @@ function sells({ user }: Car, seller: string) {
   return name === seller || username === seller;
 }
 
+/** What the app calls a car, whatever its seller has written. */
+const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: Car) =>
+  [vehicleMake.makeName, vehicleModel.modelName, vehicleTrim?.trimName, year.yearName].join(' ');
+
 function fits(asked: Asked): (car: Car) => boolean {
   const within = (low: string, high: string) => {
-    const from = asked.number(low) ?? 0;
-    const to = asked.number(high) ?? Number.POSITIVE_INFINITY;
-    return (value: unknown) => number(value) >= from && number(value) <= to;
+    const [from, to] = [asked.number(low), asked.number(high)];
+    // What a seller has left out is missed only by those who ask for it.
+    return (value: unknown) =>
+      (from === undefined || number(value) >= from) && (to === undefined || number(value) <= to);
   };
   const price = within('priceMin', 'priceMax');
   const milage = within('milageMin', 'milageMax');
@@ -80,11 +85,11 @@ function fits(asked: Asked): (car: Car) => boolean {
     engine(car.engineSize) &&
     oneOf(make, car.vehicleMake.makeName) &&
     oneOf(model, car.vehicleModel.modelName) &&
-    oneOf(trim, car.vehicleTrim.trimName) &&
+    oneOf(trim, car.vehicleTrim?.trimName) &&
     chosen.every((choice) => choice(car)) &&
     (brandNew === undefined || car.isBrandNew === brandNew) &&
     (seller === '' || sells(car, seller)) &&
-    matches(keyword, car.title, car.description, car.color, car.location.locationName);
+    matches(keyword, nameOf(car), car.title, car.description, car.color, car.location.locationName);
 }
 
 function list(asked: Asked, cars: readonly Car[]) {
@@ -193,6 +198,6 @@ export const vehicles = new Hono<Env>()
     );
     return list(
       asked,
-      own.filter((car) => matches(asked.text('keyword'), car.title)),
+      own.filter((car) => matches(asked.text('keyword'), nameOf(car), car.title)),
     );
   });
