@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone, system } from './bundle';
-import { sentTo } from './control';
+import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
@@ -165,7 +165,7 @@ it('a new phone number is proven next, and the profile shows it', async () => {
     status: 429,
     body: { message: 'Too many codes' },
   };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   await phone.press('Verify');
   await phone.sees('Too many codes');
   await phone.type('Verification Code', '1234\n');

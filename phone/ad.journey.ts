@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { isIPhone } from './bundle';
+import { control } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 import { wordsIn } from './wordsIn';
@@ -113,8 +114,7 @@ it('a picture opens on the whole screen, and a long pull down puts it away', asy
 /** An ad as its server might send it. */
 async function openSent(item: object) {
   const backend = makeBackend();
-  const body = JSON.stringify({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
-  await backend.request('/dev/faults', { method: 'POST', body });
+  await control(backend).fault({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
   return openAd(7, items, startPhone({ backend }));
 }
 

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { CACHE } from './files';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
@@ -69,7 +70,7 @@ it.each([
   await phone.press(title);
   await phone.sees('Edit Ad');
   const fault = { match, status: 500, body: { message: 'Closed' }, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   await phone.press('Edit Ad');
   await phone.sees('Closed');
   await phone.press('Edit Ad');

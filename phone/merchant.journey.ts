@@ -53,7 +53,7 @@ it('a search finds offers by their titles, and can be tried again', async () => 
   const backend = makeBackend();
   const { phone } = await openOffers(backend);
   const fault = { match: 'GET /rewards/dashboard/offers', status: 503, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   await phone.type('Search', 'pizza\n');
   await phone.press('Try again');
   await phone.sees(/^Pizza/);

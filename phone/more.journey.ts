@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
+import { control } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
@@ -16,7 +17,7 @@ it('More shows the pages of who is signed in, until the sign-out', async () => {
   const backend = makeBackend();
   const plan = { subscriptions: [{ subscriptionTypeId: 4 }] };
   const fault = { match: 'GET /rewards/dashboard/summary', status: 200, body: plan };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   const phone = await startSignedIn({ backend });
   const rows = await open(phone);
   await phone.sees('Rewards History');
@@ -76,7 +77,7 @@ it('a closed account is signed out and forgotten, also when its screen is left',
   const backend = makeBackend();
   // An answer that says nothing is none that refuses.
   const fault = { match: 'POST /site/api/v4/close-account', status: 200, body: {}, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   for (const isLeft of [false, true]) {
     const phone = await startSignedIn({ backend, username: isLeft ? 'leaver' : 'taken' });
     phone.services.credentials.CODE = { username: 'leaver', password: 'demo1234', isLocked: false };
@@ -95,7 +96,7 @@ it('a closed account is signed out and forgotten, also when its screen is left',
 it('an account that cannot be closed stays as it is', async () => {
   const backend = makeBackend();
   const fault = { match: 'POST /site/api/v4/close-account', status: 500, body: { message: 'Not today' } };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   const phone = await startSignedIn({ backend });
   await open(phone, 'Settings', 'Account Management', 'Close account');
   await phone.press('Yes');

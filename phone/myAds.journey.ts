@@ -62,7 +62,7 @@ it('a deleted ad is asked about first, and gone everywhere', async () => {
   await phone.press('Cancel');
   expect(phone.texts()).toEqual(titles);
   const fault = { match: 'POST /site/api/v4/delete-ad', status: 200, body: {}, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   for (const answer of ['Something went wrong!', 'Your ad has been deleted.']) {
     await phone.press('More options');
     await phone.press('Delete');
@@ -100,7 +100,7 @@ it('a search goes through all ads of a section, and a failed one can be tried ag
   await phone.press('See all Cars');
   await phone.sees('My Cars');
   const fault = { match: 'GET /vehicles-api/dashboard/list', status: 503, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   await phone.type('Search', 'elantra\n');
   await phone.press('Try again');
   await phone.sees(/Elantra/);
@@ -290,7 +290,7 @@ it('who pays takes part in the raffle of the category', async () => {
   const backend = makeBackend();
   const toggle = [{ name: 'raffle_toggle', value: { 100556: 'https://media.test/car.jpg' } }];
   const fault = { match: 'GET /shared/config/settings', status: 200, body: toggle };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   const phone = await openMyAds(backend);
   await phone.scrollTo('See all Cars');
   await phone.press('See all Cars');

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startSignedIn } from './signedIn';
 
 type Backend = ReturnType<typeof makeBackend>;
@@ -73,7 +74,7 @@ it('a first offer goes from empty to published', async () => {
 
   // What could not be stored leaves the offer as it was written.
   const fault = { match: 'PUT /blob', status: 503, body: { message: 'The store is full.' }, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   await phone.press('Publish Offer');
   await phone.sees('The store is full.');
   expect(await sentTo(backend, 'POST', /rewards\/offers$/)).toEqual([]);
@@ -108,7 +109,7 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
   // His plan has ended, which takes nothing from the offers that he has.
   const subscription = [{ subscriptionTypeId: 5, endDate: '2020-01-01' }];
   const fault = { match: 'GET /rewards/offers/pre-create', status: 200, body: { subscription } };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   const { phone } = await start('merchant', backend);
   await edit(phone);
   await phone.type('Title*', 'Fresh croissants');
@@ -145,7 +146,7 @@ it('an offer that cannot be loaded closes its form, and a new one is not left by
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
   const fault = { match: 'GET /rewards/offers/7', status: 503, body: { message: 'Not now.' }, times: 1 };
-  await backend.request('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
+  await control(backend).fault(fault);
   await phone.press('More options');
   await phone.press('Edit');
   await phone.sees('Not now.');

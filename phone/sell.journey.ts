@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
 
@@ -135,10 +136,7 @@ it('who is not verified is led to it', async () => {
 it('a list that did not come is asked for again, and opens when it is there', async () => {
   const backend = makeBackend();
   const fail = (match: string) =>
-    backend.request('/dev/faults', {
-      method: 'POST',
-      body: JSON.stringify({ match, status: 500, body: { message: 'Out of order' }, times: 1 }),
-    });
+    control(backend).fault({ match, status: 500, body: { message: 'Out of order' }, times: 1 });
   await fail('GET /vehicles-api/filters');
   const phone = await startSignedIn({ backend });
   await startForm(phone, 'Vehicles', 'Cars');

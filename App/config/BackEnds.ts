@@ -1,10 +1,9 @@
-import { REWARDS_IMG_URL, REWARDS_WEB_URL } from '@rewards/config/RewardsConfig';
+import { REWARDS_IMG_URL } from '@rewards/config/RewardsConfig';
 import { REWARD_STYLE_SIZES } from '@rewards/config/RewardsConstants';
-import { BASE_PROPERTIES_IMAGE, BASE_PROPERTIES_WEB_URL, BASE_ZEL_NEXT_IMAGE, BASE_ZELNV_WEB_URL } from './BaseUrls';
+import { BASE_PROPERTIES_IMAGE, BASE_ZEL_NEXT_IMAGE } from './BaseUrls';
 import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from './CategoryConstants';
 import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type NextVertical } from './CommonEnums';
 import { isProperty, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
-import { ZELLORA_WEB } from './settings';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
 /** Every back end but the main site, by the name that its ads carry as their `zelNextCategory`. */
@@ -16,13 +15,10 @@ export type BackEnd = '' | NewerBackEnd;
 export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
 
 interface BackEndEntry {
-  /** Its REST client among those of `store/clients`; offers come through a query cache. */
-  client?: 'main' | 'vehicles' | 'properties';
   /** The section that holds its ads where lists are divided. */
   section: AdSectionKey;
   /** Its number in the shared service's calls. */
   vertical?: NextVertical;
-  web: string;
   /** Where its pictures lie, and their sizes by style. */
   media: { base: string; sizes: PictureSizes };
 }
@@ -32,25 +28,20 @@ const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
 /** All that differs between the back ends of ads. */
 export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
   // The main site sends full picture addresses, so `media` is not used for them.
-  '': { client: 'main', section: ENUM_USER_AD_SECTION_KEY.D8, web: ZELLORA_WEB, media: vehiclesMedia },
+  '': { section: ENUM_USER_AD_SECTION_KEY.D8, media: vehiclesMedia },
   vehicles: {
-    client: 'vehicles',
     section: ENUM_USER_AD_SECTION_KEY.Car,
     vertical: NEXT_VERTICALS.VEHICLES,
-    web: BASE_ZELNV_WEB_URL,
     media: vehiclesMedia,
   },
   properties: {
-    client: 'properties',
     section: ENUM_USER_AD_SECTION_KEY.PROPERTIES,
     vertical: NEXT_VERTICALS.PROPERTIES,
-    web: BASE_PROPERTIES_WEB_URL,
     media: { base: BASE_PROPERTIES_IMAGE, sizes: PROPERTY_IMAGE_STYLE_SIZES },
   },
   rewards: {
     section: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS,
     vertical: NEXT_VERTICALS.REWARDS,
-    web: REWARDS_WEB_URL,
     media: { base: REWARDS_IMG_URL, sizes: REWARD_STYLE_SIZES },
   },
 };

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { besideFields } from '@/forms/ads/tables';
 import { isShown } from '@/forms/Form';
 import type { CreateAdParams } from '@/navigation/params';
+import { pageOf } from '@/screens/Detail/kinds/pageOf';
+import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { formRequest } from '@/store/adDetail/requests';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -33,12 +36,21 @@ async function startWithAds(refused?: string) {
     store.dispatch(formRequest(params));
     await wait();
     const { converter, ...opened } = openForm(store, params);
-    return { ...opened, payload: () => new Map<string, unknown>(Object.entries(converter.payloadOf(opened.form))) };
+    return {
+      ...opened,
+      payload: () => new Map<string, unknown>(Object.entries(converter.payloadOf(opened.form))),
+      preview: () => converter.previewOf(opened.form),
+    };
   };
   const ads = adsOf(Number(UserInfoSelector(store.getState()).userInfo?.uid), start);
   expect(ads.length).toBeGreaterThan(14);
   return { ...app, ads, open };
 }
+
+const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+
+/** What an ad does not say in the same way once it is sent again. */
+const MOVING = /^(user|actions|details|warrantyExpireDate|publishDate|modifiedDate|updatedAt|updated_time)$/;
 
 test('an ad that is opened and sent again stays as it is', async () => {
   const { store, wait, start, ads, open } = await startWithAds();
@@ -54,17 +66,24 @@ test('an ad that is opened and sent again stays as it is', async () => {
     const before = new Map<string, unknown>(Object.entries(editedAd));
     const others = [...sent].filter(([name, value]) => {
       const was = before.get(name);
-      if (typeof value !== 'string' || !['string', 'number'].includes(typeof was)) return false;
+      if (typeof value !== 'string' || !isText(was)) return false;
       return !String(was).includes(value) && removeHtmlTags(String(was)) !== value;
     });
     expect(others).toEqual([]);
+    const said = [...form.fields, ...besideFields].filter(({ name }) => isText(before.get(name)));
+    expect(said.filter(({ name }) => !sent.has(name))).toEqual([]);
     warranties.add(sent.get('warrantyExpireDate'));
 
     const ad = Object.fromEntries(sent);
     store.dispatch(AdPostingActions.uploadAdFiles(ad, 'Form', kind.zelNextCategory, kind.categoryId ?? ''));
     await wait();
     expect(store.getState().adPosting).toMatchObject({ error: '', isPosted: true });
-    if (!params.isDraft) expect((await open(params)).payload()).toEqual(sent);
+    if (params.isDraft) continue;
+    const again = await open(params);
+    expect(again.payload()).toEqual(sent);
+    // What was read for another field, or not at all, shows in the ad. The local back end keeps jobs less exactly.
+    const written = [...before].filter(([name]) => !MOVING.test(name));
+    if (!params.categoryId) expect(again.editedAd).toMatchObject(Object.fromEntries(written));
   }
   // One has run out, and cannot be chosen any more.
   expect([...warranties]).toContain(`${start.getFullYear() - 2}-03`);
@@ -124,4 +143,30 @@ test('what the owner of a home does not see stays so', async () => {
     references.add(editedAd.referenceNumber ?? '');
   }
   expect(references.size).toBeGreaterThan(1);
+});
+
+const viewing = { uid: '', isOwn: true, isPreview: true, mayReadCVs: true };
+const rowsOf = (ad: Parameters<typeof pageOf>[0]) =>
+  pageOf(ad, viewing).sections.flatMap((section) => (section.part === 'rows' ? section.rows : []));
+
+test('an ad that nobody has changed is previewed with all details of its page', async () => {
+  const { ads, open } = await startWithAds();
+  const wrong: string[] = [];
+  for (const params of ads) {
+    const { form, editedAd, preview } = await open(params);
+    if (!editedAd) throw new Error(`The ad ${params.editId} did not open`);
+    const page = editedAd.zelNextCategory === 'properties' ? transformPropertiesDetailAd(editedAd) : editedAd;
+    const left = rowsOf(page);
+    for (const { label = '', value } of rowsOf(preview())) {
+      const at = left.findIndex((row) => String(row.value) === String(value));
+      // A field's own name is no label.
+      if (at < 0 || form.fields.some(({ name }) => name === label)) wrong.push(`${params.editId} ${label}: ${value}`);
+      else left.splice(at, 1);
+    }
+    // Forms ask for less than an ad may tell, but for all that a car or an ad for work does.
+    const isAsked = ({ field = '' }) => form.fields.some(({ name }) => name.startsWith(field));
+    const asksForAll = params.zelNextCategory === 'vehicles' || Boolean(params.categoryId);
+    for (const row of left) if (asksForAll || isAsked(row)) wrong.push(`${params.editId} lacks ${row.label}`);
+  }
+  expect(wrong).toEqual([]);
 });

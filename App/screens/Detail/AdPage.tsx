@@ -4,6 +4,7 @@ import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
 import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { AdOwner } from '@/components/adDetail/AdOwner';
+import type { PageMode } from '@/components/adDetail/AdPageModel';
 import { AdSection } from '@/components/adDetail/AdSection';
 import { useOwnerEntries } from '@/components/adDetail/adMenu';
 import { contactActions } from '@/components/adDetail/contact';
@@ -25,17 +26,10 @@ import { themedStyles } from '@/theme/themedStyles';
 import { AdHeadline } from './AdHeadline';
 import { pageOf } from './kinds/pageOf';
 
-export interface AdPageProps {
+interface AdPageProps extends PageMode {
   itemDetail: Exclude<ShownAd, { zelNextCategory: 'rewards' }>;
   /** Covers the page. */
   isLoading?: boolean;
-  /** The ad was opened from the user's own lists. */
-  isPreviewDetail?: boolean;
-  isDraft?: boolean;
-  selfAd?: boolean;
-  /** The ad is being written: nothing here leads anywhere but to `publishAction`. */
-  isPreview?: boolean;
-  publishAction?: () => void;
 }
 
 /** The page of every ad but offers: `pageOf` tells what it shows. */
