@@ -10,7 +10,7 @@ export const uploadedFile = record({ fid: id, width: value, height: value, order
 
 /** What became of a posted ad. */
 export const postedAd = record({
-  status: flag,
+  status: said,
   message: text,
   link: text,
   nid: id,

@@ -10,8 +10,9 @@ export function* ask<Reply>(operation: Operation<Reply>, params?: object, showEr
   return (yield* callServer(operation, params, showError)).res;
 }
 
+/** For an answer that came, and says no. */
 export function refuse(message?: string): never {
-  throw new CustomError(0, message || somethingWentWrong());
+  throw new CustomError(200, message || somethingWentWrong());
 }
 
 /** For what a back end does not offer: an ad with the same number may be somebody else's there. */

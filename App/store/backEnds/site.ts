@@ -74,6 +74,8 @@ export const siteBackEnd: ListedBackEnd = {
       ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
     };
     const sent = yield* ask(siteOperation(clients, ad), request);
+    // Some refusals come as a success.
+    if (sent.status === false && !sent.nid) refuse(sent.message);
     const { link, message, nid, publish_status, is_draft = sent.draft } = sent;
     return { link, message, nid, publish_status, is_draft };
   },

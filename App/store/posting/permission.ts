@@ -1,20 +1,20 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
-import { somethingWentWrong } from '@/services/failures';
+import type { Outcome } from '@/services/records/outcomes';
 import type { PropertyPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
-import { CustomError } from '@/utils/CustomError';
 import { AdOptionsActions } from '../adOptions/slice';
 import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/tasks';
+import { refuse } from '../backEnds/ask';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
 import { ClassifiedCreateActions } from './slice';
 
 /** An answer that does not say yes is a refusal, whatever else it holds. */
-export function* allow(reply: { status?: unknown } | undefined, subscription: boolean | Id) {
-  if (!reply?.status) throw new CustomError(0, somethingWentWrong());
+export function* allow(reply: Outcome, subscription: boolean | Id) {
+  if (!reply.status) refuse(reply.message);
   yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscription));
 }
 
@@ -39,8 +39,8 @@ export function* checkPropertiesPermission(
     const userId = yield* select((state: RootState) => state.auth.auth?.zelnext_user_id);
     const query = { userId, propType: kind.property_type_id };
     const { res } = yield* callServer(clients.properties.canCreateAd, query, false, true);
-    const isAccepted = res?.status_code === MAY_POST || (isEditing && res?.status_code === MAY_EDIT);
-    if (!res || !isAccepted) throw new CustomError(0, res?.message || somethingWentWrong());
+    const isAccepted = res.status_code === MAY_POST || (isEditing && res.status_code === MAY_EDIT);
+    if (!isAccepted) refuse(res.message);
 
     const { options, agents } = yield* all({
       options: getPropertiesFilter(clients, kind),

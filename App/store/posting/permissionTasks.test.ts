@@ -49,6 +49,12 @@ test.each<[what: string, path: [number, number[]], answers: Record<string, Answe
     { ...refused, error: 'Verify first', verification: false },
   ],
   [
+    'a no may come as a number, with its reason',
+    [100566, [103161]],
+    { [`${SITE}/classified/create`]: { body: { status: 0, message: 'Your plan is full' } } },
+    { ...refused, error: 'Your plan is full' },
+  ],
+  [
     'an answer that does not say yes is a no',
     [100566, [103161]],
     { [`${SITE}/classified/create`]: { body: {} } },

@@ -81,6 +81,18 @@ test.each([
   expect(sent.map(([request]) => request)).toEqual([`${SITE}/${operation}`]);
 });
 
+test('an ad that was refused with a status of success is not posted, nor is another one taken for it', async () => {
+  const answers: Record<string, Answer> = {
+    [`${SITE}/create-ad`]: { body: { status: 'error', message: 'One a day' } },
+  };
+  const { store, sent, again } = await post(answers, { title: 'A' });
+  expect(store.getState().adPosting).toMatchObject({ isPosted: false, error: 'One a day' });
+  answers[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
+  again();
+  await vi.advanceTimersByTimeAsync(500);
+  expect(sent).toHaveLength(2);
+});
+
 const SIGN = 'GET vehicles-api/vehicles/generateSignedURL';
 const isSigning = ([request]: [string, unknown]) => request.startsWith(SIGN);
 
