@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 type Backend = ReturnType<typeof makeBackend>;
@@ -24,8 +25,8 @@ async function edit(phone: Awaited<ReturnType<typeof startSignedIn>>) {
   await phone.scrollTo('Title*');
 }
 
-async function start(username: string, backend = makeBackend()) {
-  const phone = await startSignedIn({ backend, username });
+async function start(username: string, backend = makeBackend(), services = new Services()) {
+  const phone = await startSignedIn({ backend, username, services });
   await phone.sees('Vehicles');
   const choose = async (row: RegExp, ...options: string[]) => {
     await phone.scrollTo(row);
@@ -161,6 +162,21 @@ it('an offer that cannot be loaded closes its form, and a new one is not left by
   await phone.press('Yes');
   await phone.sees('Food & Drink');
   expect(phone.texts()).not.toContain('Create Offer');
+  expect(phone.errors).toEqual([]);
+});
+
+it('an offer that was begun à la carte goes on under the yearly plan when that alone is left', async () => {
+  const backend = makeBackend();
+  const first = await start('twoplans', backend);
+  await first.startOffer();
+  await first.phone.press('À La Carte Offer');
+  await first.phone.end();
+  const subscription = [{ id: 1, subscriptionTypeId: 5, endDate: '2099-01-01', subscriptionOfferBudget: 1 }];
+  const body = { subscription, user: { agency: { agencyId: 33 } } };
+  await control(backend).fault({ match: 'GET /rewards/offers/pre-create', status: 200, body });
+  const { phone, choose, startOffer } = await start('twoplans', backend, first.phone.services);
+  await startOffer();
+  await choose(/^Offer Type/, 'Discount');
   expect(phone.errors).toEqual([]);
 });
 

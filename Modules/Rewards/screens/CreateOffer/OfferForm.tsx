@@ -43,14 +43,16 @@ export function OfferForm(start: OfferStart) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
   const lists = useOfferLists(start);
-  const facts = { path: [ZelloraRewards], isEditing, locked: [], options: lists.options };
+  const { regular, dorar } = plansOf(plans);
+  // An earlier choice between the plans counts only while there are two.
+  const locked = regular && dorar ? [] : ['isDorar'];
+  const facts = { path: [ZelloraRewards], isEditing, locked, options: lists.options };
 
   const [pagesOf] = useState(() => getRewardForms(plans));
   const basic = Object.entries(pagesOf.BASIC_INFO).map(([title, fields]) => ({ title, fields }));
   const basicFields = basic.flatMap(({ fields }) => fields);
   const { seller } = pagesOf.SELLER_INFO;
 
-  const { regular, dorar } = plansOf(plans);
   const [filled] = useState((): FormValues => {
     const category = subCategoryId.at(-1);
     const fresh = {
