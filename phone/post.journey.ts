@@ -202,6 +202,7 @@ it('a service with its price on request says so', async () => {
   await phone.press('Price on Request');
   await fill(phone, { 'Price*': '300' });
   await choosePlace(phone, 'West Bay, Doha');
+  await choose(phone, { 'Ad Type*': 'I look for' });
   await phone.press('Next');
   await addPhotos(phone, 1);
   await phone.press('Publish Ad');

@@ -21,8 +21,11 @@ const asksForAmount = (option?: FilterOption): option is Asking => option?.depen
 export default function FormOptionList({ navigation, route: { params } }: ScreenProps<'FormOptionListScreen'>) {
   const { key, isMulti = false, selectedValues = [], returnObj, fromDetail, mandatoryOption } = params;
   const title = params.titleLabel || t(`formOptionList:${key}`);
+  // Forms may word an option in another way than its translation, which the picker would show first.
   const [options] = useState(() =>
-    params.options.filter(isReal).map((option) => ({ ...option, id: String(option.id), name: nameOfOption(option) })),
+    params.options
+      .filter(isReal)
+      .map((option) => ({ ...option, id: String(option.id), name: nameOfOption(option), translation: undefined })),
   );
   const [amounts, setAmounts] = useState<Record<string, string>>(() =>
     Object.fromEntries(selectedValues.map(({ id, dependent }) => [String(id), dependent?.value ?? ''])),
