@@ -10,7 +10,8 @@ import { homeConverter } from './home';
 function openCompound() {
   const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
   const where = { area: { id: 101, name: 'The Pearl' }, zone: { id: 66, name: '66' }, city: { id: 1, name: 'Doha' } };
-  const home = transformPropertiesPreviewDetail({ adId: 1, purpose, category, propertyType, ...where });
+  const features = [{ id: 7, name: 'Covered parking' }];
+  const home = transformPropertiesPreviewDetail({ adId: 1, purpose, category, propertyType, features, ...where });
   const kind = adKindOf({ editId: 1 }, home);
   const form = new Form(allFields(sectionsOf(kind)), { path: [], isEditing: true, locked: [] }, () => undefined);
   const { values = {}, ...converter } = homeConverter({ kind, user: null, priceTypes: [] }, home);
@@ -23,6 +24,12 @@ test('a home without a point on the map gets none by being edited', () => {
   expect(entriesOf(form.state.values.location)[0]?.coordinates).toBeUndefined();
   expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
   expect(payloadOf(form)).not.toHaveProperty('latitude');
+});
+
+test('a home keeps the features that its form does not ask for', () => {
+  const { form, payloadOf, previewOf } = openCompound();
+  expect(payloadOf(form)).not.toHaveProperty('removeFeatures');
+  expect(previewOf(form).featureArray).toMatchObject([{ value: 'Covered parking' }]);
 });
 
 test('an amount is previewed as it will be read', () => {

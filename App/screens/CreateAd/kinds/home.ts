@@ -88,12 +88,18 @@ export function valuesOf(home: EditedHome): Held<HomeField> {
   };
 }
 
+/** The features that the property has now: a form that does not ask for them leaves them as they are. */
+function featuresIn(form: Form, home?: EditedHome): readonly PickedOption[] {
+  if (form.fields.some(({ name }) => name === 'features')) return entriesOf(form.state.values.features);
+  return (home?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
+}
+
 /** The property as its back end takes it: whole, or the changes of what it held. */
 function payloadOf(form: Form, { kind, user }: About, home?: EditedHome, held: HeldValues = {}) {
   // What the property had, and the user has emptied, is sent as empty.
   const { features, userId, ...sent } = filledIn(sentBy(form, besideFields), (name) => held[name] !== undefined);
   const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
-  const [before, now] = [idsOf(home?.features), idsOf(entriesOf(form.state.values.features))];
+  const [before, now] = [idsOf(home?.features), idsOf(featuresIn(form, home))];
   return {
     ...sent,
     categoryId: kind.subCategoryId[0],
@@ -144,7 +150,7 @@ function previewOf(form: Form, about: About, home?: EditedHome) {
     price_visibility: String(frequency?.id) === ON_REQUEST ? t('common:priceOnReq') : undefined,
     body: typed('description'),
     details: detailsIn(form),
-    featureArray: picked('features'),
+    featureArray: featuresIn(form, home),
     ...(picked('cityId').length
       ? { city: name, country, location: [name, country].filter(Boolean).join(', ') }
       : { zone, location: area.join(' ') }),
