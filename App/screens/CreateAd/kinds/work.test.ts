@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { employerFields } from '@/forms/ads/jobForms';
+import { employerFields, jobFields } from '@/forms/ads/jobForms';
 import { Form } from '@/forms/Form';
 import { entriesOf } from '@/forms/formSpec';
 import { fillFrom } from '@/forms/heldValues';
@@ -7,7 +7,7 @@ import type { SentSiteAd } from '@/services/records/siteAds';
 import { jobValues } from './work';
 
 function open(ad: SentSiteAd) {
-  const form = new Form(employerFields, { path: [], isEditing: true, locked: [] }, () => undefined);
+  const form = new Form([...jobFields, ...employerFields], { path: [], isEditing: true, locked: [] }, () => undefined);
   fillFrom(form, jobValues(ad));
   return form.state.values;
 }
@@ -20,4 +20,9 @@ test("an employer's place that is offered no more keeps its own name", () => {
 test('what a job leaves open is no choice', () => {
   const { employer_location_tid, company_size } = open({ employer_location_id: 0, employer_size_id: [0] });
   expect([employer_location_tid, company_size]).toEqual([undefined, undefined]);
+});
+
+test('each of several choices has its own name, before the lists are there', () => {
+  const { languages } = open({ language_id: [1, 2], language: 'Arabic, English' });
+  expect(entriesOf(languages).map(({ value }) => value)).toEqual(['Arabic', 'English']);
 });

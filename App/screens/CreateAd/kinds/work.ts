@@ -11,9 +11,12 @@ import { contactsIn, placeName, pointIn, siteConverter } from './site';
 
 // Ads of jobs and of job seekers have different names for the same fields.
 
-/** 0 stands for what an ad leaves open. */
-const choice = (ids: Id | readonly Id[] = [], name?: string) =>
-  chosen(...[ids].flat().flatMap((id) => (id ? { id, name } : [])));
+/** 0 stands for what an ad leaves open. Several choices have their names in one text. */
+function choice(sent: Id | readonly Id[] = [], name?: string) {
+  const ids = [sent].flat();
+  const names = ids.length > 1 ? name?.split(/[,،]\s*/) : [name];
+  return chosen(...ids.flatMap((id, at) => (id ? { id, name: names?.[at] } : [])));
+}
 
 export function jobValues(ad: SentSiteAd): Held<JobField> {
   const { employer_location_id: id, employer_location: name } = ad;
