@@ -91,7 +91,9 @@ it('a customer whose payment is still pending can subscribe again', async () => 
   // Closing the payment page buys nothing.
   await phone.back();
   await phone.press('Pay Now');
-  await phone.press('Pay');
+  // Nor does it lead further away than it should when it is closed as it ends.
+  await phone.press('Pay', 50);
+  await phone.back();
   await phone.sees('Your payment has been received.');
   await phone.sees(/Expires on/);
   expect(phone.errors).toEqual([]);

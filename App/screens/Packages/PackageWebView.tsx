@@ -8,11 +8,12 @@ import { Screen } from '@/components/Screen';
 import { PaymentPage } from '@/components/webPage/PaymentPage';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
-import { showMyAds } from '@/services/navigation';
+import { RootNavigation, showMyAds } from '@/services/navigation';
 import { sectionOf } from '@/store/adLists';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { packageGatewaySelector } from '@/store/packages/selectors';
@@ -41,7 +42,11 @@ export default function PackageWebView({ navigation, route: { params = {} } }: S
   const goOn = (isPaid: boolean) => {
     if (fromSubscription) {
       loadSummary({});
-      return navigation.dispatch(StackActions.pop(2));
+      if (navigation.isFocused()) return navigation.dispatch(StackActions.pop(2));
+      // Who has closed this page meanwhile may still stand before the plans.
+      const { name } = RootNavigation.getCurrentRoute() ?? {};
+      if (isPaid && name === NAVIGATION_SCREENS.subscriptionScreen) RootNavigation.goBack();
+      return;
     }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
     if (isPaid && isPublish && nid) dispatch(UserDraftAdActions.userDraftAdDelete(nid, sectionOf(zelNextCategory)));
