@@ -125,6 +125,13 @@ it.each<[what: string, body: string, ...words: string[]]>([
   ['full of blanks', `${' '.repeat(100_000)}Sofa`, 'Sofa'],
   ['styled endlessly', `<b style="${'a:b;'.repeat(25_000)}">Sofa</b>`, 'Sofa'],
   ['in old markup', '<font size="7">Sofa</font>', 'Sofa'],
+  ['in tags of its own', 'Sofa <new> for <constructor>5,000', 'Sofa for 5,000'],
+  [
+    'from an office',
+    '<xml><w:View>Normal</w:View></xml><label>Km:</label> 5<table><caption>Sofa</caption></table>',
+    'Km: 5',
+    'Sofa',
+  ],
   ['hidden in part', 'Sofa<span style="display: none">, broken</span><p style="display:none">Old</p>', 'Sofa'],
   ['endless', `${'<b></b>'.repeat(2000)}Sofa <i>5550 1234</i>`, 'Sofa 5550 1234'],
   ['a list of lists', '<ul><li>Sofa'.repeat(3), 'Sofa', 'Sofa', 'Sofa'],

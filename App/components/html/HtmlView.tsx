@@ -30,18 +30,16 @@ const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'textDecorationLine',
   'textDecorationColor',
 ];
-const IGNORED_TAGS = ['img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
+const IGNORED_TAGS = ['xml', 'img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
 const VISITORS = { onDocument: tame };
 const KNOWN_FONTS = [...defaultSystemFonts, ...Object.values(FONTS)];
 
-const { textual, block } = HTMLContentModel;
+/** Ads' texts hide phone numbers: `<contact-detail contact='5550 1234'>`. */
 const ELEMENTS = {
-  /** Ads' texts hide phone numbers: `<contact-detail contact='5550 1234'>`. */
-  'contact-detail': HTMLElementModel.fromCustomModel({ tagName: 'contact-detail', contentModel: textual }),
-  // Older editors write these, and the renderer leaves out what it does not know.
-  font: HTMLElementModel.fromCustomModel({ tagName: 'font', contentModel: textual }),
-  'o:p': HTMLElementModel.fromCustomModel({ tagName: 'o:p', contentModel: textual }),
-  center: HTMLElementModel.fromCustomModel({ tagName: 'center', contentModel: block }),
+  'contact-detail': HTMLElementModel.fromCustomModel({
+    tagName: 'contact-detail',
+    contentModel: HTMLContentModel.textual,
+  }),
 };
 const HiddenNumber: CustomTextualRenderer = (props) => {
   const { contact } = props.tnode.attributes;

@@ -1,4 +1,13 @@
-import { type Document, type Element, isDomElement, isDomText, type NodeWithChildren, Text } from '@native-html/render';
+import {
+  type Document,
+  defaultHTMLElementModels,
+  type Element,
+  isDomElement,
+  isDomText,
+  type NodeWithChildren,
+  Text,
+} from '@native-html/render';
+import { lookUp } from '@/utils/ValueHelpers';
 
 // Longer or deeper markup than this crashes the screen, or the app.
 const DEEPEST = 50;
@@ -23,6 +32,13 @@ const inFull = (style: string) =>
 /** Within a line, phones show even the words whose style hides them. */
 const isSeen = (node: Nodes[number]) => !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
 
+const DRAWN_AS = { caption: 'div', center: 'div', fieldset: 'div', label: 'span', legend: 'div' };
+
+/** The renderer leaves out elements that it does not know, with their words: those of old editors, or a "<new>". */
+const knownName = ({ name }: Element) =>
+  lookUp(DRAWN_AS, name) ??
+  (name === 'contact-detail' || Object.hasOwn(defaultHTMLElementModels, name) ? name : 'span');
+
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
 /** Keeps others' markup within what a screen can draw: the rest of it shows as plain text. */
@@ -34,6 +50,7 @@ export function tame(document: Document) {
     for (const [index, node] of part.children.entries()) {
       if (isDomText(node)) node.data = inPieces(node.data);
       if (!isDomElement(node)) continue;
+      node.name = knownName(node);
       const { style } = node.attribs;
       if (style) node.attribs.style = style.length > LONGEST_STYLE ? '' : inFull(style);
 
