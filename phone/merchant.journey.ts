@@ -86,7 +86,10 @@ it.each([
   await phone.sees(message);
   if (!isClosedEarly) await phone.press('See all Zellora Rewards');
   await phone.press('More options');
-  await phone.sees('Stop promoting');
+  await phone.press('Stop promoting');
+  await phone.sees('Your offer has been changed.');
+  await phone.press('More options');
+  await phone.sees('Promote');
   expect(phone.errors).toEqual([]);
 });
 

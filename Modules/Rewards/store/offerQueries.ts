@@ -24,7 +24,7 @@ import {
   REWARD_STYLE_NAME,
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
-import { OffersApi, type PageQuery, pagedList } from './OffersApi';
+import { ANEW, OffersApi, type PageQuery, pagedList } from './OffersApi';
 import { type OfferCardRecord, type OfferDetailRecord, toCards, transformOffersResponse, withLogo } from './offers';
 import {
   claim,
@@ -331,9 +331,11 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: (result, _, { offerIds }) =>
         result ? [...stored.myOffers, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
       async onQueryStarted({ offerIds, action }, { dispatch, getState, queryFulfilled }) {
+        if (!(await queryFulfilled.catch(() => undefined))) return;
         const list = leftBy[action];
-        if (!list || !(await queryFulfilled.catch(() => undefined))) return;
-        dispatch(changeLists(without(offerIds), getState, [list]));
+        if (list) dispatch(changeLists(without(offerIds), getState, [list]));
+        // It stays where it stands, and looks different there.
+        else for (const offerId of offerIds) dispatch(lookAgain(offerId));
       },
     }),
 
@@ -403,6 +405,11 @@ const showAsItIs =
       changeLists((offers) => offers.map((one) => (one.id === offerId ? { ...one, labels, actions } : one)), getState),
     );
   };
+
+const lookAgain =
+  (offerId: number): Thunk =>
+  (dispatch) =>
+    void dispatch(api.endpoints.lookAtOffer.initiate(offerId, ANEW));
 
 export const offerQueries = api.endpoints;
 export const {
