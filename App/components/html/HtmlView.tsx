@@ -30,6 +30,8 @@ const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'textDecorationLine',
   'textDecorationColor',
 ];
+/** Most colours that a text brings along are for black on white. */
+const ALLOWED_IN_THE_DARK = ALLOWED_STYLES.filter((name) => !/color/i.test(name));
 const IGNORED_TAGS = ['xml', 'img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
 const VISITORS = { onDocument: tame };
 const KNOWN_FONTS = [...defaultSystemFonts, ...Object.values(FONTS)];
@@ -67,7 +69,7 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
     () => ({ a: { onPress: (_event, _address, { href }) => href && onLinkPress?.(href) } }),
     [onLinkPress],
   );
-  const { colors } = useTheme();
+  const { colors, dark } = useTheme();
   const baseStyle = useMemo(() => ({ ...textStyle, writingDirection: 'auto' }) as const, [textStyle]);
   const tagsStyles = useMemo(
     () => ({
@@ -83,7 +85,7 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
       contentWidth={width}
       baseStyle={baseStyle}
       tagsStyles={tagsStyles}
-      allowedStyles={ALLOWED_STYLES}
+      allowedStyles={dark ? ALLOWED_IN_THE_DARK : ALLOWED_STYLES}
       domVisitors={VISITORS}
       ignoredDomTags={IGNORED_TAGS}
       systemFonts={KNOWN_FONTS}

@@ -7,6 +7,7 @@ import {
   type NodeWithChildren,
   Text,
 } from '@native-html/render';
+import { isRTL } from '@/platform/flags';
 import { lookUp } from '@/utils/ValueHelpers';
 
 // Longer or deeper markup than this crashes the screen, or the app.
@@ -28,6 +29,14 @@ const inFull = (style: string) =>
   style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
     /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
   );
+
+/** React Native turns the sides round in an Arabic app, but sellers mean the side that they name. */
+const onItsSide = (style: string) =>
+  isRTL
+    ? style.replace(/text-align\s*:\s*(left|right)/gi, (_, side: string) =>
+        /^l/i.test(side) ? 'text-align:right' : 'text-align:left',
+      )
+    : style;
 
 /** Within a line, phones show even the words whose style hides them. */
 const isSeen = (node: Nodes[number]) => !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
@@ -52,7 +61,7 @@ export function tame(document: Document) {
       if (!isDomElement(node)) continue;
       node.name = knownName(node);
       const { style } = node.attribs;
-      if (style) node.attribs.style = style.length > LONGEST_STYLE ? '' : inFull(style);
+      if (style) node.attribs.style = style.length > LONGEST_STYLE ? '' : onItsSide(inFull(style));
 
       if (depth > DEEPEST || room === 0) {
         part.children = [...part.children.slice(0, index), ...plain(part.children.slice(index))];
