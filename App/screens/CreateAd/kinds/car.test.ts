@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { carFields } from '@/forms/ads/vehicleForms';
+import { carFields, carPapers } from '@/forms/ads/vehicleForms';
 import { Form } from '@/forms/Form';
 import { fillFrom } from '@/forms/heldValues';
 import { transformCarDetailAd } from '@/services/adapters/vehicles';
@@ -11,4 +11,11 @@ test.each([true, false])('a car still has its 0 kilometres when it is edited: br
   fillFrom(form, valuesOf(car));
   form.check(carFields);
   expect([form.state.values.milage, form.errors.milage]).toEqual(['0', undefined]);
+});
+
+test('the month in which a warranty ends has its name before the lists have come', () => {
+  const car = transformCarDetailAd({ adId: 1, underWarranty: true, warrantyExpireDate: '2028-03' });
+  const form = new Form(carPapers, { path: [], isEditing: true, locked: [] }, () => undefined);
+  fillFrom(form, valuesOf(car));
+  expect(form.state.values.warrantyExpireMonth).toMatchObject({ dataArray: [{ id: 3, value: 'March' }] });
 });

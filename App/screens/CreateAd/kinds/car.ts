@@ -1,5 +1,6 @@
 import {
   type KEY_NAME_TO_LABEL,
+  MONTHS,
   MUST_SET_ADDITIONAL_FIELD_KEYS,
   MUST_SET_BASIC_FIELD_KEYS,
   MUST_SET_SELLER_FIELD_KEYS,
@@ -10,6 +11,7 @@ import type { Form } from '@/forms/Form';
 import { entriesOf, filesOf, type NameOf } from '@/forms/formSpec';
 import { chosen, type Held } from '@/forms/heldValues';
 import { filledIn, sentBy } from '@/forms/sentValues';
+import { currentLanguage } from '@/i18n/translate';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import {
@@ -45,7 +47,9 @@ export function valuesOf(car: VehicleDetail): Held<CarField> {
     return id === undefined || id === field ? undefined : chosen({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
-  const until = (part?: string) => (year && month ? chosen({ id: Number(part), name: Number(part) }) : undefined);
+  const until = (part?: string, name = part) => (year && month ? chosen({ id: Number(part), name }) : undefined);
+  // The form may open before its lists have come.
+  const nameOfMonth = MONTHS.find(({ id }) => id === Number(month))?.translation[currentLanguage()];
   return {
     title: car.title,
     description: removeHtmlTags(car.description),
@@ -72,7 +76,7 @@ export function valuesOf(car: VehicleDetail): Held<CarField> {
     carFeatures: chosen(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
     insuranceTypeId: choice('insuranceType'),
     underWarranty: car.underWarranty ?? false,
-    warrantyExpireMonth: until(month),
+    warrantyExpireMonth: until(month, nameOfMonth),
     // A warranty that is over has a year that nobody can choose any more.
     warrantyExpireYear: until(year),
     isComputerChecked: car.isComputerChecked ?? false,
