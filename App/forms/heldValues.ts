@@ -69,7 +69,7 @@ function entryFor(field: FormFieldSpec, form: FormState, choice: Choice): Picked
     ? entryOf(field, option, label)
     : { id: id ?? '', value: name?.toString(), label, field: field.name };
   const dependent = option?.dependent && amount !== undefined && { ...option.dependent, value: String(amount) };
-  return { ...entry, ...(dependent && { dependent }), ...(coordinates?.every(Boolean) && { coordinates }) };
+  return { ...entry, ...(dependent && { dependent }), ...(coordinates?.every(Number) && { coordinates }) };
 }
 
 const isSame = (one: unknown, other: unknown) => String(one).toLowerCase() === String(other).toLowerCase();

@@ -7,11 +7,19 @@ import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEd
 import { allFields, sectionsOf } from '../adSections';
 import { homeConverter } from './home';
 
-function openCompound() {
+function openCompound(more = {}) {
   const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
   const where = { area: { id: 101, name: 'The Pearl' }, zone: { id: 66, name: '66' }, city: { id: 1, name: 'Doha' } };
   const features = [{ id: 7, name: 'Covered parking' }];
-  const home = transformPropertiesPreviewDetail({ adId: 1, purpose, category, propertyType, features, ...where });
+  const home = transformPropertiesPreviewDetail({
+    adId: 1,
+    purpose,
+    category,
+    propertyType,
+    features,
+    ...where,
+    ...more,
+  });
   const kind = adKindOf({ editId: 1 }, home);
   const form = new Form(allFields(sectionsOf(kind)), { path: [], isEditing: true, locked: [] }, () => undefined);
   const { values = {}, ...converter } = homeConverter({ kind, user: null, priceTypes: [] }, home);
@@ -19,12 +27,15 @@ function openCompound() {
   return { form, ...converter };
 }
 
-test('a home without a point on the map gets none by being edited', () => {
-  const { form, payloadOf } = openCompound();
-  expect(entriesOf(form.state.values.location)[0]?.coordinates).toBeUndefined();
-  expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
-  expect(payloadOf(form)).not.toHaveProperty('latitude');
-});
+test.each([{}, { latitude: 0, longitude: 0 }])(
+  'a home without a point on the map gets none by being edited: %j',
+  (point) => {
+    const { form, payloadOf } = openCompound(point);
+    expect(entriesOf(form.state.values.location)[0]?.coordinates).toBeUndefined();
+    expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
+    expect(payloadOf(form)).not.toHaveProperty('latitude');
+  },
+);
 
 test('a home keeps the features that its form does not ask for', () => {
   const { form, payloadOf, previewOf } = openCompound();
