@@ -150,6 +150,22 @@ it('a list that did not come is asked for again, and opens when it is there', as
   expect(phone.errors).toEqual([]);
 });
 
+it.each([
+  ['Make*', {}, {}],
+  ['Model', { makes: { 7273: [{ id: 1, name: 'Apple' }] } }, { 'Make*': 'Apple' }],
+])('a list that a back end leaves out has nothing in it: %s', async (row, lists, before) => {
+  const backend = makeBackend();
+  const body = { options: { 7271: lists } };
+  await control(backend).fault({ match: 'GET /site/api/v4/categories-v2', status: 200, body });
+  const phone = await startSignedIn({ backend });
+  await startForm(phone, 'Mobile Phones & Tablets', 'Tablets');
+  await choose(phone, before);
+  await phone.press(row);
+  await phone.sees('There are no items in the list');
+  await fill(phone, { 'Title*': 'Tablet' });
+  expect(phone.errors).toEqual([]);
+});
+
 it('a search for another car leaves the form the models of its own make', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');

@@ -168,10 +168,14 @@ export class Form {
     this.#ask(field);
   }
 
+  /** The field whose choice brings the list of this one. */
+  loaderOf({ dependency }: FormFieldSpec) {
+    const parent = dependency?.parentValues.at(-1)?.id;
+    return this.fields.find(({ name, loads }) => loads && name === parent);
+  }
   /** Asks once more for the list that a field depends on. */
   load(field: FormFieldSpec) {
-    const parents = field.dependency?.parentValues ?? [];
-    return this.#ask(this.fields.find(({ name, loads }) => loads && name === parents.at(-1)?.id));
+    return this.#ask(this.loaderOf(field));
   }
 
   /** Shows what is wrong with these fields; true when nothing is. */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { isProperty } from '@/config/PropertiesConstants';
@@ -10,6 +10,7 @@ import { t } from '@/i18n/translate';
 import { AdOptionsTypes } from '@/store/adOptions/slice';
 import { hearAnswers } from '@/store/answers';
 import { CategoryActions, CategoryTypes } from '@/store/categories/slice';
+import { hasCategories } from '@/store/categories/tasks';
 import { showFlashMessage } from '@/utils/flash';
 import { isEmpty } from './checkField';
 import type { Form } from './Form';
@@ -40,6 +41,7 @@ export function useFieldPicker(
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [awaited, setAwaited] = useState<FormFieldSpec>();
+  const haveAllCome = useAppSelector(hasCategories);
 
   const open = (field: FormFieldSpec) => {
     // Another row may be tapped while a picker comes in.
@@ -99,7 +101,10 @@ export function useFieldPicker(
     if (isThere(form, awaited)) {
       setAwaited(undefined);
       open(awaited);
-    } else if (lists && !lists.isLoading) giveUp(t('common:somethingWentWrong'));
+    } else if (lists) {
+      if (!lists.isLoading) giveUp(t('common:somethingWentWrong'));
+      // A back end may leave out an empty list. Some lists come only with a choice.
+    } else if (haveAllCome && !form.loaderOf(awaited)) giveUp(t('alertZel:noItems'));
   });
   // The form renders again when its lists arrive, which runs this.
   useEffect(onLoaded);
