@@ -20,9 +20,9 @@ jest.mock('@/components/webPage/WebPage', () => ({
     return <Text onPress={() => allows?.('https://m.gameball.app/LOGIN')}>{address}</Text>;
   },
 }));
-jest.mock('@/screens/Home', () => ({ HomeScreen: mockPage }));
-jest.mock('@/screens/Splash', () => ({ SplashScreen: mockPage }));
-jest.mock('@/screens/MyAds/tabs', () => ({ ActiveAds: mockPage, ArchiveAds: mockPage, DraftAds: mockPage }));
+jest.mock('@/screens/Home', () => ({ HomeScreen: MockPage }));
+jest.mock('@/screens/Splash', () => ({ SplashScreen: MockPage }));
+jest.mock('@/screens/MyAds/tabs', () => ({ ActiveAds: MockPage, ArchiveAds: MockPage, DraftAds: MockPage }));
 jest.mock('./page', () => {
   const { createElement } = jest.requireActual('react');
   const { TextInput } = jest.requireActual('react-native');
@@ -34,11 +34,11 @@ jest.mock('./page', () => {
   return {
     // The table of routes is read before the imports of this file are there.
     page: (name: string, _load: unknown, settings?: object) =>
-      createElement(Screen, { key: name, name, component: others[name] ?? mockPage, ...settings }),
+      createElement(Screen, { key: name, name, component: others[name] ?? MockPage, ...settings }),
   };
 });
 /** Stands in for every screen. */
-function mockPage() {
+function MockPage() {
   const { Placeholder } = jest.requireActual('@/components/testing/Placeholder');
   return <Placeholder />;
 }
