@@ -2,6 +2,7 @@ import { runSaga } from 'redux-saga';
 import { call } from 'typed-redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CustomError } from '@/utils/CustomError';
+import { ServerCallError } from './callServer';
 import { sendOnce } from './sendOnce';
 import { setStore } from './storeHolder';
 
@@ -12,6 +13,7 @@ const lost = new CustomError(0, 'No answer came.');
 const broken = new CustomError(502, 'The server broke.');
 const refused = new CustomError(422, 'The server refused.');
 const politelyRefused = new CustomError(200, 'The server refused, and called it a success.');
+const unreadable = new ServerCallError({ ok: false, status: 200 }, 'An error page came.');
 
 let isDown = false;
 
@@ -46,6 +48,7 @@ async function tap(what: string, seen: Seen, end: string | CustomError) {
 test.each<[when: string, first: CustomError, before: Seen, now: Seen, second: string, hours?: number]>([
   ['only its answer was lost', lost, [7], [7, 9], 'found'],
   ['the server broke after it had come', broken, [], [9], 'found'],
+  ['an error page came in place of its answer', unreadable, [7], [7, 9], 'found'],
   ['it never came', lost, [7], [7], 'sent'],
   ['an older one stands there again', lost, [7], [7, 3], 'sent'],
   ['it was refused, and another one came from elsewhere', refused, [7], [7, 9], 'sent'],

@@ -88,10 +88,7 @@ export function* sendOnce<Answer>({ to, what, alike, send }: Sending<Answer>): S
     forget();
     return answer;
   } catch (failure) {
-    const status = statusOf(failure);
-    // Some refusals come with 200.
-    const isRefused = status > 0 && status < 500;
-    if (isRefused) forget();
+    if (isRefusal(failure)) forget();
     throw failure;
   }
 }
@@ -125,6 +122,16 @@ function* arrivedSince<Answer>(highest: number, alike: Look<Answer>): SagaGenera
     if (!statusOf(failure)) throw failure;
     return undefined;
   }
+}
+
+/**
+ * Whether the server has said no. Some refusals come with 200, and the task that reads them tells; a call that itself fails
+ * with 200 got what cannot be read, such as an error page, and knows nothing.
+ */
+function isRefusal(failure: unknown) {
+  const status = statusOf(failure);
+  const isUnread = status < 300 && memberOf(failure, 'data') !== undefined;
+  return status > 0 && status < 500 && !isUnread;
 }
 
 /** How a server answered what failed, as tasks or query caches are told it; 0 when no answer came. */

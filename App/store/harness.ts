@@ -28,7 +28,7 @@ export async function startApp(answers: Record<string, Answer>) {
     asked.push(`${request} ${new Headers(headers).get('Authorization') ?? ''}`.trim());
     const { status = 200, body = NOTHING, after = 0 } = answers[request] ?? {};
     await new Promise((resolve) => setTimeout(resolve, after));
-    return new Response(JSON.stringify(body), { status });
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   });
   leave();
   const listen = vi.spyOn(network, 'listen');

@@ -15,6 +15,11 @@ export function refuse(message?: string): never {
   throw new CustomError(200, message || somethingWentWrong());
 }
 
+/** For an answer that names nothing of what was sent: a server that breaks may call it a success. It counts as none. */
+export function unanswered(message?: string): never {
+  throw new CustomError(0, message || somethingWentWrong());
+}
+
 /** For what a back end does not offer: an ad with the same number may be somebody else's there. */
 export const notOffered = () => refuse();
 

@@ -24,7 +24,7 @@ import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { propertyQuery } from '../search/queries';
 import type { ListedBackEnd } from './adBackEnd';
-import { ask, confirmed, notOffered, refuse } from './ask';
+import { ask, confirmed, notOffered, refuse, unanswered } from './ask';
 import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
 import { siteBackEnd } from './site';
 
@@ -110,7 +110,8 @@ export const propertiesBackEnd: ListedBackEnd = {
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
     };
     const operation = ad.nid ? properties.updatePropertiesAd : properties.createPropertiesAd;
-    const { adId, status, userId } = yield* ask(operation, request);
+    const { adId, status, userId, message } = yield* ask(operation, request);
+    if (!ad.nid && !adId) unanswered(message);
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 

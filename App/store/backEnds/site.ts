@@ -12,12 +12,12 @@ import { AdOptionsActions } from '../adOptions/slice';
 import { topCategory } from '../categories/arguments';
 import type { Clients } from '../clients';
 import { PAGE } from '../myAds/slice';
-import { type AdPayload, sentPart } from '../posting/payload';
+import { type AdPayload, isNewAd, sentPart } from '../posting/payload';
 import { allow } from '../posting/permission';
-import { AdPostingActions, type UploadedImageRecord } from '../posting/slice';
+import { AdPostingActions, codeOf, type UploadedImageRecord } from '../posting/slice';
 import { siteQuery } from '../search/queries';
 import type { KnownAd, ListedBackEnd } from './adBackEnd';
-import { ask, confirmed, notOffered, refuse } from './ask';
+import { ask, confirmed, notOffered, refuse, unanswered } from './ask';
 
 const OWN_LISTS = {
   active: 'getProfileCurrentAdListing',
@@ -77,6 +77,7 @@ export const siteBackEnd: ListedBackEnd = {
     // Some refusals come as a success.
     if (sent.status === false && !sent.nid) refuse(sent.message);
     const { link, message, nid, publish_status, is_draft = sent.draft } = sent;
+    if (isNewAd(ad) && !nid && !link && !is_draft && !codeOf(publish_status)) unanswered(message);
     return { link, message, nid, publish_status, is_draft };
   },
 
@@ -125,9 +126,9 @@ function siteCheck({ main }: Clients, category: number) {
   return category === CATEGORIES_IDS.JobSeeker ? main.checkJobseekerCreationPermission : main.checkAdCreationPermission;
 }
 
-/** Whatever was saved before, a draft is created anew, and so is the ad that a draft becomes. */
-function siteOperation({ main }: Clients, { nid, is_draft, isJob, isJobSeeker }: AdPayload) {
-  const isUpdate = Boolean(nid) && !is_draft;
+function siteOperation({ main }: Clients, ad: AdPayload) {
+  const { isJob, isJobSeeker } = ad;
+  const isUpdate = !isNewAd(ad);
   if (isJob) return isUpdate ? main.updateJob : main.createJob;
   if (isJobSeeker) return isUpdate ? main.updateJobSeeker : main.createJobSeeker;
   return isUpdate ? main.updateAd : main.createAd;
@@ -178,7 +179,8 @@ function* uploadCV({ main }: Clients, { cv }: AdPayload) {
   const { uri, name, type } = cv;
   const arrived = arrivedFiles.get(uri)?.fid;
   if (arrived) return arrived;
-  const { fid } = yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  const sent = yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  const fid = sent.fid || refuse();
   arrivedFiles.set(uri, { fid });
   return fid;
 }

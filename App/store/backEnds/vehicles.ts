@@ -12,7 +12,7 @@ import { type AdPayload, sentPart } from '../posting/payload';
 import { allow } from '../posting/permission';
 import { carQuery } from '../search/queries';
 import type { ListedBackEnd } from './adBackEnd';
-import { ask, confirmed } from './ask';
+import { ask, confirmed, unanswered } from './ask';
 import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
 
 const NEWEST = SORT_TYPE.UPDATED_DATE_DESC;
@@ -60,7 +60,8 @@ export const vehiclesBackEnd: ListedBackEnd = {
       ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
       ...named(ad, ['reports', 'addReports'], documents.generatedPathReports),
     };
-    const { adId, status } = yield* ask(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
+    const { adId, status, message } = yield* ask(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
+    if (!ad.nid && !adId) unanswered(message);
     return { nid: adId, publish_status: status };
   },
 

@@ -28,6 +28,9 @@ export interface AdPayload {
   cv?: FormFile;
 }
 
+/** Whatever was saved before, a draft is created anew, and so is the ad that a draft becomes. */
+export const isNewAd = ({ nid, is_draft }: AdPayload) => !nid || Boolean(is_draft);
+
 /** The ad without what the app alone needs to know of it. */
 export const sentPart = ({
   isJob,

@@ -81,17 +81,39 @@ test.each([
   expect(sent.map(([request]) => request)).toEqual([`${SITE}/${operation}`]);
 });
 
-test('an ad that was refused with a status of success is not posted, nor is another one taken for it', async () => {
-  const answers: Record<string, Answer> = {
-    [`${SITE}/create-ad`]: { body: { status: 'error', message: 'One a day' } },
-  };
-  const { store, sent, again } = await post(answers, { title: 'A' });
-  expect(store.getState().adPosting).toMatchObject({ isPosted: false, error: 'One a day' });
-  answers[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
-  again();
-  await vi.advanceTimersByTimeAsync(500);
-  expect(sent).toHaveLength(2);
-});
+test.each([
+  ['', `${SITE}/create-ad`, 'error'],
+  ['vehicles', 'POST vehicles-api/vehicles', 0],
+])(
+  'an ad that was refused with a status of success is not posted, nor is another one taken for it',
+  async (back, path, status) => {
+    const answers: Record<string, Answer> = { [path]: { body: { status, message: 'One a day' } } };
+    const { store, sent, again } = await post(answers, { title: 'A' }, back);
+    expect(store.getState().adPosting).toMatchObject({ isPosted: false, error: 'One a day' });
+    answers[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
+    again();
+    await vi.advanceTimersByTimeAsync(500);
+    expect(sent).toHaveLength(2);
+  },
+);
+
+test.each([
+  ['nothing', {}, 'Something went wrong!'],
+  ['an error page', '<!DOCTYPE html><html><title>Back at five</title></html>', 'Something went wrong!'],
+  ['a mere message', { message: 'Back at five' }, 'Back at five'],
+])(
+  'an ad that is answered with %s is not posted, and is looked for before it goes out again',
+  async (_, body, error) => {
+    const answers: Record<string, Answer> = { [`${SITE}/create-ad`]: { body } };
+    const { store, sent, again } = await post(answers, { title: 'A' });
+    expect(store.getState().adPosting).toMatchObject({ isPosted: false, error });
+    answers[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
+    again();
+    await vi.advanceTimersByTimeAsync(500);
+    expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 9 } });
+    expect(sent).toHaveLength(1);
+  },
+);
 
 const SIGN = 'GET vehicles-api/vehicles/generateSignedURL';
 const isSigning = ([request]: [string, unknown]) => request.startsWith(SIGN);

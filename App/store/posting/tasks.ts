@@ -18,7 +18,7 @@ import { leaveLists } from '../ownerAd/lists';
 import { reloadOpenList } from '../ownerAd/openList';
 import { reloadOpenPage } from '../ownerAd/openPage';
 import type { RootState } from '../RootReducers';
-import type { AdPayload } from './payload';
+import { type AdPayload, isNewAd } from './payload';
 import { AdPostingActions, type PostedAdResult, statusOf } from './slice';
 
 type Posting = ReturnType<typeof AdPostingActions.uploadAdFiles>;
@@ -31,7 +31,7 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
     const posted = yield* sendOnce({
       to: `${backEnd} ${ad.categoryId}`,
       what: ad,
-      alike: ad.nid && !ad.is_draft ? undefined : () => adsAlike(clients, backEnd, ad),
+      alike: isNewAd(ad) ? () => adsAlike(clients, backEnd, ad) : undefined,
       send: () => backEndNamed(backEnd).post(clients, ad, posting.categoryId),
     });
     yield* put(AdPostingActions.adPostingSuccess(true, posted));

@@ -3,7 +3,7 @@ import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import { type Answer, signInBefore, startApp } from '@/store/harness';
 import { freshSummary, offerEndpoints } from './OffersApi';
-import { offerQueries } from './offerQueries';
+import { type OfferCreateBody, offerQueries } from './offerQueries';
 
 const page = (curPage: number, ...ids: number[]) => ({
   body: {
@@ -40,6 +40,14 @@ it('keeps the lists of merchants and searches apart, and each offer once in its 
   await ask({ curPage: 1, agencyNames: ['A'], search: 'soup' });
   await ask({ curPage: 2, agencyNames: ['A'] });
   expect(idsOf(list.select({ curPage: 1, agencyNames: ['A'] })(store.getState()))).toEqual([1, 2, 3]);
+});
+
+it('takes a mere message for no new offer', async () => {
+  const { store, run } = await start({ 'POST rewards/offers': { body: { message: 'Back at five' } } });
+  const body = { title: 'Soup' } as OfferCreateBody;
+  expect(await run(store.dispatch(offerQueries.createOffer.initiate(body)))).toMatchObject({
+    error: { data: 'Back at five' },
+  });
 });
 
 it('takes an unpublished offer out of the full lists, whatever was searched for', async () => {

@@ -28,6 +28,7 @@ import { ANEW, OffersApi, type PageQuery, pagedList } from './OffersApi';
 import { type OfferCardRecord, type OfferDetailRecord, toCards, transformOffersResponse, withLogo } from './offers';
 import {
   claim,
+  createdOffer,
   featuredCheck,
   filterOrder,
   gift,
@@ -290,7 +291,7 @@ const api = OffersApi.injectEndpoints({
       extraOptions: { showError: false },
     }),
     createOffer: build.mutation({
-      ...asks(storedOffer, (body: OfferCreateBody) => ({
+      ...asks(createdOffer, (body: OfferCreateBody) => ({
         url: END_POINTS.offers,
         method: POST,
         body: removeUndefinedValues(body),

@@ -145,4 +145,6 @@ export const merchantBranches = turned(
 export const claim = record({ redeemOfferId: needed(number) });
 export const gift = record({ message: text, uri: text });
 export const storedOffer = record({ offerId: id });
+/** An answer without the number of the new offer has not made one. */
+export const createdOffer = record({ offerId: needed(id) });
 export const told = record({ message: text });
