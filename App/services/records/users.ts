@@ -46,7 +46,7 @@ export type AuthSessionResponse = Read<typeof session>;
 
 export const renewedToken = record({ token: needed(token), expiry: number });
 
-export const profile = record({ status: said, user });
+export const profile = record({ status: said, message: text, user });
 
 /** Only the number 0 says no. */
 export const notificationSetting = record({ send_notification: value });

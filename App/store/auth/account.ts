@@ -5,6 +5,7 @@ import { callServer } from '@/services/callServer';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
+import { confirmed, refuse } from '../backEnds/ask';
 import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
@@ -26,6 +27,8 @@ export function* updateUserRequest(
 ) {
   try {
     const { res } = yield* callServer(main.updateProfile, userData, false, true);
+    // Some refusals come as a success.
+    if (!(res.status ?? res.user)) refuse(res.message);
     if (userData.password) yield* call(keepNewPassword, userData.password);
     const { auth: known = {} } = yield* select((state: RootState) => state.auth);
     yield* put(AuthActions.updateProfileSuccess(res.user ?? known, true));
@@ -39,7 +42,7 @@ export function* updateUserRequest(
 export function* accountClose(clients: Clients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
-    yield* callServer(clients.main.closeAccount, {});
+    yield* confirmed(clients.main.closeAccount, {}, true);
   } catch (error) {
     yield* put(AuthActions.closeAccountFailure(failureMessage(error)));
     return;

@@ -88,3 +88,18 @@ test('an answer without a token renews nothing', async () => {
   await vi.advanceTimersByTimeAsync(10);
   expect(store.getState().auth).toMatchObject({ authToken: 'token', error: 'Something went wrong!' });
 });
+
+test('a refusal with a status of success changes no password, and closes no account', async () => {
+  await signInBefore('token', 99);
+  const no = { body: { status: 0, message: 'Not today' } };
+  const { store } = await startApp({ [PROFILE]: no, 'POST site/api/v4/close-account': no });
+  await credentials.write('CODE', { username: 'amal', password: 'old' });
+  const changes = { password: 'new', user_id: '1', device_type: 'ios' } as const;
+  for (const request of [AuthActions.updateProfileRequest(changes), AuthActions.closeAccountRequest()]) {
+    store.dispatch(request);
+    await vi.advanceTimersByTimeAsync(10);
+    expect(store.getState().auth).toMatchObject({ authToken: 'token', error: 'Not today' });
+    expect(await credentials.read('CODE')).toMatchObject({ password: 'old' });
+    store.dispatch(AuthActions.resetError());
+  }
+});
