@@ -63,6 +63,22 @@ it('an ad that changes its type is not mixed with an older one of that type', as
   expect(phone.errors).toEqual([]);
 });
 
+it('a half-written ad waits below another one that is changed, and keeps its pictures', async () => {
+  const phone = await startSignedIn();
+  await writeSofa(phone);
+  await phone.openLink('zel://AdDetail/900322/7236');
+  await phone.press('Edit Ad');
+  await phone.press('Step 3 of 3');
+  await phone.press('Update Ad');
+  await phone.sees(/Your ad has been updated/);
+  await phone.back();
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  await phone.scrollTo('Green sofa');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a draft that is cleared and left opens again as it is', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Items', 'Living Room');

@@ -37,7 +37,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
     setWasUpdatingAgent(isUpdatingAgent);
     if (!isUpdatingAgent) setBusy(false);
   }
-  const postingLoader = usePostResult(ad, () => setBusy(false));
+  const postingLoader = usePostResult(ad, busy, () => setBusy(false));
   // The user is asked how to go on.
   const { isPosted } = useAppSelector(AdPostingSelector);
 

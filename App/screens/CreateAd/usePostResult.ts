@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
@@ -31,8 +31,8 @@ const familyOf = ({ isJob, isJobSeeker, categoryId }: WrittenAd) => {
   return isProperty(categoryId) ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 };
 
-/** Tells the user what became of a post, and goes on from there. */
-export function usePostResult(ad: WrittenAd, onFailure: () => void) {
+/** Tells the user what became of a post, and goes on from there: only in the form that has sent it. */
+export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => void) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
@@ -93,15 +93,21 @@ export function usePostResult(ad: WrittenAd, onFailure: () => void) {
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
   };
 
+  // What comes after its own success is about another ad, though the form may still wait to leave.
+  const isDone = useRef(false);
+
   const handlePostingResult = useEffectEvent(() => {
-    if (fetching) return;
+    if (fetching || !hasSent || isDone.current) return;
     if (error) {
       onFailure();
       return showErrorMessage(error, () => dispatch(AdPostingActions.resetAdPostingError()));
     }
     if (!isPosted || !postedData) return;
+    isDone.current = true;
     keptForms.drop({ user: userInfo?.uid, name: formName(ad) });
-    void imageCleanup();
+    // Another open form still needs its pictures.
+    const forms = navigation.getState()?.routes.filter(({ name }) => name === NAVIGATION_SCREENS.sellStack);
+    if (forms?.length === 1) void imageCleanup();
     const { message, accept: yes, cancel: no } = getPostResultMessage(postedData, ad, ad.permission);
     if (yes) {
       const skip = () => {
