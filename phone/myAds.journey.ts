@@ -175,6 +175,20 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
+it('an ad whose payment is booked after its page was closed is not paid for again', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  for (const words of [...PROMOTE, 'Make Payment']) await phone.press(words);
+  await phone.sees('Pay');
+  await phone.back();
+  await phone.advance(1000);
+  await control(backend).pay();
+  await phone.press('Make Payment');
+  await phone.sees('Operation performed successfully.');
+  await phone.sees('Promoted');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a payment that is known late leaves alone who reads something else, and the ad is promoted below', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);

@@ -20,6 +20,13 @@ import { PackagesActions, PackagesTypes } from './slice';
 
 type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
+type PaidAd = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
+
+/** How the ad stood whose payment page was closed last: the bank may book that payment later. A new list forgets it. */
+let closed: { ad: PaidAd; before: string } | undefined;
+
+/** Milliseconds that the next payment waits for a look at the last one. */
+const PATIENCE = 3000;
 
 /** Some requests tell a property by the family of its packages alone. */
 const servedBy = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
@@ -27,6 +34,7 @@ const servedBy = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
 
 /** What can be bought for an ad. */
 export function* getPackages(clients: Clients, request: ListRequest) {
+  closed = undefined;
   try {
     yield* put(PackagesActions.packagesSuccess(yield* servedBy(request).packages(clients, request)));
   } catch (error) {
@@ -37,6 +45,9 @@ export function* getPackages(clients: Clients, request: ListRequest) {
 /** Asks for the page on which a package is paid for. */
 export function* packageBuy(clients: Clients, request: Purchase) {
   try {
+    const last = closed?.ad.adId === request.nid ? closed : undefined;
+    const [now] = last ? yield* race([standing(clients, last.ad), delay(PATIENCE)]) : [];
+    if (last && now && now !== last.before) return yield* showPaid(clients, last.ad);
     const { status, message, gateway_url, result } = yield* servedBy(request).pay(clients, request);
     const address = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isFullAddress(address)) refuse(message);
@@ -46,14 +57,13 @@ export function* packageBuy(clients: Clients, request: Purchase) {
   }
 }
 
-type PaidAd = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
-
 /** The parts of an ad that a payment changes: its labels, and what its owner may do with it. */
 function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }: PaidAd) {
   try {
     const known = { type, unpublished: isPublish, isOwn: true };
     const { labels, actions } = (yield* backEndNamed(zelNextCategory).load(clients, adId, known))?.ad ?? {};
-    return JSON.stringify([labels, actions]);
+    // Its owner can always do something with it: an answer that names nothing makes no sense.
+    return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
     recordFailure(error);
     return undefined;
@@ -66,14 +76,19 @@ const AGAIN = 3000;
 /** Users may close the payment page after they have paid, and must not be asked to pay again. */
 export function* followPayment(clients: Clients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { before } = yield* all({ before: standing(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
+  if (before) closed = { ad, before };
   let after = before && (yield* standing(clients, ad));
   for (let pause = AGAIN; before && !after; pause *= 2) {
     yield* race([delay(pause), take(StartupTypes.RECONNECTED)]);
     after = yield* standing(clients, ad);
   }
+  if (before === after) yield* put(PackagesActions.resetError());
+  else yield* showPaid(clients, ad);
+}
+
+/** Shows an ad as it is once it is paid for. */
+function* showPaid(clients: Clients, { adId, isPublish, zelNextCategory: backEnd = '' }: PaidAd) {
   yield* put(PackagesActions.resetError());
-  if (before === after) return;
-  const { adId, isPublish, zelNextCategory: backEnd = '' } = ad;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   if (isPublish) yield* leaveLists(adId, backEnd, ['draft']);
   yield* reloadOpenList(backEnd);
