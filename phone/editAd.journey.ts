@@ -56,6 +56,17 @@ it('an edited thing says whether it is offered or wanted, however late the lists
   expect(phone.texts()).not.toContain('I offer');
   await phone.advance(30_000);
   await phone.sees('I offer');
+
+  await phone.press('Next');
+  await phone.press('Next');
+  services.late['update-ad'] = 2000;
+  await phone.press('Update Ad', 100);
+  await phone.openLink('zel://AdDetail/901336/100566');
+  await phone.sees('Congratulations! Your ad has been updated.');
+  await phone.advance(1000);
+  expect(phone.texts()).toContain('Grey corner sofa, 3 years old');
+  await phone.back();
+  await phone.sees('My Others');
   expect(phone.errors).toEqual([]);
 });
 

@@ -4,6 +4,7 @@ import { AlertContext } from '@/components/alert/AlertProvider';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
+import { whenInSight } from '@/services/whenInSight';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ClassifiedCreateActions, ClassifiedCreateTypes } from '@/store/posting/slice';
 import { ResendSmsVerificationActions } from '@/store/signUp/slice';
@@ -29,7 +30,7 @@ export function usePostingCheck() {
     isChecking: busy,
     check: (categoryId: Id, path: readonly Id[], onAllowed: () => void) =>
       send(ClassifiedCreateActions.checkStatusRequest(categoryId, path), {
-        onSuccess: onAllowed,
+        onSuccess: () => whenInSight(navigation, onAllowed),
         onFailure: (title, { verification_status }) => {
           const isUnverified = verification_status === false;
           const clean = () => void dispatch(ClassifiedCreateActions.resetCheckStatus());

@@ -19,6 +19,7 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
+import { whenInSight } from '@/services/whenInSight';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
@@ -69,10 +70,11 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const leave = (phone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
-    if (!navigation.isFocused()) return;
-    if (!phone) return navigation.goBack();
-    dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
-    navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
+    whenInSight(navigation, () => {
+      if (!phone) return navigation.goBack();
+      dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
+      navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
+    });
   };
 
   const submit = handleSubmit(async (values) => {

@@ -14,6 +14,7 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { platformName } from '@/platform/flags';
+import { whenInSight } from '@/services/whenInSight';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
 import { flashAlert } from '@/utils/alertRequest';
@@ -55,7 +56,6 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
 
   /** Either way the form leaves, and its passwords with it. */
   const goOn = (phone: string) => {
-    if (!navigation.isFocused()) return;
     if (phone) navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone } });
     else navigation.popTo(NAVIGATION_SCREENS.signIn);
   };
@@ -79,7 +79,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         picture_width: width || undefined,
         picture_height: height || undefined,
       }),
-      { onSuccess: () => goOn(phone) },
+      { onSuccess: () => whenInSight(navigation, () => goOn(phone)) },
     );
   };
 

@@ -14,6 +14,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
+import { whenInSight } from '@/services/whenInSight';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
@@ -39,11 +40,10 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
   });
 
   /** After a registration the sign-in lies below: it leads back to where an account was asked for. */
-  const leave = () => {
-    // The answer, or a second tap, may find the screen leaving.
-    if (navigation.isFocused())
-      navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn);
-  };
+  const leave = () =>
+    whenInSight(navigation, () =>
+      navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
+    );
   const verification = useRequest({
     success: SmsVerificationType.SMS_VERIFICATION_SUCCESS,
     failure: SmsVerificationType.SMS_VERIFICATION_FAILURE,

@@ -15,6 +15,7 @@ import { formName } from '@/forms/ads/adKind';
 import type { WrittenAd } from '@/forms/ads/writtenAd';
 import { keptForms } from '@/forms/keptForms';
 import { RootNavigation } from '@/services/navigation';
+import { whenInSight } from '@/services/whenInSight';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { UserActiveAdActions } from '@/store/myAds/slice';
 import { refreshRequest } from '@/store/ownerAd/requests';
@@ -88,8 +89,7 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
   };
 
   const leaveForm = () => {
-    if (RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.createAdScreen) RootNavigation.goBack();
-    else navigation.goBack();
+    navigation.goBack();
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
   };
 
@@ -112,8 +112,8 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
     if (yes) {
       const skip = () => {
         dispatch(AdPostingActions.resetAdPostingState());
-        if (statusOf(postedData) === NEXT_AD_STATUS.PUBLISHED) navigateToActiveAds();
-        else navigateToDraft();
+        const isActive = statusOf(postedData) === NEXT_AD_STATUS.PUBLISHED;
+        whenInSight(navigation, isActive ? navigateToActiveAds : navigateToDraft);
       };
       return showAlert({
         title: message,
@@ -132,7 +132,7 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
       active: navigateToActiveAds,
       packages: () => openPackageList(postedData, PACKAGES_ROUTE.DRAFT),
     };
-    go[nextAfter(postedData, ad)]();
+    whenInSight(navigation, go[nextAfter(postedData, ad)]);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each outcome is told once, when it comes.

@@ -1,4 +1,3 @@
-import { StackActions } from '@react-navigation/native';
 import { useLazyGetDashboardSummaryQuery } from '@rewards/forStore';
 import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
@@ -14,6 +13,7 @@ import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
 import { RootNavigation, showMyAds } from '@/services/navigation';
+import { whenInSight } from '@/services/whenInSight';
 import { sectionOf } from '@/store/adLists';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { packageGatewaySelector } from '@/store/packages/selectors';
@@ -26,7 +26,7 @@ import { paymentResult } from './paymentResult';
 const READ = 350;
 
 /** The payment provider's pages, until they tell how the payment ended. What they show is the user's card: it stays here. */
-export default function PackageWebView({ navigation, route: { params = {} } }: ScreenProps<'PackageWebView'>) {
+export default function PackageWebView({ navigation, route: { key, params = {} } }: ScreenProps<'PackageWebView'>) {
   const { isPublish = false, analyticsData = {}, nid, zelNextCategory = '', fromSubscription = false } = params;
   const { t } = useTranslation('packages');
   const styles = useStyle();
@@ -40,9 +40,10 @@ export default function PackageWebView({ navigation, route: { params = {} } }: S
   const title = t(fromSubscription ? 'subscribe' : isPublish ? 'payToPublish' : 'payToPromote');
 
   const goOn = (isPaid: boolean) => {
+    const isOpen = navigation.getState().routes.some((route) => route.key === key);
     if (fromSubscription) {
       loadSummary({});
-      if (navigation.isFocused()) return navigation.dispatch(StackActions.pop(2));
+      if (isOpen) return whenInSight(navigation, () => navigation.pop(2));
       // Who has closed this page meanwhile may still stand before the plans.
       const { name } = RootNavigation.getCurrentRoute() ?? {};
       if (isPaid && name === NAVIGATION_SCREENS.subscriptionScreen) RootNavigation.goBack();
@@ -50,7 +51,8 @@ export default function PackageWebView({ navigation, route: { params = {} } }: S
     }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
     if (isPaid && isPublish && nid) dispatch(UserDraftAdActions.userDraftAdDelete(nid, sectionOf(zelNextCategory)));
-    showMyAds();
+    if (isOpen) whenInSight(navigation, showMyAds);
+    else showMyAds();
   };
   const read = (page: string) => {
     const result = paymentResult(page);

@@ -3,6 +3,7 @@ import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { t } from '@/i18n/translate';
 import { afterInteractions } from '@/platform/interactions';
+import { whenInSight } from '@/services/whenInSight';
 
 /** How a form ends whose data has been taken: it closes, and tells whoever opened it once the page below is in sight. */
 export function useClosing(onSuccess?: () => void) {
@@ -10,7 +11,7 @@ export function useClosing(onSuccess?: () => void) {
   const { showAlert, closeAlert } = useContext(AlertContext);
   const close = () => {
     closeAlert();
-    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    whenInSight(navigation, () => navigation.canGoBack() && navigation.goBack());
     if (onSuccess) afterInteractions(onSuccess);
   };
   /** The same after the user has read this. */

@@ -1,8 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { t } from '@/i18n/translate';
 import { somethingWentWrong } from '@/services/failures';
 import { statusOf, textOf } from '@/services/queryFailures';
+import { whenInSight } from '@/services/whenInSight';
 import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { isRunning, shouldAllowOfferCreation } from '../components/offerForm/plans';
@@ -20,6 +22,7 @@ const ways: Partial<Record<number, { button: string; url: string }>> = {
 
 /** Asks whether the merchant's plans allow another offer. Who may not make one is told why, and led to what is missing. */
 export function useOfferCheck() {
+  const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const [preCreate, { isFetching }] = useLazyPreCreateQuery();
 
@@ -36,7 +39,7 @@ export function useOfferCheck() {
     const { data, error } = await preCreate();
     const { subscription: plans = [], message } = data ?? {};
     if (error) return refuse(textOf(error), ways[Number(statusOf(error))]);
-    if (shouldAllowOfferCreation(plans)) return onAllowed();
+    if (shouldAllowOfferCreation(plans)) return whenInSight(navigation, onAllowed);
     if (plans.some(isRunning)) return refuse(t('alertMessages:maxOfferLimit'));
     const renewal = { button: 'alertMessages:renew', url: MERCHANT_SUBSCRIPTION_URL };
     if (plans.length) return refuse(t('alertMessages:subscriptionExpired'), renewal);

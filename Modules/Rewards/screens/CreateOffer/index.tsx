@@ -1,8 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useEffect, useState } from 'react';
 import { LoadingForm } from '@/forms/LoadingForm';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
+import { whenInSight } from '@/services/whenInSight';
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { MerchantSubscription } from '../../store/records';
@@ -18,6 +20,7 @@ export interface OfferStart {
 
 /** A merchant writes an offer, or changes one of his. */
 export default function CreateOfferAdForm({ editId }: { editId: number }) {
+  const navigation = useNavigation();
   // Who may write a new offer has been asked on the way here.
   const merchant = offerQueries.preCreate.useQuery(undefined, { refetchOnMountOrArgChange: editId > 0 });
   const edited = offerQueries.previewOffer.useQuery(editId ? { offerId: editId } : skipToken, {
@@ -37,8 +40,8 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
   const isLost = isAsked && edited.isError && !start;
   useEffect(() => {
     // The message has been shown.
-    if (isLost) RootNavigation.goBack();
-  }, [isLost]);
+    if (isLost) whenInSight(navigation, RootNavigation.goBack);
+  }, [isLost, navigation]);
   if (!start) return <LoadingForm title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
   return <OfferForm {...start} />;
 }

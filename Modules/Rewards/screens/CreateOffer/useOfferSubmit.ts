@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppSelector } from '@/components/hooks/storeHooks';
@@ -10,6 +11,7 @@ import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
 import { getStore } from '@/services/storeHolder';
+import { whenInSight } from '@/services/whenInSight';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent, orDash, scopeInEvent } from '@/utils/analytics';
 import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
@@ -29,6 +31,7 @@ const home = { name: NAVIGATION_SCREENS.home };
 
 /** Sends an offer with its new pictures, one at a time, and tells the merchant when it is published. */
 export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDetailRecord) {
+  const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const [createOffer] = useCreateOfferMutation();
@@ -88,7 +91,7 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
       swapColors: true,
       // An offer whose number the service did not tell stands first among the merchant's own.
       action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [home, detail] } : { routes: [myAds] }),
-      leftAction: () => RootNavigation.resetRoot({ routes: [home] }),
+      leftAction: () => whenInSight(navigation, () => RootNavigation.resetRoot({ routes: [home] })),
     });
   }
 
