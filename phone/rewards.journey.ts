@@ -143,6 +143,44 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
+it('a plan that is paid while a link has opened another page leads on once that is left', async () => {
+  const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  await phone.press('Renew');
+  await phone.press('Purchase without reward points');
+  await phone.press('Pay Now');
+  await phone.press('Pay', 30);
+  await phone.openLink('zel://AdDetail/902506/900000001');
+  await phone.sees('Your payment has been received.');
+  await phone.sees('Job Details');
+  await phone.back();
+  await phone.sees(/Expires on/);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a payment page opens for nobody but who has asked for it', async () => {
+  const { phone } = await open('demo', 'SubscriptionScreen', { subscriptionTypeIdArray: [4] });
+  const { late } = phone.services;
+  const way = ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'];
+  late['/shared/pay'] = 3000;
+  await phone.press('Monthly');
+  await phone.press('Pay Now', 100);
+  await phone.back();
+  late['/vehicles-api/pay'] = 6000;
+  for (const words of way) await phone.press(words, 100);
+  await phone.sees(/Promote an ad/);
+  await phone.advance(1000);
+  await phone.back();
+
+  await phone.press('Make Payment', 100);
+  await phone.back();
+  await phone.onBench((bench, given) => bench.navigate('SubscriptionScreen', given), { subscriptionTypeIdArray: [4] });
+  await phone.press('Monthly');
+  late['/shared/pay'] = 9000;
+  await phone.press('Pay Now');
+  await phone.sees(/Monthly: /);
+  expect(phone.errors).toEqual([]);
+});
+
 it('a payment that is booked after its page was closed is not made twice', async () => {
   const { phone, pay, asked, fault } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');

@@ -15,6 +15,7 @@ import { ICONS_NAME, PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
+import { whenInSight } from '@/services/whenInSight';
 import { raffleValueSelector } from '@/store/auth/selectors';
 import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
@@ -26,14 +27,14 @@ import { PackageRow } from './PackageRow';
 import { RaffleForm, type RaffleFormHandle } from './RaffleForm';
 
 /** What can be bought to publish or promote an ad. */
-export default function PackageListScreen({ navigation, route: { params } }: ScreenProps<'PackageListScreen'>) {
+export default function PackageListScreen({ navigation, route: { key, params } }: ScreenProps<'PackageListScreen'>) {
   const { adDetail, analyticsData = {}, close = false, backRoute } = params;
   const { adId, type, isPublish = false, zelNextCategory } = adDetail;
   const { t } = useTranslation('packages');
   const styles = useStyle();
   const dispatch = useAppDispatch();
   const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
-  const { packagesList, fetching, error, gatewayURL, asked } = useAppSelector(pricePackageSelector);
+  const { packagesList, fetching, error, gatewayURL, startedIn, asked } = useAppSelector(pricePackageSelector);
   const { purchaseRewardsPackage, rewardsPaymentLoading } = useRewardActions();
   const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
   const [chosenName, choose] = useState<string>();
@@ -52,17 +53,17 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
   };
 
   const openCheckout = useEffectEvent(() => {
-    if (!chosen) return;
+    if (!chosen || !gatewayURL || startedIn !== key) return;
     dispatch(PackagesActions.paymentOpened(adDetail));
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      dispatch(PackagesActions.paymentClosed());
+    });
     navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
   });
   useEffect(() => {
-    if (gatewayURL) openCheckout();
-  }, [gatewayURL]);
-  useEffect(
-    () => navigation.addListener('focus', () => dispatch(PackagesActions.paymentClosed())),
-    [navigation, dispatch],
-  );
+    if (gatewayURL) whenInSight(navigation, () => openCheckout());
+  }, [gatewayURL, navigation]);
 
   // A list that did not come says so in its own place.
   const failedPurchase = packagesList.length > 0 && error;
@@ -88,6 +89,7 @@ export default function PackageListScreen({ navigation, route: { params } }: Scr
         raffleFormValues: hasRaffle
           ? { ...raffle.current?.getValues(), vertical: newer && BACK_ENDS[newer].vertical }
           : undefined,
+        startedIn: key,
       }),
     );
   };

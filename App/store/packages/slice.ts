@@ -20,6 +20,8 @@ const noPackages = {
   asked: undefined as PackagesRequest | undefined,
   /** The payment page of the purchase just started. */
   gatewayURL: '',
+  /** The key of the screen that has started it: only there does the page open. */
+  startedIn: '',
 };
 
 /** An ad whose payment page is open. */
@@ -40,6 +42,7 @@ interface Purchase {
   package?: PackageRecord | string;
   zelNextCategory?: BackEnd;
   raffleFormValues?: { name?: string; email?: string; phone?: string; vertical?: number };
+  startedIn?: string;
 }
 
 export const {
@@ -73,8 +76,17 @@ export const {
       package: bought = '',
       zelNextCategory = '',
       raffleFormValues = {},
-    }: Purchase) => ({ packageName, transaction_type, nid, package: bought, zelNextCategory, raffleFormValues }),
-    packagesBuySuccess: (gateway_url: string) => ({ gateway_url }),
+      startedIn = '',
+    }: Purchase) => ({
+      packageName,
+      transaction_type,
+      nid,
+      package: bought,
+      zelNextCategory,
+      raffleFormValues,
+      startedIn,
+    }),
+    packagesBuySuccess: (gateway_url: string, startedIn = '') => ({ gateway_url, startedIn }),
     paymentOpened: (ad: PaidAd) => ({ ad }),
     /** The page was closed before it told how the payment ended. */
     paymentClosed: none,
@@ -92,9 +104,10 @@ export const {
       begin(state);
       state.gatewayURL = '';
     },
-    packagesBuySuccess: (state, { gateway_url }) => {
+    packagesBuySuccess: (state, { gateway_url, startedIn }) => {
       end(state);
       state.gatewayURL = gateway_url;
+      state.startedIn = startedIn;
     },
     // Until it is known what became of it, nothing else is paid for.
     paymentClosed: (state) => {

@@ -51,7 +51,7 @@ export function* packageBuy(clients: Clients, request: Purchase) {
     const { status, message, gateway_url, result } = yield* servedBy(request).pay(clients, request);
     const address = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isFullAddress(address)) refuse(message);
-    yield* put(PackagesActions.packagesBuySuccess(address));
+    yield* put(PackagesActions.packagesBuySuccess(address, request.startedIn));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(failureMessage(error)));
   }

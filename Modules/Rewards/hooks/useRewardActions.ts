@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
@@ -34,6 +34,7 @@ const STATUS_EVENTS: Partial<Record<number, string>> = {
 /** What merchants do with their offers, and every payment of the rewards market. One action or payment runs at a time. */
 export function useRewardActions() {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const dispatch = useAppDispatch();
   const { showAlert } = useContext(AlertContext);
   const [updateOfferStatus] = useUpdateOfferStatusMutation();
@@ -92,7 +93,7 @@ export function useRewardActions() {
       const address = data?.result.checkoutUrl;
       if (data?.status !== 'SUCCESS' || !address)
         return showErrorMessage(data?.message || t('common:somethingWentWrong'));
-      dispatch(PackagesActions.packagesBuySuccess(address));
+      dispatch(PackagesActions.packagesBuySuccess(address, key));
     });
 
   return {

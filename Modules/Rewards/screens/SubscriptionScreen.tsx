@@ -11,6 +11,7 @@ import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { textOf } from '@/services/queryFailures';
 import { useGetSubscriptionsQuery } from '@/services/SharedApi';
+import { whenInSight } from '@/services/whenInSight';
 import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
@@ -34,7 +35,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
   const planType = useAppSelector((state) => state.auth.auth?.subscriptionTypeId);
-  const { error, gatewayURL } = useAppSelector(pricePackageSelector);
+  const { error, gatewayURL, startedIn } = useAppSelector(pricePackageSelector);
   const [chosen, choose] = useState<PaidPlan>();
   const { purchaseRewardsSubscription, rewardsPaymentLoading } = useRewardActions();
   const plans = useGetSubscriptionsQuery(
@@ -52,7 +53,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   // Its payment page may have been open when this screen was here before.
   const mayBePaid = useRef(gatewayURL !== '');
   const openPayment = useEffectEvent(() => {
-    if (!selected || !navigation.isFocused()) return;
+    if (!selected || !gatewayURL || startedIn !== route.key) return;
     if (!gatewayURL.startsWith(REWARDS_WEB_URL)) {
       mayBePaid.current = true;
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
@@ -62,8 +63,8 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     navigation.goBack();
   });
   useEffect(() => {
-    if (gatewayURL) openPayment();
-  }, [gatewayURL]);
+    if (gatewayURL) whenInSight(navigation, () => openPayment());
+  }, [gatewayURL, navigation]);
   // Users may close the payment page after they have paid, and must not be asked to pay again.
   const checking = useBusy();
   const leaveIfPaid = async () => {
