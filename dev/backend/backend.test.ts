@@ -228,6 +228,22 @@ describe('accounts', () => {
   });
 });
 
+it('shows an ad as far as it was written, and no other one in its gaps', async () => {
+  const { post, signIn } = open();
+  const me = await signIn();
+  const shown = async (kind: string, fields: Record<string, string>, page: string) => {
+    const { body } = await post(`/site/api/v4/create-${kind}`, { title: 'New', ...fields }, me);
+    return (await post(`/site/api/v4/detail-${page}`, { id: body.nid, entity_id: body.nid }, me)).body.item;
+  };
+  const draft = await shown('ad', { subcategoryId: '103161', is_draft: '1' }, 'drafts');
+  expect(draft).toMatchObject({ title: 'New', body: '', location: '', location_id: 0 });
+  await shown('jobseeker', { subcategoryId: '115636', is_draft: '1' }, 'drafts');
+  const { body: drafts } = await post('/site/api/v4/profile-unpublished-ads', {}, me);
+  expect(drafts.items[0]).toMatchObject({ title: 'New', position: '', employment_type: '', years_of_experience: '' });
+  const links = { application_url: 'https://books.qa/apply', company_url: 'https://books.qa' };
+  expect(await shown('job', { subcategoryId: '115636', ...links }, 'job')).toMatchObject(links);
+});
+
 it('takes an upload at its signed address alone and shows it under the paths of the media host', async () => {
   const { backend, call, signIn } = open();
   const path = 'my-car-17/17-front.jpg';

@@ -26,7 +26,8 @@ const pickFor = <Row>({ id }: Item, rows: readonly Row[], turn = 0) =>
 const choiceFor = (item: Item, rows: readonly OptionRow[], turn = 0) => words(pickFor(item, rows, turn));
 
 /** What the ad's form sent, or else what such an ad usually says. */
-const typed = ({ hidden: { form } }: Item, field: string, usual: string) => (form ? (form[field]?.[0] ?? '') : usual);
+const typed = <Usual>({ hidden: { form } }: Item, field: string, usual: Usual) =>
+  form ? (form[field]?.[0] ?? '') : usual;
 
 const line = (field: string, value: Words | string) => ({ id: Number(value) || undefined, field, value });
 
@@ -100,7 +101,7 @@ const adTypes: Record<string, Words> = {
 
 /** What a seller has typed keeps its lines. */
 const bodyOf = ({ hidden: { body, form } }: Item) => {
-  if (body.startsWith('<')) return body;
+  if (!body || body.startsWith('<')) return body;
   return form ? `<p>${body.replaceAll('\n', '</p><p>')}</p>` : paragraphs(body);
 };
 
@@ -152,6 +153,7 @@ function sendJob(asked: Asked, item: Item) {
   const employer = sellerOf(asked, item);
   const { place } = item.hidden;
   const way = pickFor(item, waysToApply);
+  const page = way === 'page' || way === 'both' ? new Address(`/web/careers/${item.id}`) : '';
   return {
     ...commonOf(asked, item),
     ...workOf(item),
@@ -161,7 +163,8 @@ function sendJob(asked: Asked, item: Item) {
     company_name: typed(item, 'company_name', employer.name),
     employer_map_location: `POINT (${place.lon} ${place.lat})`,
     email_address: typed(item, 'email_address', way === 'mail' || way === 'both' ? employer.mail : ''),
-    application_url: way === 'page' || way === 'both' ? new Address(`/web/careers/${item.id}`) : '',
+    application_url: typed(item, 'application_url', page),
+    company_url: typed(item, 'company_url', undefined),
   };
 }
 

@@ -16,8 +16,9 @@ export function Drawing({ name, ...props }: DrawingProps & { name: keyof typeof 
   const { viewBox, paths } = drawings[name];
   return (
     <Svg viewBox={viewBox} fill="none" strokeLinecap="round" strokeLinejoin="round" {...props}>
-      {paths.map((path) => (
-        <Path key={path.d} {...path} />
+      {paths.map((path, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines stay in their order, and some are drawn twice.
+        <Path key={index} {...path} />
       ))}
     </Svg>
   );

@@ -74,7 +74,7 @@ function chosen(name: string, from: readonly Option[], ...ids: unknown[]) {
 const given = ({ hidden: { form } }: Item, fields: readonly string[], ...usual: unknown[]) =>
   form ? fields.flatMap((field) => form[field] ?? []) : usual;
 
-const chosenInBoth = (item: Item, { subcategory_id, hidden: { choices } } = item) => ({
+export const chosenInBoth = (item: Item, { subcategory_id, hidden: { choices } } = item) => ({
   ...chosen(
     'position',
     jobPositions[subcategory_id] ?? [],

@@ -9,13 +9,14 @@ import { type Car, sellerOf } from '../data/cars';
 import { deviceFacts } from '../data/devices';
 import type { Home } from '../data/homes';
 import { type Item, locationOf, onRequest } from '../data/item';
+import { chosenInBoth } from '../data/jobChoices';
 import { pickedFacts } from '../data/otherVehicles';
 import { looksAfter } from '../data/people';
-import { places } from '../data/places';
+import { type Place, places } from '../data/places';
 import type { Market } from '../market';
 import { type Asked, type Env, Refusal } from '../request';
 import { joined } from '../sends';
-import type { Address } from '../words';
+import { type Address, Words } from '../words';
 import { keptHome, ownCar } from './owners';
 import { sentCar, sentHome } from './sentAds';
 import { keepPicture, pictureOf } from './uploads';
@@ -66,6 +67,9 @@ function ownBefore(asked: Asked) {
   return item;
 }
 
+/** Where a draft is that does not say so yet. */
+const nowhere: Place = { ...places[0]!, area: [0, '', ''], lat: 0, lon: 0 };
+
 function post(asked: Asked, kind: Kind, isUpdate: boolean) {
   const { market } = asked;
   const person = asked.signedIn;
@@ -83,10 +87,10 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
   const template = before ?? market.items.find((item) => item.type === type && item.category_id === category)!;
   const form = Object.fromEntries(Object.keys(asked.fields).map((name) => [name, asked.texts(name)]));
   const area = asked.number('location') ?? asked.number('employer_location_tid');
-  const place = places.find((one) => one.area[0] === area) ?? template.hidden.place;
+  const place = places.find((one) => one.area[0] === area) ?? before?.hidden.place ?? nowhere;
   const item: Item = {
     ...template,
-    location: locationOf(place),
+    location: place === nowhere ? new Words('', '') : locationOf(place),
     id: before?.id ?? Math.max(...market.items.map(({ id }) => id)) + 13,
     category_id: category,
     subcategory_id: sub,
@@ -108,7 +112,7 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
       shelf,
       form,
       place,
-      body: asked.text('description') || asked.text('body') || template.hidden.body,
+      body: asked.text('description') || asked.text('body'),
       ...(before ? {} : { promoted: false, featured: false, sold: false }),
       facts: [
         ...deviceFacts(asked.number('device_make'), asked.number('device_model')),
@@ -116,6 +120,12 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
       ],
     },
   };
+  if (kind !== 'ad') {
+    // What lists say of work.
+    const { position, employment_type, years_of_experience } = chosenInBoth(item);
+    Object.assign(item, { position, employment_type });
+    if (kind === 'jobseeker') Object.assign(item, { years_of_experience, username: person.name });
+  }
   market.items = [item, ...market.items.filter((one) => one !== before)];
   return asked.reply<Read<typeof postedAd>>({
     nid: item.id,
