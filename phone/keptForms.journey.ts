@@ -79,6 +79,21 @@ it('a half-written ad waits below another one that is changed, and keeps its pic
   expect(phone.errors).toEqual([]);
 });
 
+it('a half-written ad is there again after another one was changed that leads to My Ads', async () => {
+  const phone = await startSignedIn();
+  await writeSofa(phone);
+  await phone.openLink('zel://AdDetail/310302/100556/%22vehicles%22');
+  await phone.sees('Edit Ad');
+  await phone.press('Edit Ad');
+  await phone.press('Step 4 of 4');
+  await phone.press('Update Ad');
+  await phone.sees('See all Properties');
+  await phone.press('Home');
+  await startForm(phone, 'Items', 'Living Room');
+  await phone.sees(BACK_AGAIN);
+  expect(phone.errors).toEqual([]);
+});
+
 it('a draft that is cleared and left opens again as it is', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Items', 'Living Room');

@@ -67,6 +67,8 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     if (isSent || isPreviewed) return;
     if (STEPS_BACK.includes(action.type) && back()) return removal.preventDefault();
     if (isEmpty()) return drop();
+    // Below another page it is no question of leaving: what is written is kept, and there when the form opens again.
+    if (!navigation.isFocused()) return;
 
     removal.preventDefault();
     const saveDraft = draft?.();
