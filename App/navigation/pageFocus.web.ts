@@ -6,10 +6,14 @@ const PATIENCE = 15;
 /** What had the focus last in each page. Text fields do not count: they would open their keyboard, or suggestions. */
 const places = new Map<string | undefined, HTMLElement>();
 let shown: string | undefined;
+/** Where the user has begun to write since the page came. */
+let field: HTMLElement | undefined;
 
 if (typeof document !== 'undefined') {
   document.addEventListener('focusin', ({ target }) => {
-    if (target instanceof HTMLElement && !target.matches(':read-write')) places.set(shown, target);
+    if (!(target instanceof HTMLElement)) return;
+    if (target.matches(':read-write')) field = target;
+    else places.set(shown, target);
   });
 }
 
@@ -20,6 +24,12 @@ function enter(page: string | undefined, patience: number) {
   // A field may take the focus by itself, and a tab that was pressed keeps it.
   const isTaken = activeElement && activeElement !== document.body && isInReach(activeElement);
   if (page !== shown || isTaken) return;
+  const isSending = field && isInReach(field) && [...document.querySelectorAll('[aria-busy="true"]')].some(isInReach);
+  if (isSending) {
+    // What is busy gives the focus back.
+    setTimeout(enter, 100, page, patience);
+    return;
+  }
   const first = (role: string) => [...document.querySelectorAll<HTMLElement>(`[role="${role}"]`)].find(isInReach);
   const title = first('heading');
   const held = places.get(page);
@@ -53,6 +63,7 @@ export const pageFocus = {
   follow(page?: string) {
     if (page === shown) return;
     shown = page;
+    field = undefined;
     for (const [key, element] of places) if (!element.isConnected) places.delete(key);
     afterInteractions(() => enter(page, PATIENCE));
   },
