@@ -22,7 +22,9 @@ it('what is closed, chosen or refused leaves the focus where it was', async () =
   await page.getByLabel('Username or Email').fill('demo');
   await page.getByLabel('Password', { exact: true }).fill('not this one');
   const refused = () => page.waitForResponse(/login/);
-  await Promise.all([refused(), page.keyboard.press('Enter')]);
+  // The page comes to rest while the form is busy.
+  const answer = await app.hold('/login');
+  await Promise.all([refused(), page.keyboard.press('Enter').then(app.still).then(answer)]);
   await expect.poll(focus).toBe('Password');
   await Promise.all([refused(), button('Sign In').click()]);
   await expect.poll(focus).toBe('Sign In');
@@ -34,5 +36,22 @@ it('what is closed, chosen or refused leaves the focus where it was', async () =
   await page.getByRole('menuitem', { name: 'Delete' }).click();
   await page.getByRole('dialog').getByText('Cancel').click();
   await expect.poll(focus).toBe('More options');
+  expectNoFaults(app);
+});
+
+it('a field that takes the focus does not pull at its page, which is still on its way', async () => {
+  const app = await openApp();
+  await app.home();
+  const pulled = await app.page.evaluate(async () => {
+    window.zellora?.open('SignIn');
+    let field: HTMLElement | null = null;
+    while (!field) {
+      await new Promise(requestAnimationFrame);
+      field = document.querySelector('input[autocomplete=username]');
+    }
+    field.focus();
+    return [...document.querySelectorAll('*')].filter(({ scrollTop }) => scrollTop > 0).length;
+  });
+  expect(pulled).toBe(0);
   expectNoFaults(app);
 });
