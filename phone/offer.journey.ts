@@ -121,7 +121,8 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
   await phone.press('Gallery');
   await phone.press('Done');
   await phone.press('Next');
-  await phone.press('Update Offer');
+  await phone.press('Preview Offer');
+  await phone.press('Update');
   await phone.sees('Offer Updated');
   const [changes] = await sentTo(backend, 'PUT', /rewards\/offers\/\d+$/);
   const [first, ...kept] = changes.imageOrders.map(({ id }: { id?: number }) => id);

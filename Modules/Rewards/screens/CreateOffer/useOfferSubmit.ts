@@ -91,7 +91,9 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
       swapColors: true,
       // An offer whose number the service did not tell stands first among the merchant's own.
       action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [home, detail] } : { routes: [myAds] }),
-      leftAction: () => whenInSight(navigation, () => RootNavigation.resetRoot({ routes: [home] })),
+      // The preview, from which an offer can be published too, lies above the form: the whole flow has to be in sight.
+      leftAction: () =>
+        whenInSight(navigation.getParent() ?? navigation, () => RootNavigation.resetRoot({ routes: [home] })),
     });
   }
 
