@@ -99,6 +99,9 @@ it('an edited home opens with the choices of its kind, and keeps the few picture
   await phone.sees('Flexible');
   await phone.sees('Per Day');
   for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
+  await phone.connect(false);
+  for (const _ of ['once', 'and again']) await phone.press('Update Ad');
+  await phone.connect(true);
   await phone.press('Update Ad');
   await phone.sees(/Congratulations/);
   expect(phone.errors).toEqual([]);

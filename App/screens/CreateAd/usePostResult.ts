@@ -135,7 +135,8 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
     whenInSight(navigation, go[nextAfter(postedData, ad)]);
   });
 
+  // Without a network a second failure may read like the first: then `hasSent` alone tells that it has come.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each outcome is told once, when it comes.
-  useEffect(handlePostingResult, [error, isPosted, fetching]);
+  useEffect(handlePostingResult, [error, isPosted, fetching, hasSent]);
   return fetching;
 }
