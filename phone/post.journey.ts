@@ -217,7 +217,15 @@ it("an agent's flat can be refreshed once it is there", async () => {
   const phone = await startSignedIn({ username: 'agent' });
   await writeFlat(phone);
   await fill(phone, { 'WhatsApp*': '+97455501234' });
+  await phone.connect(false);
   await phone.press('Update Contact');
+  // A tap takes the message away, which covers an iPhone's way back.
+  await phone.press('Network Error. No internet connection.');
+  await phone.connect(true);
+  phone.services.late['update-profile'] = 3000;
+  await phone.press('Update Contact', 100);
+  await phone.back();
+  await phone.press('Next');
   await phone.press('Preview Ad');
   await phone.sees('7,500 QAR/Month');
   expect(phone.texts()).toEqual(expect.arrayContaining(['West Bay (Doha)', 'Property Bedroom', 'Studio']));

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
+import { useAppSelector } from '@/components/hooks/storeHooks';
 import { isProperty } from '@/config/PropertiesConstants';
 import type { HomeField } from '@/forms/ads/tables';
 import type { CreateAdState } from '@/forms/ads/writtenAd';
@@ -15,6 +16,7 @@ import { useAnswers } from '@/forms/useAnswers';
 import { useCancelledEvent, useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
 import { t } from '@/i18n/translate';
+import { AgentUpdateContactLoaderSelector } from '@/store/posting/selectors';
 import { CreateAdActionContext } from './adContexts';
 import { adPages } from './adPages';
 import { fieldsOf } from './adSections';
@@ -57,6 +59,8 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
     draft: () => (sections.types.length || isEmpty(form.state.values.title) ? undefined : saveDraft),
   });
 
+  const needsContact = pager.isLast && agent.isIncomplete;
+  const isUpdatingContact = useAppSelector(AgentUpdateContactLoaderSelector);
   const updateContact = () => {
     Keyboard.dismiss();
     const { typed, picked } = answersIn<HomeField>(form);
@@ -75,11 +79,11 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
         pages={pages}
         title={ad.categoryName}
         heading={ad.subCategoryName.at(-1) ?? ''}
-        busy={ad.hookSpinner || picker.isWaiting}
+        busy={ad.hookSpinner || picker.isWaiting || (needsContact && isUpdatingContact)}
       >
         {!pager.isLast ? (
           <ColoredButton title={t('adForm:next')} onPress={pager.next} />
-        ) : agent.isIncomplete ? (
+        ) : needsContact ? (
           <ColoredButton title={t('adForm:updateContact')} onPress={() => pager.finish(updateContact)} />
         ) : (
           <>

@@ -9,11 +9,7 @@ import type { CreateAdParams, RootStackParams, ScreenProps } from '@/navigation/
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/readers';
 import type { AdPayload } from '@/store/posting/payload';
-import {
-  AdPostingSelector,
-  AgentUpdateContactLoaderSelector,
-  ClassifiedCreateSelector,
-} from '@/store/posting/selectors';
+import { AdPostingSelector, ClassifiedCreateSelector } from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
 import { CreateAdActionContext, type CreateAdActions } from './adContexts';
 import { useEditedAd } from './useEditedAd';
@@ -31,12 +27,6 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const ad = { ...kind, editedAd, permission: isProperty(kind.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
-  const isUpdatingAgent = useAppSelector(AgentUpdateContactLoaderSelector);
-  const [wasUpdatingAgent, setWasUpdatingAgent] = useState(isUpdatingAgent);
-  if (isUpdatingAgent !== wasUpdatingAgent) {
-    setWasUpdatingAgent(isUpdatingAgent);
-    if (!isUpdatingAgent) setBusy(false);
-  }
   const postingLoader = usePostResult(ad, busy, () => setBusy(false));
   // The user is asked how to go on.
   const { isPosted } = useAppSelector(AdPostingSelector);
@@ -57,10 +47,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
           previewData,
         } satisfies RootStackParams['PreviewAdScreen']),
       ),
-    updateAgentContact: (contact) => {
-      setBusy(true);
-      dispatch(PropertiesAgentActions.updateAgentContactRequest(contact));
-    },
+    updateAgentContact: (contact) => dispatch(PropertiesAgentActions.updateAgentContactRequest(contact)),
   };
   const isSent = postingLoader || busy;
   return (
