@@ -71,9 +71,15 @@ it.each([
 ])('a merchant pays for an offer to stand first: %s', async (message, isClosedEarly) => {
   const backend = makeBackend();
   const { phone, act } = await openOffers(backend);
-  await act('Promote');
-  await phone.press('Pay to Feature');
-  await phone.press('Make Payment');
+  const ask = async () => {
+    await act('Promote', 'Pay to Feature');
+    await phone.press('Make Payment', 100);
+  };
+  // He goes back while the bank is slow, and is given the same page twice.
+  phone.services.late['/shared/pay'] = 3000;
+  await ask();
+  await phone.back();
+  await ask();
   await phone.sees('Pay');
   if (isClosedEarly) {
     await control(backend).pay();

@@ -158,7 +158,8 @@ it('a plan that is paid while a link has opened another page leads on once that 
 });
 
 it('a payment page opens for nobody but who has asked for it', async () => {
-  const { phone } = await open('demo', 'SubscriptionScreen', { subscriptionTypeIdArray: [4] });
+  const plans = { subscriptionTypeIdArray: [4] };
+  const { phone } = await open('demo', 'SubscriptionScreen', plans);
   const { late } = phone.services;
   const way = ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'];
   late['/shared/pay'] = 3000;
@@ -172,11 +173,14 @@ it('a payment page opens for nobody but who has asked for it', async () => {
   await phone.back();
 
   await phone.press('Make Payment', 100);
-  await phone.back();
-  await phone.onBench((bench, given) => bench.navigate('SubscriptionScreen', given), { subscriptionTypeIdArray: [4] });
-  await phone.press('Monthly');
   late['/shared/pay'] = 9000;
-  await phone.press('Pay Now');
+  // Who goes back while the bank is slow, and asks again, is given the same page twice.
+  for (const _ of ['first', 'second']) {
+    await phone.back();
+    await phone.onBench((bench, given) => bench.navigate('SubscriptionScreen', given), plans);
+    await phone.press('Monthly');
+    await phone.press('Pay Now', 100);
+  }
   await phone.sees(/Monthly: /);
   expect(phone.errors).toEqual([]);
 });

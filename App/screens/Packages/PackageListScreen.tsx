@@ -52,8 +52,10 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     afterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
   };
 
+  // Another screen's purchase may be answered first, and with the same address.
+  const ownPage = startedIn === key ? gatewayURL : '';
   const openCheckout = useEffectEvent(() => {
-    if (!chosen || !gatewayURL || startedIn !== key) return;
+    if (!chosen || !ownPage) return;
     dispatch(PackagesActions.paymentOpened(adDetail));
     const stop = navigation.addListener('focus', () => {
       stop();
@@ -62,8 +64,8 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
   });
   useEffect(() => {
-    if (gatewayURL) whenInSight(navigation, () => openCheckout());
-  }, [gatewayURL, navigation]);
+    if (ownPage) whenInSight(navigation, () => openCheckout());
+  }, [ownPage, navigation]);
 
   // A list that did not come says so in its own place.
   const failedPurchase = packagesList.length > 0 && error;

@@ -52,9 +52,11 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
 
   // Its payment page may have been open when this screen was here before.
   const mayBePaid = useRef(gatewayURL !== '');
+  // Another screen's purchase may be answered first, and with the same address.
+  const ownPage = startedIn === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
-    if (!selected || !gatewayURL || startedIn !== route.key) return;
-    if (!gatewayURL.startsWith(REWARDS_WEB_URL)) {
+    if (!selected || !ownPage) return;
+    if (!ownPage.startsWith(REWARDS_WEB_URL)) {
       mayBePaid.current = true;
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
     }
@@ -63,8 +65,8 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     navigation.goBack();
   });
   useEffect(() => {
-    if (gatewayURL) whenInSight(navigation, () => openPayment());
-  }, [gatewayURL, navigation]);
+    if (ownPage) whenInSight(navigation, () => openPayment());
+  }, [ownPage, navigation]);
   // Users may close the payment page after they have paid, and must not be asked to pay again.
   const checking = useBusy();
   const leaveIfPaid = async () => {
