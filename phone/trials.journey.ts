@@ -22,20 +22,23 @@ it('a web view shows pages, asks before it goes on, and hands over their message
     '/first': `<title>First</title> Pay <b>5</b> QAR <a href="/forbidden">Away</a>
       <form action="/second"><input name="sum" value="5"><button>Pay</button></form>`,
     '/second': '<title>Second</title> <script>setTimeout(() => { location.href = "/third" }, 1000)</script>',
-    '/third': '<title>Third</title> Paid',
+    '/third': '<title>Third</title> <a href="/fourth">Receipt</a>',
+    '/fourth': 'Paid',
   };
   const backend = { fetch: ({ url }: Request) => new Response(pages[new URL(url).pathname]) };
   const phone = await startPhone({ page: 'Web', backend });
   await phone.sees(/Pay 5 QAR/);
   await phone.press('Away');
   await phone.press('Pay');
-  await phone.sees('Paid');
+  await phone.sees('Receipt');
   expect(phone.texts()).toEqual([
     'First http://phone.test/first',
     'Second http://phone.test/second?sum=5',
     'Third http://phone.test/third',
-    'Paid',
+    'Receipt',
   ]);
+  await phone.press('Receipt', 10);
+  expect(phone.texts()).toContain('Paid');
   expect(phone.errors).toEqual([]);
 });
 

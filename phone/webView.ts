@@ -156,8 +156,17 @@ class WebPage {
     const elements = [...(this.#window?.document.querySelectorAll<HTMLElement>('body, body *') ?? [])];
     return elements.flatMap((element) => {
       const text = wordsIn(element);
-      return text ? { text, press: () => element.click() } : [];
+      return text ? { text, press: () => this.#click(element) } : [];
     });
+  }
+
+  /** jsdom follows a link in a task of its own, in real time: until then the phone's time stands still. */
+  async #click(element: HTMLElement) {
+    const { clock } = this.phone;
+    element.click();
+    clock.requests += 1;
+    await new Promise((done) => setTimeout(done));
+    clock.requests -= 1;
   }
 
   get #props() {
