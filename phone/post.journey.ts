@@ -214,18 +214,29 @@ it('a service with its price on request says so', async () => {
 });
 
 it("an agent's flat can be refreshed once it is there", async () => {
-  const phone = await startSignedIn({ username: 'agent' });
-  await writeFlat(phone);
+  const backend = makeBackend();
+  const phone = await startSignedIn({ username: 'agent', backend });
+  const refusal = { match: 'POST /properties-api/properties/precreate', body: { status_code: 1 }, times: 1 };
+  /** Another type that is refused changes nothing. */
+  const tryVilla = async () => {
+    await control(backend).fault(refusal);
+    await choose(phone, { 'Type 2*': 'Villa' });
+    await phone.press('OK');
+    await phone.back();
+  };
+  await writeFlat(phone, tryVilla);
   await fill(phone, { 'WhatsApp*': '+97455501234' });
   await phone.connect(false);
   await phone.press('Update Contact');
   // A tap takes the message away, which covers an iPhone's way back.
   await phone.press('Network Error. No internet connection.');
   await phone.connect(true);
-  phone.services.late['update-profile'] = 3000;
+  phone.services.late['update-profile'] = 10_000;
   await phone.press('Update Contact', 100);
   await phone.back();
-  await phone.press('Next');
+  await phone.press('Step 1 of 4');
+  await tryVilla();
+  await phone.press('Step 4 of 4');
   await phone.press('Preview Ad');
   await phone.sees('7,500 QAR/Month');
   expect(phone.texts()).toEqual(expect.arrayContaining(['West Bay (Doha)', 'Property Bedroom', 'Studio']));

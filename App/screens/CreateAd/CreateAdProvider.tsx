@@ -47,7 +47,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
           previewData,
         } satisfies RootStackParams['PreviewAdScreen']),
       ),
-    updateAgentContact: (contact) => dispatch(PropertiesAgentActions.updateAgentContactRequest(contact)),
+    updateAgentContact: (contact) => dispatch(PropertiesAgentActions.updateAgentContactRequest(contact, permission)),
   };
   const isSent = postingLoader || busy;
   return (

@@ -25,11 +25,17 @@ export function* checkClassifiedCreateStatus(
 /** Adds to an agent's profile the numbers that it lacks. */
 export function* propertiesAgentUpdateContact(
   clients: Clients,
-  { contactDetail }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
+  { contactDetail, permission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
 ): SagaGenerator<void> {
   try {
     const { res } = yield* callServer(clients.properties.updatePropertiesAgentProfile, contactDetail, true);
-    const { properties } = yield* select((state: RootState) => state.classifiedCreate);
+    const known = yield* select((state: RootState) => state.classifiedCreate.properties);
+    const properties = known ?? permission;
+    if (properties && !known) {
+      // Another type was refused meanwhile, and that has emptied the store.
+      const { status_code, userType, subscription, agent } = properties;
+      yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
+    }
     const { itemPreview } = yield* select((state: RootState) => state.itemsDetail);
     const agents = properties && (yield* agentsOf(clients, properties, itemPreview?.user?.id));
     yield* put(

@@ -155,9 +155,11 @@ export const {
 } = feature({
   state: idle,
   actions: {
-    updateAgentContactRequest: (contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string }) => ({
-      contactDetail,
-    }),
+    /** `permission` is that of the form which asks. */
+    updateAgentContactRequest: (
+      contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string },
+      permission: PropertyPermission | null = null,
+    ) => ({ contactDetail, permission }),
     resetPropertiesAgent: none,
   },
   on: { updateAgentContactRequest: () => ({ fetching: true }), resetPropertiesAgent: () => idle },
