@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startSignedIn } from './signedIn';
 
 type Steps = (string | RegExp | [field: string, text: string])[];
@@ -25,3 +27,64 @@ it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
     expect(phone.errors).toEqual([]);
   },
 );
+
+it('packages are those of their own ad after a link to those of another one, whose payment is still followed', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  await phone.openLink('zel://AdDetail/900322/7236');
+  for (const words of ['More options', 'Promote']) await phone.press(words);
+  await phone.type('Full Name*', 'Noor');
+  for (const isPaid of [false, true]) {
+    await phone.sees('Day');
+    await phone.sees('Noor');
+    await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
+    for (const words of ['More options', 'Promote', /1 week/, 'Make Payment']) await phone.press(words);
+    await phone.sees('Pay');
+    if (isPaid) await control(backend).pay();
+    await phone.connect(false);
+    for (const _ of ['payment', 'packages', 'car']) await phone.back();
+    await phone.connect(true);
+  }
+  await phone.sees('Operation performed successfully.');
+  expect(phone.errors).toEqual([]);
+});
+
+it('packages that come late stay with their own ad, and the payment for another one is not forgotten', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  const promote = async (link: string) => {
+    await phone.openLink(link);
+    await phone.press('More options');
+    await phone.press('Promote', 500);
+  };
+  const car = 'zel://AdDetail/310302/5/%22vehicles%22';
+  const bike = 'zel://AdDetail/900101/100556';
+  const back = async (times: number) => {
+    for (; times > 0; times--) await phone.back();
+  };
+  await promote(car);
+  phone.services.late['packages-list'] = 5000;
+  await promote(bike);
+  await back(2);
+  await phone.advance(5000);
+  await phone.press(/1 week/);
+
+  await control(backend).fault({ match: 'POST /site/api/v4/packages-list', status: 503 });
+  await promote(bike);
+  await promote(car);
+  for (const words of [/1 week/, 'Make Payment']) await phone.press(words);
+  await phone.sees('Pay');
+  await back(3);
+  await phone.sees('Try again');
+  await control(backend).mend();
+  await phone.press('Try again');
+  await phone.sees('Day');
+  await back(2);
+  await control(backend).pay();
+  await phone.press('Make Payment');
+  await phone.sees('Operation performed successfully.');
+  expect(await control(backend).asked('/vehicles-api/pay')).toHaveLength(1);
+  expect(phone.errors).toEqual([]);
+});

@@ -58,7 +58,7 @@ import {
   refreshAdRequest,
 } from './ownerAd/tasks';
 import { PackagesTypes } from './packages/slice';
-import { followPayment, getPackages, packageBuy } from './packages/tasks';
+import { followPayment, getPackages, packageBuy, restorePackages } from './packages/tasks';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
 import { AdPostingTypes, ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
 import { adImageUpload } from './posting/tasks';
@@ -136,6 +136,7 @@ const bindings: Binding[] = [
 
   bind(AdPostingTypes.UPLOAD_AD_FILES, adImageUpload),
   bind(PackagesTypes.PACKAGES_REQUEST, getPackages),
+  bind(PackagesTypes.PACKAGES_RESTORED, restorePackages),
   bind(PackagesTypes.PACKAGES_BUY_REQUEST, packageBuy),
   bind(PackagesTypes.PAYMENT_OPENED, followPayment),
 

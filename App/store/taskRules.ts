@@ -97,6 +97,8 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
     endedBy: [USER_ACTIVE_AD_RESET, USER_DRAFT_AD_ITEMS_RESET, USER_HISTORY_AD_RESET],
   },
 
+  [PackagesTypes.PACKAGES_REQUEST]: { endedBy: [PackagesTypes.PACKAGES_RESTORED] },
+  [PackagesTypes.PACKAGES_RESTORED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST] },
   // One tap, one order: a second one would ask for a second payment.
   [PackagesTypes.PACKAGES_BUY_REQUEST]: { once: true, endedBy: [PackagesTypes.PACKAGES_REQUEST] },
   [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST, AuthTypes.LOGOUT_REQUEST] },

@@ -17,7 +17,6 @@ import type { ScreenProps } from '@/navigation/params';
 import { afterInteractions } from '@/platform/interactions';
 import { whenInSight } from '@/services/whenInSight';
 import { raffleValueSelector } from '@/store/auth/selectors';
-import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
@@ -25,6 +24,7 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showErrorMessage } from '@/utils/flash';
 import { PackageRow } from './PackageRow';
 import { RaffleForm, type RaffleFormHandle } from './RaffleForm';
+import { useOwnPackages } from './useOwnPackages';
 
 /** What can be bought to publish or promote an ad. */
 export default function PackageListScreen({ navigation, route: { key, params } }: ScreenProps<'PackageListScreen'>) {
@@ -34,7 +34,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const styles = useStyle();
   const dispatch = useAppDispatch();
   const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
-  const { packagesList, fetching, error, gatewayURL, startedIn, asked } = useAppSelector(pricePackageSelector);
+  const { packagesList, fetching, error, gatewayURL, startedIn, reload } = useOwnPackages();
   const { purchaseRewardsPackage, rewardsPaymentLoading } = useRewardActions();
   const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
   const [chosenName, choose] = useState<string>();
@@ -118,13 +118,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
             />
           ))}
         </View>
-        {!packagesList.length && (
-          <EmptyView
-            text={t('noData')}
-            error={error}
-            onRetry={() => asked && dispatch(PackagesActions.packagesRequest(asked))}
-          />
-        )}
+        {!packagesList.length && <EmptyView text={t('noData')} error={error} onRetry={reload} />}
         {hasRaffle && <RaffleForm ref={raffle} imageUrl={raffleBanner} onValidationChange={setRaffleFilled} />}
       </ScrollView>
       <ColoredButton

@@ -69,6 +69,8 @@ export const {
     }),
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
     packagesFailure: failure,
+    /** Shows an open list again, with the packages that it had: a payment goes on. Without any they are loaded. */
+    packagesRestored: (asked: PackagesRequest, packages: readonly PackageRecord[]) => ({ asked, packages }),
     packagesBuyRequest: ({
       packageName = '',
       transaction_type = '',
@@ -100,6 +102,14 @@ export const {
       state.packagesList = packages;
     },
     packagesFailure: fail,
+    packagesRestored: (state, { asked, packages }) => {
+      // The other list is awaited no more; a payment is, and packages that had not come.
+      const isPaying = state.fetching && state.packagesList.length > 0;
+      state.fetching = isPaying || !packages.length;
+      state.error = '';
+      state.asked = asked;
+      state.packagesList = packages;
+    },
     packagesBuyRequest: (state) => {
       begin(state);
       state.gatewayURL = '';

@@ -35,6 +35,17 @@ const servedBy = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
 /** What can be bought for an ad. */
 export function* getPackages(clients: Clients, request: ListRequest) {
   closed = undefined;
+  yield* loadPackages(clients, request);
+}
+
+export function* restorePackages(
+  clients: Clients,
+  { asked, packages }: ReturnType<typeof PackagesActions.packagesRestored>,
+) {
+  if (!packages.length) yield* loadPackages(clients, PackagesActions.packagesRequest(asked));
+}
+
+function* loadPackages(clients: Clients, request: ListRequest) {
   try {
     yield* put(PackagesActions.packagesSuccess(yield* servedBy(request).packages(clients, request)));
   } catch (error) {
