@@ -157,6 +157,19 @@ it('a plan that is paid while a link has opened another page leads on once that 
   expect(phone.errors).toEqual([]);
 });
 
+it('nobody is asked to pay again who has bought a plan from another list above', async () => {
+  const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  await phone.press('Renew');
+  await phone.sees('12.5 pts');
+  await phone.openLink(`zel://AdDetail/${oddOffers.claimable}/102977`);
+  for (const words of ['Claim Now', 'Subscribe', 'Purchase without reward points', 'Pay Now', 'Pay'])
+    await phone.press(words);
+  await phone.sees('Claim Now');
+  await phone.back();
+  await phone.sees(/Expires on/);
+  expect(phone.errors).toEqual([]);
+});
+
 it('a payment page opens for nobody but who has asked for it', async () => {
   const plans = { subscriptionTypeIdArray: [4] };
   const { phone } = await open('demo', 'SubscriptionScreen', plans);

@@ -50,16 +50,17 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   // The only plan is chosen already, without the points that the customer may want to keep.
   const selected: PaidPlan | undefined = chosen ?? (only && isRenewal ? paidPlans(only, rewardPoints).at(-1) : only);
 
-  // Its payment page may have been open when this screen was here before.
-  const mayBePaid = useRef(gatewayURL !== '');
+  // A plan may be paid for on a page that was opened before this list, or from another list above it.
+  const mayBePaid = useRef(false);
+  useEffect(() => {
+    if (gatewayURL) mayBePaid.current = true;
+  }, [gatewayURL]);
   // Another screen's purchase may be answered first, and with the same address.
   const ownPage = startedIn === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
     if (!selected || !ownPage) return;
-    if (!ownPage.startsWith(REWARDS_WEB_URL)) {
-      mayBePaid.current = true;
+    if (!ownPage.startsWith(REWARDS_WEB_URL))
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
-    }
     showFlashMessage({ message: t('subscriptions:trialActivated') });
     void freshSummary();
     navigation.goBack();
