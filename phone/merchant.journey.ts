@@ -39,8 +39,12 @@ it('a merchant goes through all his offers, also when some leave on the way', as
   await phone.scrollTo(before[21]!);
   await phone.scrollTo(before.at(-1)!);
 
+  // Whoever has left the list is not led to the packages.
+  phone.services.late['check-featured'] = 3000;
+  await act('Promote');
   await phone.back();
   await phone.press('Archive');
+  await phone.advance(3000);
   await phone.press('See all Zellora Rewards');
   await phone.sees(before[1]!);
   await act('Publish');

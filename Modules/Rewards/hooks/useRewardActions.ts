@@ -52,7 +52,7 @@ export function useRewardActions() {
   /** A merchant can feature one offer at a time. */
   const promote = async (offerId: Id, analyticsData: AnalyticsData) => {
     const { data, isError } = await checkFeatured();
-    if (isError) return;
+    if (isError || !navigation.isFocused()) return;
     if (data?.statusCode !== 1)
       return showAlert({
         title: t('alertMessages:offerFeatureNotAllowed'),
