@@ -79,7 +79,7 @@ it('a short text comes in where its grey bar stood', async () => {
   await app.home();
   const item = { id: 7, title: 'Sofa', body: 'As new.' };
   await app.backend.fault({ match: 'POST /site/api/v4/detail-ads', status: 200, body: { item } });
-  const release = await app.hold('/HtmlView-*.js');
+  const release = app.backend.hold(/HtmlView-.*\.js$/);
   await app.onBench((bench) => bench.open('DetailedScreen', { id: 7, categoryId: 100566 }), null);
   await app.page.getByRole('progressbar').waitFor();
   const owner = app.text('Posted By');

@@ -107,16 +107,6 @@ export class App {
     await scroll.evaluate(({ end }) => end.then(() => undefined));
   }
 
-  /** Keeps requests to a path waiting until the returned function is called. */
-  async hold(path: string) {
-    let release = () => {};
-    const held = new Promise<void>((resolve) => {
-      release = resolve;
-    });
-    await this.page.route(`**${path}`, (route) => held.then(() => route.continue()));
-    return release;
-  }
-
   /** Saves e2e/pictures/NAME-LANGUAGE-THEME.png, for people to look at. */
   async picture(name: string) {
     await this.page.evaluate(() => document.fonts.ready);

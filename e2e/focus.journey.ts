@@ -23,7 +23,7 @@ it('what is closed, chosen or refused leaves the focus where it was', async () =
   await page.getByLabel('Password', { exact: true }).fill('not this one');
   const refused = () => page.waitForResponse(/login/);
   // The page comes to rest while the form is busy.
-  const answer = await app.hold('/login');
+  const answer = app.backend.hold(/login$/);
   await Promise.all([refused(), page.keyboard.press('Enter').then(app.still).then(answer)]);
   await expect.poll(focus).toBe('Password');
   await Promise.all([refused(), button('Sign In').click()]);

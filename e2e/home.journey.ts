@@ -92,7 +92,7 @@ it.each(languages)('a row takes its second page at its end: %o', async (look) =>
   await placeOf(card(app, look.language === 'ar' ? 'ر.ق' : 'QAR'));
   expect(await pages()).toBe(0);
 
-  const release = await app.hold(`${featuredAds}?*`);
+  const release = app.backend.hold(/featured-ads\?/);
   await scroll(3000);
   const waiting = await placeOf(card(app, last));
   await app.picture('home-row-waiting');
@@ -120,7 +120,7 @@ it('the second start shows the stored rows, whatever the network does', async ()
 
   await isStored(title);
   await app.backend.fault({ match: `GET ${featuredAds}`, status: 200, body: fresh });
-  const release = await app.hold(featuredAds);
+  const release = app.backend.hold(/featured-ads$/);
   await app.page.reload();
   await card(app, title).waitFor();
   release();
@@ -151,7 +151,7 @@ it('a first visit without a network ends in a home that loads with it, and keeps
   await searchField(app).fill('corolla');
   await app.onBench((bench) => bench.network.set(false), null);
   await app.backend.mend();
-  const release = await app.hold(featuredAds);
+  const release = app.backend.hold(/featured-ads$/);
   await app.onBench((bench) => bench.network.set(true), null);
   await app.page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await app.picture('home-loading');

@@ -10,7 +10,7 @@ it.each(languages)('a link that starts the app waits for the home and opens on t
   await app.onBench((bench, link) => bench.links.startWith(link), `zel://AdDetail/${json('901336')}/${json('100566')}`);
   // Without the last run's home, the splash waits for the ads.
   await app.page.addInitScript(() => localStorage.removeItem('zellora:data:primary:homeSectionItems'));
-  const release = await app.hold('/shared/featured-ads');
+  const release = app.backend.hold(/featured-ads$/);
   await app.page.reload();
   await app.shows('Splash');
   release();

@@ -16,6 +16,7 @@ type Fault = {
   html?: true;
   drop?: true;
 };
+type Held = { address: RegExp; end: Promise<void> };
 type Asked = { method: string; path: string; query: Record<string, string>; body: unknown; status: number };
 
 const types: Record<string, string> = {
@@ -46,6 +47,7 @@ export class Backend {
   constructor(
     readonly origin: string,
     readonly close: () => void,
+    private readonly held: Held[],
   ) {}
 
   private async send(method: string, path: string, body?: unknown) {
@@ -58,6 +60,18 @@ export class Backend {
   /** Slows down or fails what matches, such as "GET /shared/featured-ads", until `mend`. */
   fault = (fault: Fault) => this.send('POST', 'faults', fault);
   mend = () => this.send('DELETE', 'faults');
+  /**
+   * Keeps what is asked for under matching addresses waiting until the returned function is called. A browser can do so,
+   * too, but may let slip what is asked for just then.
+   */
+  hold(address: RegExp) {
+    let release = () => {};
+    const end = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.held.push({ address, end });
+    return release;
+  }
   asked = async (path: string) =>
     ((await (await this.send('GET', 'log')).json()) as Asked[]).filter((request) => request.path.includes(path));
 }
@@ -66,10 +80,14 @@ export function startBackend(build = webBuild, size?: Size) {
   const market = makeBackend(new Date(), size);
   const app = new Hono();
   const own = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
-  app.all('*', (c) => (own.test(c.req.path) ? market.fetch(c.req.raw, c.env) : file(build, c.req.path)));
+  const held: Held[] = [];
+  app.all('*', async (c) => {
+    await Promise.all(held.filter(({ address }) => address.test(c.req.url)).map(({ end }) => end));
+    return own.test(c.req.path) ? market.fetch(c.req.raw, c.env) : file(build, c.req.path);
+  });
   return new Promise<Backend>((resolve) => {
     const server = serve({ fetch: app.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) =>
-      resolve(new Backend(`http://127.0.0.1:${port}`, () => server.close())),
+      resolve(new Backend(`http://127.0.0.1:${port}`, () => server.close(), held)),
     );
   });
 }

@@ -7,8 +7,8 @@ it.each(languages)('a first visit waits on the splash for the ads, a second one 
   let release = () => {};
   const app = await openApp({
     ...look,
-    prepare: async (_, app) => {
-      release = await app.hold(featuredAds);
+    prepare: async (backend) => {
+      release = backend.hold(/featured-ads$/);
     },
   });
   const splash = app.page.getByRole('img', { name: 'Zellora' });
@@ -20,7 +20,7 @@ it.each(languages)('a first visit waits on the splash for the ads, a second one 
   await tabs.first().waitFor();
   await splash.waitFor({ state: 'detached' });
 
-  await app.hold(featuredAds);
+  app.backend.hold(/featured-ads$/);
   await app.page.reload();
   await tabs.first().waitFor();
   expectNoFaults(app);
