@@ -79,15 +79,16 @@ it('a short text comes in where its grey bar stood', async () => {
   await app.home();
   const item = { id: 7, title: 'Sofa', body: 'As new.' };
   await app.backend.fault({ match: 'POST /site/api/v4/detail-ads', status: 200, body: { item } });
-  const release = app.backend.hold(/HtmlView-.*\.js$/);
+  const jumps = await app.page.evaluateHandle(() => {
+    const seen: PerformanceEntry[] = [];
+    new PerformanceObserver((news) => seen.push(...news.getEntries())).observe({ type: 'layout-shift' });
+    return seen;
+  });
   await app.onBench((bench) => bench.open('DetailedScreen', { id: 7, categoryId: 100566 }), null);
-  await app.page.getByRole('progressbar').waitFor();
-  const owner = app.text('Posted By');
-  const place = await owner.boundingBox();
-  expect(await app.text('Read More').count()).toBe(0);
-  release();
+  await app.sees('Posted By');
   await app.page.getByRole('progressbar').waitFor({ state: 'detached' });
-  expect(await owner.boundingBox()).toEqual(place);
+  await app.still();
+  expect(await jumps.jsonValue()).toEqual([]);
   expectNoFaults(app);
 });
 

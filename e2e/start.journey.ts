@@ -20,6 +20,11 @@ it.each(languages)('a first visit waits on the splash for the ads, a second one 
   await tabs.first().waitFor();
   await splash.waitFor({ state: 'detached' });
 
+  // The splash leaves after some seconds in any case: not here.
+  await app.page.addInitScript(() => {
+    const wait = setTimeout.bind(window);
+    Object.assign(window, { setTimeout: (task: () => void, time = 0) => (time > 2000 ? 0 : wait(task, time)) });
+  });
   app.backend.hold(/featured-ads$/);
   await app.page.reload();
   await tabs.first().waitFor();
