@@ -78,11 +78,13 @@ it('packages that come late stay with their own ad, and the payment for another 
   await phone.sees('Pay');
   await back(3);
   await phone.sees('Try again');
-  await control(backend).mend();
-  await phone.press('Try again');
-  await phone.sees('Day');
-  await back(2);
   await control(backend).pay();
+  await control(backend).mend();
+  for (const words of ['Try again', 'Day', 'Make Payment']) await phone.press(words);
+  await phone.sees('Pay');
+  await back(1);
+  await phone.advance(1000);
+  await back(2);
   await phone.press('Make Payment');
   await phone.sees('Operation performed successfully.');
   expect(await control(backend).asked('/vehicles-api/pay')).toHaveLength(1);

@@ -4,6 +4,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { isFullAddress } from '@/services/http';
 import { RootNavigation, showMyAds } from '@/services/navigation';
+import type { Id } from '@/services/records/readers';
 import { showFlashMessage } from '@/utils/flash';
 import { keyOfPage } from '../adDetail/askedAd';
 import { openedAdKey } from '../adDetail/slice';
@@ -22,8 +23,8 @@ type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type PaidAd = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
-/** How the ad stood whose payment page was closed last: the bank may book that payment later. A new list forgets it. */
-let closed: { ad: PaidAd; before: string } | undefined;
+/** How the ads stood whose payment pages were closed: the bank may book the payments later. A new list forgets them. */
+const closed = new Map<Id | undefined, { ad: PaidAd; before: string }>();
 
 /** Milliseconds that the next payment waits for a look at the last one. */
 const PATIENCE = 3000;
@@ -34,7 +35,7 @@ const servedBy = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
 
 /** What can be bought for an ad. */
 export function* getPackages(clients: Clients, request: ListRequest) {
-  closed = undefined;
+  closed.clear();
   yield* loadPackages(clients, request);
 }
 
@@ -56,7 +57,7 @@ function* loadPackages(clients: Clients, request: ListRequest) {
 /** Asks for the page on which a package is paid for. */
 export function* packageBuy(clients: Clients, request: Purchase) {
   try {
-    const last = closed?.ad.adId === request.nid ? closed : undefined;
+    const last = closed.get(request.nid);
     const [now] = last ? yield* race([standing(clients, last.ad), delay(PATIENCE)]) : [];
     if (last && now && now !== last.before) return yield* showPaid(clients, last.ad);
     const { status, message, gateway_url, result } = yield* servedBy(request).pay(clients, request);
@@ -87,7 +88,7 @@ const AGAIN = 3000;
 /** Users may close the payment page after they have paid, and must not be asked to pay again. */
 export function* followPayment(clients: Clients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { before } = yield* all({ before: standing(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
-  if (before) closed = { ad, before };
+  if (before) closed.set(ad.adId, { ad, before });
   let after = before && (yield* standing(clients, ad));
   for (let pause = AGAIN; before && !after; pause *= 2) {
     yield* race([delay(pause), take(StartupTypes.RECONNECTED)]);
