@@ -5,6 +5,7 @@ import { textSize } from '@/platform/textSize';
 import { Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import { EllipsisRoom } from './EllipsisRoom';
+import { roomBelow } from './roomBelow';
 import { ShrinkToFit } from './ShrinkToFit';
 import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 
@@ -45,7 +46,7 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const flagStyles = FLAGS.filter((flag) => props[flag] !== undefined).map((flag) => FLAG_STYLE[flag]);
   const look = [styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
   return (
-    <Text {...rest} numberOfLines={numberOfLines} style={textSize.within(look, props)}>
+    <Text {...rest} numberOfLines={numberOfLines} style={textSize.within([look, isRTL && roomBelow(look)], props)}>
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}

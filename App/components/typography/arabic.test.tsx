@@ -18,3 +18,12 @@ test("Arabic on Android starts with the right-to-left mark; users' words run as 
   expect(screen.getByText(`\u200F${text}`)).toHaveStyle({ fontFamily: 'IBM Plex Sans Arabic', fontWeight: '700' });
   expect(screen.getByText(title)).toHaveStyle({ writingDirection: 'auto', textAlign: 'left' });
 });
+
+test('the dots of "سي" have room in the box of their text, and nothing below it moves', () => {
+  render(
+    <ThemeProvider value={ZelTheme.Light}>
+      <TextDefault style={{ fontSize: 20, marginVertical: 8 }}>الملف الشخصي</TextDefault>
+    </ThemeProvider>,
+  );
+  expect(screen.getByText(/الشخصي/)).toHaveStyle({ paddingBottom: 3, marginBottom: 5 });
+});
