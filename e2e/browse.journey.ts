@@ -16,7 +16,7 @@ const words = {
     vehicles: 'مركبات',
     rooms: 'معارض السيارات',
     room: 'Dunes Motors',
-    all: 'عرض الكل في Cars',
+    all: 'عرض الكل: Cars',
     remove: 'حذف',
   },
 };

@@ -6,10 +6,10 @@ const words = {
   en: { ads: 'My Ads', cars: 'See all Cars', dots: 'More options', pay: 'Make Payment', next: 'See all Properties' },
   ar: {
     ads: 'إعلاناتي',
-    cars: 'عرض الكل في Cars',
+    cars: 'عرض الكل: Cars',
     dots: 'خيارات أخرى',
     pay: 'إتمام الدفع',
-    next: 'عرض الكل في Properties',
+    next: 'عرض الكل: Properties',
   },
 };
 

@@ -28,7 +28,7 @@ it('a heart among the featured ads of a category is there among the favourites',
 it.each([undefined, 'ar'] as const)('a swipe uncovers the way to remove a favourite: %s', async (language) => {
   const { phone, backend } = await signedIn(language);
   const [more, favourite, seeAll, remove] = language
-    ? ['المزيد', 'المفضلة', 'عرض الكل في Cars', 'حذف']
+    ? ['المزيد', 'المفضلة', 'عرض الكل: Cars', 'حذف']
     : ['More', 'Favorite', 'See all Cars', 'Delete'];
   await phone.press(more);
   await phone.press(favourite);

@@ -3,7 +3,7 @@ import type { Arabic } from './inEnglish';
 export const homeScreen: Arabic<'homeScreen'> = {
   headerTitle: 'زيلورا',
   // The section's name follows, with its article or without.
-  seeAll: 'عرض الكل في',
+  seeAll: 'عرض الكل:',
 };
 
 export const homeSectionScreen: Arabic<'homeSectionScreen'> = {
@@ -19,14 +19,15 @@ export const category: Arabic<'category'> = {
   7213: 'الإعلانات المبوبة',
   7236: 'الجوالات والأجهزة اللوحية',
   102976: 'العقارات التجارية',
+  7669: 'العقارات الدولية',
   favourites: 'المفضلة',
   recently_viewed: 'شوهدت مؤخرًا',
 };
 
 export const subCategory: Arabic<'subCategory'> = {
   // The name of the category follows.
-  featured: 'المميز من',
-  promoted: 'المُروَّج من',
+  featured: 'إعلانات مميزة:',
+  promoted: 'إعلانات مُروَّجة:',
   seekerJobs: 'كل الباحثين عن عمل',
   allJobs: 'كل الوظائف',
 };

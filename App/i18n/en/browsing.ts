@@ -18,6 +18,7 @@ export const category = {
   102977: 'Zellora Rewards',
   7236: 'Mobile Phones & Tablets',
   102976: 'Commercial Properties',
+  7669: 'International Properties',
   favourites: 'My Favorites',
   recently_viewed: 'Recently Viewed',
 } as const;
