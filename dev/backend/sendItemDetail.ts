@@ -92,7 +92,7 @@ function factsOf(item: Item): Fact[] {
   ];
 }
 
-const paragraphs = (text: string) => `<p>${text.replaceAll(/(?<=[.،]) (?=\S+ \S+ \S+ \S+)/g, '</p><p>')}</p>`;
+const paragraphs = (text: string) => `<p>${text.replaceAll(/(?<=\.) (?=\S+ \S+ \S+ \S+)/g, '</p><p>')}</p>`;
 
 const adTypes: Record<string, Words> = {
   advert: new Words('Offered', 'معروض'),

@@ -139,7 +139,7 @@ export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (re
       'Aviation',
       'طيران',
       [
-        ['Cabin Crew', 'طاقم ضيافة'],
+        ['Cabin Crew', 'مضيف طيران'],
         ['Ground Staff', 'موظف خدمات أرضية'],
       ],
     ],
@@ -230,7 +230,7 @@ export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (re
       'تقنية معلومات',
       [
         ['Software Developer', 'مطور برمجيات'],
-        ['IT Support', 'دعم فني'],
+        ['IT Support', 'موظف دعم فني'],
       ],
     ],
     [116956, 'Insurance', 'تأمين', [['Claims Officer', 'مسؤول مطالبات']]],

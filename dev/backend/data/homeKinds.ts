@@ -132,7 +132,7 @@ export const kinds: readonly Kind[] = [
         'Fully furnished {b} in {a}, ready now',
         '{b} in {a}, one month free',
       ],
-      ar: ['شقة {b} للإيجار في {a}', 'شقة مفروشة {b} في {a} شامل الكهرباء والماء', 'شقة {b} راقية في {a} مع شرفة'],
+      ar: ['شقة {b} للإيجار في {a}', 'شقة مفروشة {b} في {a} شاملة الكهرباء والماء', 'شقة راقية {b} في {a} مع شرفة'],
     },
   },
   {
@@ -291,7 +291,7 @@ export const kinds: readonly Kind[] = [
     bedrooms: [4, 6],
     titles: {
       en: ['New {b} villa for sale in {a}', '{b} house in {a}, {s} m² plot, finished last year'],
-      ar: ['فيلا جديدة {b} للبيع في {a}', 'فيلا {b} في {a} تشطيب راقٍ'],
+      ar: ['فيلا جديدة {b} للبيع في {a}', 'فيلا {b} في {a} بتشطيب راقٍ'],
     },
   },
 ];

@@ -39,7 +39,7 @@ export interface Home {
 
 const bedroomWords = (count: number): Record<'en' | 'ar', string> => ({
   en: count === 0 ? 'studio' : `${count} bedroom`,
-  ar: count === 0 ? 'استوديو' : count === 1 ? 'غرفة نوم' : count === 2 ? 'غرفتي نوم' : `${count} غرف نوم`,
+  ar: count === 0 ? 'استوديو' : count === 1 ? 'بغرفة نوم' : count === 2 ? 'بغرفتي نوم' : `بـ${count} غرف نوم`,
 });
 
 const near = [

@@ -48,7 +48,7 @@ const seekerTexts = {
     'I have worked in Qatar for several years and know the market, the people and the rules. Good English, basic Arabic and a driving licence. I am looking for a company where I can stay and grow, and I can start immediately.',
   ],
   ar: [
-    'مقيم في الدوحة ولدي إقامة سارية قابلة للنقل وخبرة عملية في السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، ملتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
+    'أقيم في الدوحة ولدي إقامة سارية قابلة للنقل وخبرة عملية في السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
   ],
 };
 
@@ -110,7 +110,7 @@ export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice:
     const item = writer.write({
       category: CATEGORIES_IDS.JobSeeker,
       sub: roleId,
-      title: person.arabic ? `${ar} يبحث عن عمل` : `${en} looking for a new role`,
+      title: person.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
       body: dice.pick(seekerTexts[person.arabic ? 'ar' : 'en']),
       price: '',
       picture: 'face',

@@ -196,7 +196,7 @@ export const classifieds: readonly ThingRow[] = [
     'tropical-fish',
   ],
   [7239, 'Pair of rabbits with cage', 'Calm and used to being held by kids. Hay for a month.', 250, 'rabbit'],
-  [7240, 'ببغاء كاسكو يتكلم مع القفص', 'عمره سنتان ونصف، أليف جداً ويردد الكلمات.', 4200, 'parrot'],
+  [7240, 'ببغاء كاسكو متكلم ومعه القفص', 'عمره سنتان ونصف، أليف جداً ويردد الكلمات.', 4200, 'parrot'],
   [
     7240,
     'Arabian mare, 6 years, calm',

@@ -21,7 +21,7 @@ const { APPROVED, PENDING, CANCELED, REJECTED } = REDEEM_OFFER_STATUS;
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL, REGULAR } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Plans of the rewards programme; fees are thousandths of a QAR. */
+/** Plans of the rewards programme, in thousandths of a QAR; what a plan costs is its fee less `discountedPrice`. */
 export const plans = [
   {
     id: 1,
@@ -39,7 +39,7 @@ export const plans = [
     title: 'Monthly',
     description: 'All offers, renewed each month. Stop whenever you like.',
     fee: 25000,
-    discountedPrice: 19000,
+    discountedPrice: 0,
     subscriptionTypeId: BASIC,
     days: 30,
   },
@@ -49,7 +49,7 @@ export const plans = [
     title: 'Yearly',
     description: 'All offers for a year at the price of eight months.',
     fee: 300000,
-    discountedPrice: 199000,
+    discountedPrice: 100000,
     subscriptionTypeId: BASIC,
     days: 365,
   },
