@@ -140,7 +140,7 @@ it("a company changes an agent's home, which stays the agent's", async () => {
   for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
   await phone.press('Update Ad');
   await phone.press('Refresh');
-  await phone.sees('Your property stands at the top again.');
+  await phone.sees('Your property has been refreshed.');
   const log: { path: string; query: object; body: string }[] = await (await backend.request('/dev/log')).json();
   const refreshed = log.findLast(({ path }) => path.endsWith('/properties/refresh'))?.query;
   const updated = JSON.parse(log.findLast(({ path }) => /properties\/\d+$/.test(path))?.body ?? '');

@@ -25,7 +25,7 @@ it('what an owner does with a car shows in every list of his', async () => {
   await phone.press('See all Cars');
   await phone.sees('My Cars');
   await act('Refresh');
-  await phone.sees('Your car stands at the top again.');
+  await phone.sees('Your car has been refreshed.');
   expect(cars()).toHaveLength(2);
   const [sold] = cars();
   await act('Mark as sold');

@@ -244,7 +244,7 @@ it("an agent's flat can be refreshed once it is there", async () => {
   await phone.press('Publish Ad');
   await phone.sees('Congratulations! Your ad has been created. Do you want to refresh this ad?');
   await phone.press('Refresh');
-  await phone.sees('Your property stands at the top again.');
+  await phone.sees('Your property has been refreshed.');
   await phone.sees('Bright flat');
   expect(phone.errors).toEqual([]);
 });
