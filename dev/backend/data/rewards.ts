@@ -85,7 +85,7 @@ export function makeRewards(
       branchId: find(offerId).offerBranches[0]?.id,
       status,
       claimedOn: laterDay(start, -2 - index * 3),
-      ...(status === PENDING ? {} : { confirmationOn: laterDay(start, -1 - index * 3) }),
+      ...(status === APPROVED || status === CLAIMED ? { confirmationOn: laterDay(start, -1 - index * 3) } : {}),
       ...(gift ? { gift } : {}),
     })),
     reviews: sellers.slice(0, 25).map((seller, index) => ({

@@ -22,7 +22,7 @@ const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL, REGULAR } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 /** Plans of the rewards programme, in thousandths of a QAR; what a plan costs is its fee less `discountedPrice`. */
-export const plans = [
+const plans = [
   {
     id: 1,
     name: 'trial',
@@ -90,8 +90,15 @@ function validation(asked: Asked, offer: Offer): RedemptionValidation {
     reviewMessage: canReview ? '' : isReviewed ? 'You have reviewed this offer.' : 'Claim this offer first.',
     ...(last ? { lastRedeemOffer: { status: last.status, redeemOfferId: last.redeemOfferId } } : {}),
   };
-  if (isOwn(asked, offer))
-    return { ...common, canClaim: false, statusCode: 0, message: 'This is your own offer: customers can claim it.' };
+  if (isOwn(asked, offer)) {
+    const message =
+      offer.status === OFFER_STATUS.EXPIRED
+        ? 'This offer has ended.'
+        : isOnSale(offer)
+          ? 'This is your own offer: customers can claim it.'
+          : 'This is your own offer: customers cannot see it.';
+    return { ...common, canClaim: false, statusCode: 0, message };
+  }
   if (plan?.status !== ACTIVE)
     return {
       ...common,
@@ -185,6 +192,12 @@ export function payForRewards(asked: Asked) {
   };
   return checkout(market, [signedIn.uid, asked.body], { title: `${chosen.title}: ${fee - points} QAR`, paid });
 }
+
+/** A free trial is for those who have had no plan yet. */
+export const plansFor = (asked: Asked) =>
+  plans.filter(
+    ({ subscriptionTypeId }) => subscriptionTypeId !== TRIAL || !asked.person || !rewardsAccountOf(asked).plan,
+  );
 
 export const rewardsCustomers = new Hono<Env>()
   .get('/dashboard/summary', (c) => {

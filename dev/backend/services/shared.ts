@@ -19,7 +19,7 @@ import { isOnSale } from '../data/offers';
 import { type Asked, type Env, newest, page, Refusal } from '../request';
 import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
 import { Address, type Written } from '../words';
-import { payForRewards, plans } from './rewardsCustomers';
+import { payForRewards, plansFor } from './rewardsCustomers';
 
 const rowSize = 10;
 
@@ -112,7 +112,7 @@ export const shared = new Hono<Env>()
   .get('/subscriptions', (c) => {
     const { asked } = c.var;
     const types = asked.numbers('subscriptionType');
-    return asked.reply(plans.filter((plan) => types.length === 0 || types.includes(plan.subscriptionTypeId)));
+    return asked.reply(plansFor(asked).filter((plan) => types.length === 0 || types.includes(plan.subscriptionTypeId)));
   })
   .post('/devices/register', (c) => {
     const { asked } = c.var;
