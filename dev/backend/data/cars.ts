@@ -34,24 +34,38 @@ export interface Car {
   [more: string]: unknown;
 }
 
+/** What is known of a car when its text is picked. The rest follows from the text. */
+interface Known {
+  body: Body;
+  age: number;
+  isPrivate: boolean;
+}
+type Remark = readonly [text: string, isTrue?: (car: Known) => boolean];
+
 interface Remarks {
   title: readonly string[];
-  body: readonly string[];
+  body: readonly Remark[];
   end: readonly string[];
   /** Of a car that nobody has driven yet. */
   fresh: readonly [title: string, body: string];
 }
 
+const isPrivate = (car: Known) => car.isPrivate;
+const isFamilyCar = ({ isPrivate, age, body }: Known) => isPrivate && age > 1 && body !== 'sports';
+
 const remarks: Record<'en' | 'ar', Remarks> = {
   en: {
     title: ['', '', 'single owner', 'agency maintained', 'very clean', 'low mileage', 'urgent sale', 'no accidents'],
     body: [
-      'First owner, all services done at the agency with invoices. Original paint, never had an accident.',
-      'Family car, driven mostly between home and school. New tyres and battery since last summer.',
-      'Very well kept and garaged. Two keys, full tank habit, non smoker. You can bring your own mechanic.',
-      'Selling because I am leaving the country next month. Istimara is valid until the end of the year.',
-      'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper, see the pictures.',
-      'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
+      ['First owner, all services done at the agency with invoices. Original paint, never had an accident.', isPrivate],
+      ['Family car, driven mostly between home and school. New tyres and battery since last summer.', isFamilyCar],
+      ['Very well kept and garaged, with two keys. You can bring your own mechanic.'],
+      ['Selling because I am leaving the country next month. The Istimara has just been renewed.', isPrivate],
+      ['Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.'],
+      [
+        'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
+        ({ isPrivate, age }) => isPrivate && age > 0,
+      ],
     ],
     end: [
       'Price is slightly negotiable.',
@@ -67,10 +81,10 @@ const remarks: Record<'en' | 'ar', Remarks> = {
   ar: {
     title: [''],
     body: [
-      'السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.',
-      'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
-      'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.',
-      'السبب للبيع السفر، الاستمارة سارية حتى نهاية السنة.',
+      ['السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.', isPrivate],
+      ['سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.', isFamilyCar],
+      ['نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.'],
+      ['السبب للبيع السفر، والاستمارة مجددة.', isPrivate],
     ],
     end: ['السعر قابل للتفاوض البسيط.', 'الرجاء الاتصال بعد العصر.', 'للجادين فقط، ولا يوجد بدل.'],
     fresh: ['', 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.'],
@@ -125,32 +139,45 @@ export const sellerOf = (person: Person, createdDate: string) => ({
 });
 
 /** What follows from the model alone. */
-function build({ body, price, cylinders, engine }: Model) {
-  const drive = body === 'suv' || body === 'pickup' ? 0 : price > 170 ? 2 : 1;
+function build(model: Model, trim: string) {
+  const { body, price, cylinders, engine } = model;
+  const isAllWheel = body === 'suv' || body === 'pickup' || (body === 'crossover' && price > 170) || trim === '4S';
+  const drive = isAllWheel ? 0 : body === 'sports' || price > 200 ? 2 : 1;
   return {
     cylinder: member('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
     seat: member('seat', seatsOf[body]),
     door: member('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' ? 1 : 2]),
-    seatType: member('seatType', carOptions.seatType[price > 90 ? 0 : 1]),
+    seatType: member('seatType', carOptions.seatType[isLeather(model) ? 0 : 1]),
     wheelDrive: member('wheelDrive', carOptions.wheelDrive[drive]),
     engineSize: engine,
   };
 }
 
-function history(isBrandNew: boolean, dice: Dice) {
+const pulls: readonly Body[] = ['suv', 'pickup', 'crossover'];
+const isLeather = ({ price }: Model) => price > 90;
+
+/** What the seller's text says of the car is so. */
+function history(text: string, isBrandNew: boolean, model: Model, dice: Dice) {
+  const services = carOptions.serviceHistory.slice(0, /agency|الوكالة/.test(text) ? 1 : undefined);
+  const missing = [...(pulls.includes(model.body) ? [] : ['Tow hitch']), ...(isLeather(model) ? [] : ['Cooled seats'])];
   return {
     gearType: member('gearType', carOptions.gearType[dice.chance(0.96) ? 0 : 1]),
     fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) ? 0 : 2]),
-    ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(carOptions.serviceHistory)) }),
-    imported: member('imported', carOptions.imported[dice.chance(0.88) ? 0 : 1]),
+    ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(services)) }),
+    imported: member('imported', carOptions.imported[dice.chance(0.88) || text.includes('GCC') ? 0 : 1]),
     insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes)),
-    carFeatures: dice.shuffle(carOptions.carFeatures).slice(0, dice.whole(3, 8)).map(carFeature),
+    carFeatures: dice
+      .shuffle(carOptions.carFeatures)
+      .slice(0, dice.whole(3, 8))
+      .filter(([, name]) => !missing.includes(name))
+      .map(carFeature),
   };
 }
 
-function textOf(named: string, language: 'en' | 'ar', isBrandNew: boolean, dice: Dice) {
+function textOf(named: string, language: 'en' | 'ar', isBrandNew: boolean, car: Known, dice: Dice) {
   const { title, body, end, fresh } = remarks[language];
-  const [remark, text] = isBrandNew ? fresh : [dice.pick(title), `${dice.pick(body)} ${dice.pick(end)}`];
+  const fitting = body.filter(([, isTrue]) => !isTrue || isTrue(car));
+  const [remark, text] = isBrandNew ? fresh : [dice.pick(title), `${dice.pick(fitting)[0]} ${dice.pick(end)}`];
   return { title: remark ? `${named}, ${remark}` : named, description: text };
 }
 
@@ -177,21 +204,27 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const published = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
+    const status = dice.chance(0.04) ? NEXT_AD_STATUS.SOLD : NEXT_AD_STATUS.PUBLISHED;
+    const named = `${make.name} ${model.name} ${trim.name} ${year.name}`;
+    const car = { body: model.body, age, isPrivate: !dealer };
+    const { title, description } = textOf(named, seller.arabic ? 'ar' : 'en', isBrandNew, car, dice);
+    const usage = title.endsWith('low mileage') ? 0.3 : 1;
     return {
       adId,
       ownerUid: seller.uid,
-      status: dice.chance(0.04) ? NEXT_AD_STATUS.SOLD : NEXT_AD_STATUS.PUBLISHED,
-      ...textOf(`${make.name} ${model.name} ${trim.name} ${year.name}`, seller.arabic ? 'ar' : 'en', isBrandNew, dice),
+      status,
+      title,
+      description,
       price: Math.max(8000, Math.round(worth) * 1000 - (dice.chance(0.4) ? 500 : 0)),
-      milage: isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * (age + 0.5) * 2) * 500,
+      milage: isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * usage * (age + 0.5) * 2) * 500,
       vehicleMake: { makeId: make.id, makeName: make.name },
       vehicleModel: { modelId: model.id, modelName: model.name },
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
       year: { yearId: year.id, yearName: year.name },
       color: { colorId: colour[0], colorName: words(colour) },
       insideColor: member('insideColor', inside),
-      ...build(model),
-      ...history(isBrandNew, dice),
+      ...build(model, trim.name),
+      ...history(`${title} ${description}`, isBrandNew, model, dice),
       images: gallery.car(model.body, paints[colour[0]]!, inside[1].toLowerCase()).map((name, view) => ({
         image: { uri: stored(name), imageId: adId * 100 + view + 1 },
       })),
@@ -201,7 +234,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
-      contactWhatsapp_1: dice.chance(0.7) ? seller.phone : '',
+      contactWhatsapp_1: dice.chance(0.7) || description.includes('WhatsApp') ? seller.phone : '',
       publishDate: published,
       updatedAt: published,
       isPromoted,
