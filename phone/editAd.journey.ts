@@ -96,7 +96,7 @@ it('an edited home opens with the choices of its kind, and keeps the few picture
   await phone.press('See all Properties');
   await phone.press('More options');
   await phone.press('Edit');
-  await phone.sees('Flexible');
+  await phone.sees('Short term');
   await phone.sees('Per Day');
   for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
   await phone.connect(false);

@@ -56,3 +56,10 @@ export type OptionRow = readonly [id: number, en: string, ar: string];
 export const option = ([id, en, ar]: OptionRow) => ({ id, name: en, translation: { en, ar } }) satisfies Option;
 export const options = (rows: readonly OptionRow[]): Option[] => rows.map(option);
 export const words = ([, en, ar]: OptionRow): Words => new Words(en, ar);
+
+/** A choice as the newer back ends send it with an ad. */
+export interface Named {
+  id: number;
+  name: string | Words;
+}
+export const named = (row: OptionRow): Named => ({ id: row[0], name: words(row) });

@@ -235,8 +235,8 @@ export const kinds: readonly Kind[] = [
     rate: [34, 48],
     size: [1100, 3800],
     titles: {
-      en: ['Whole building in {a}, 24 flats, fully let', 'New building in {a}, {s} m²'],
-      ar: ['عمارة كاملة في {a}، 24 شقة مؤجرة'],
+      en: ['Whole building in {a}, 24 flats', 'New building in {a}, {s} m²'],
+      ar: ['عمارة كاملة في {a}، 24 شقة'],
     },
   },
   {
@@ -303,8 +303,8 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', Texts>> = {
   home: {
     rent: {
       en: [
-        'Quiet building with 24-hour security. Two minutes to the supermarket and a short walk to the metro. Viewing any day after 4 pm.',
-        'Well maintained, AC in every room, repairs within the day. Water, electricity and internet can be included.',
+        'Quiet street, 24-hour security. Two minutes to the supermarket and a short walk to the metro. Viewing any day after 4 pm.',
+        'Well maintained, AC in every room, repairs within the day. Viewing at weekends, too.',
         'Freshly painted and deep cleaned, you can move in this week. Parking for residents.',
       ],
       ar: [
@@ -314,19 +314,19 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', Texts>> = {
     },
     sale: {
       en: [
-        'Good light from two sides, quality finishing and a practical layout. The title deed can be transferred within two weeks.',
+        'Good light from two sides, quality finishing and a practical layout. Bank finance is possible.',
         'Bought for the family, now we need more space. All papers are ready, bank finance is possible.',
       ],
-      ar: ['تشطيب راقٍ وتوزيع عملي للغرف، السند جاهز ويمكن التمويل عن طريق البنك.'],
+      ar: ['تشطيب راقٍ وتوزيع عملي للغرف، ويمكن التمويل عن طريق البنك.'],
     },
   },
   work: {
     rent: {
       en: [
-        'Easy access for customers and deliveries, licence can be issued on this address. Two months free for fitting out.',
+        'Easy access for customers and deliveries, licence can be issued on this address. The first two months are free.',
         'Civil defence approval and electricity load are in place. Contract from one year.',
       ],
-      ar: ['موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، فترة سماح للتجهيز.'],
+      ar: ['موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، وأول شهرين مجاناً.'],
     },
     sale: {
       en: ['Good yearly income and long contracts. Figures and papers are shown to serious buyers in our office.'],

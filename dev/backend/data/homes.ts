@@ -1,18 +1,14 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type OptionRow, type Words, words } from '../words';
+import { type Named, named, type OptionRow } from '../words';
 import { type Calendar, sellerOf } from './cars';
 import { propertyCategories } from './categories';
 import type { Dice } from './dice';
 import { Gallery, stored } from './gallery';
 import { homeOptions, homeTexts, type Kind, kinds } from './homeKinds';
+import { promisedDetails, promisedFeatures } from './homePromises';
 import { type Label, labels } from './labels';
 import type { Person } from './people';
-import { type CityAbroad, citiesAbroad, homeCountry, type Place, places } from './places';
-
-interface Named {
-  id: number;
-  name: string | Words;
-}
+import { type CityAbroad, citiesAbroad, homeCountry, isBySea, type Place, places } from './places';
 
 export interface Home {
   adId: number;
@@ -51,7 +47,6 @@ const near = [
   { type: 'transit_station', displayName: 'Metro, Green Line' },
 ] as const;
 
-export const named = (row: OptionRow): Named => ({ id: row[0], name: words(row) });
 const categoryNames: Record<number, OptionRow> = {
   1: [1, 'Residential', 'سكني'],
   2: [2, 'Commercial', 'تجاري'],
@@ -101,7 +96,7 @@ function priceOf({ rate: [from, to] }: Kind, size: number, sale: boolean, abroad
   return Math.round(worth / step) * step;
 }
 
-function terms(sale: boolean, dice: Dice) {
+function terms({ use }: Kind, sale: boolean, dice: Dice) {
   if (!sale) {
     return {
       deposit: named(dice.pick(homeOptions.deposit)),
@@ -112,32 +107,39 @@ function terms(sale: boolean, dice: Dice) {
   }
   const [id, name] = dice.pick(homeOptions.downPayment.slice(1));
   const value = name === 'Cash' ? dice.whole(2, 12) * 25000 : dice.pick([10, 15, 20]);
-  return { downPayment: { id, name }, downpaymentValue: String(value), readyToMove: dice.chance(0.7) };
+  const readyToMove = dice.chance(0.7);
+  return { downPayment: { id, name }, downpaymentValue: String(value), ...(use === 'land' ? {} : { readyToMove }) };
 }
 
+/** Rooms in a shared home: only there it matters who moves in. */
+const SHARED = 4;
+
 /** What else a property's form asks for. No random numbers here: they would change all demo data after it. */
-function agreed({ use }: Kind, sale: boolean, adId: number) {
+function agreed({ use, types }: Kind, sale: boolean, adId: number) {
   const pick = (list: readonly OptionRow[]) => named(list[adId % list.length]!);
   const commission = pick(homeOptions.commission);
   return {
     ...(use === 'land' ? {} : { realEstateType: pick(homeOptions.realEstateType) }),
     ...(use === 'work' ? { fittings: pick(homeOptions.fitting) } : {}),
-    ...(sale ? {} : { freeMonth: pick(homeOptions.freeMonth), gender: pick(homeOptions.gender) }),
+    ...(sale ? {} : { freeMonth: named(homeOptions.freeMonth[0]) }),
+    ...(types.includes(SHARED) ? { gender: pick(homeOptions.gender) } : {}),
     commission,
     ...(commission.id === 1 ? {} : { commissionValue: commission.id === 2 ? '1500' : '3' }),
   };
 }
 
 /** Rooms and comfort, as far as the kind has them. */
-function rooms({ use, bedrooms: range }: Kind, bedrooms: number, dice: Dice) {
+function rooms({ use, bedrooms: range }: Kind, bedrooms: number, text: string, missing: readonly string[], dice: Dice) {
   if (use === 'land') return { features: [] };
   const fitting = homeOptions.feature.filter(([, name]) =>
     use === 'home' ? name !== 'Private garden' || (range?.[0] ?? 0) > 2 : /parking|Security/.test(name),
   );
+  const promised = promisedFeatures(text);
+  const drawn = (rows: OptionRow[]) => rows.filter((row) => !missing.includes(row[1]) && !promised.includes(row));
   const common = {
     acType: named(dice.pick(homeOptions.acType.slice(0, 2))),
     parking: named(dice.pick(homeOptions.parking)),
-    features: dice.shuffle(fitting).slice(0, dice.whole(2, 6)).map(named),
+    features: [...promised, ...drawn(dice.shuffle(fitting).slice(0, dice.whole(2, 6)))].map(named),
   };
   const [studio, oneBath, furnished] = [homeOptions.bedroom[0], homeOptions.bathroom[0], homeOptions.furnishing[0]];
   if (!range && use === 'home')
@@ -171,27 +173,36 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
     const language = seller.arabic || dice.chance(0.15) ? 'ar' : 'en';
     const bedrooms = kind.bedrooms ? dice.whole(...kind.bedrooms) : 0;
     const size = sizeOf(kind, bedrooms, dice);
+    const town = abroad ? city.city : place.area;
     const title = dice
       .pick(kind.titles[language])
       .replace('{b}', bedroomWords(bedrooms)[language])
       .replace('{s}', String(size))
-      .replace('{a}', (abroad ? city.city : place.area)[language === 'ar' ? 2 : 1]);
+      .replace('{a}', town[language === 'ar' ? 2 : 1])
+      .replace('sea view', isBySea(town) ? 'sea view' : 'balcony');
+    // Companies sell no home of their own, and nobody has lived in a new one.
+    const isLivedIn = !agency && !/new|finished|instalments/i.test(title);
+    const texts = homeTexts[kind.use][sale ? 'sale' : 'rent'][language];
     const published = calendar.ago(Math.floor(dice.next() ** 1.5 * 40), dice);
     const isFeatured = dice.chance(0.3);
+    const description = dice.pick(texts.filter((text) => isLivedIn || !text.startsWith('Bought for the family')));
+    const text = `${title} ${description}`;
+    const missing = [...(isBySea(town) ? [] : ['Sea view']), ...(bedrooms < 3 ? ["Maid's room"] : [])];
     return {
       adId,
       ownerUid: seller.uid,
       status: NEXT_AD_STATUS.PUBLISHED,
       title: title.charAt(0).toUpperCase() + title.slice(1),
-      description: dice.pick(homeTexts[kind.use][sale ? 'sale' : 'rent'][language]),
+      description,
       price: priceOf(kind, size, sale, abroad, dice),
       ...(sale ? {} : { priceFrequency: type[0] === 3 ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' } }),
       ...kindIn(group, type),
       location: abroad ? whereAbroad(city) : whereAtHome(place),
       ...(abroad ? {} : { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) }),
-      ...rooms(kind, bedrooms, dice),
-      ...terms(sale, dice),
+      ...rooms(kind, bedrooms, text, missing, dice),
+      ...terms(kind, sale, dice),
       ...agreed(kind, sale, adId),
+      ...promisedDetails(text),
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
       nearByAmenities: abroad ? [] : dice.shuffle(near).slice(0, 4),

@@ -65,6 +65,13 @@ export const places: readonly Place[] = rows.map(([id, en, ar, city, zone, lat, 
   lon,
 }));
 
+/** Districts, and cities abroad, from which one sees the sea. */
+const seaside: readonly string[] = [
+  ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],
+  ...['Istanbul', 'Trabzon', 'Bodrum', 'Dubai', 'Batumi', 'Marbella', 'Salalah'],
+];
+export const isBySea = ([, name]: OptionRow) => seaside.includes(name);
+
 /** The country that the marketplace serves keeps its English name in both languages: the app compares it. */
 export const homeCountry: OptionRow = [1, 'Qatar', 'Qatar'];
 

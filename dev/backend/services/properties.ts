@@ -11,7 +11,7 @@ import { looksAfter } from '../data/people';
 import { citiesAbroad, places } from '../data/places';
 import { type Asked, type Env, matches, page, Refusal } from '../request';
 import { sendHome, sendHomeDetail } from '../sends';
-import { type Option, options, type Translation, Words, type Written, words } from '../words';
+import { named, type Option, options, type Translation, Words, type Written } from '../words';
 import { keptHome, propertyOwners } from './owners';
 import { propertyPayments } from './payments';
 import { propertyPosting } from './posting';
@@ -189,7 +189,6 @@ export const properties = new Hono<Env>()
   .get('/filters/order', (c) => c.var.asked.reply<readonly FilterOrderEntry[]>(homeFilters))
   .get('/filters/locations', (c) => {
     const { asked } = c.var;
-    const named = (row: readonly [number, string, string]) => ({ id: row[0], name: words(row) });
     return asked.reply<Places>(
       asked.flag('international')
         ? citiesAbroad.map(({ city, country }) => ({ ...named(city), country: named(country) }))

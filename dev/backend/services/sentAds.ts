@@ -2,10 +2,10 @@ import { carOptions, makes, yearOptions } from '../data/carModels';
 import { type Car, carFeature, member, placeOfCar } from '../data/cars';
 import { propertyCategories } from '../data/categories';
 import { homeOptions } from '../data/homeKinds';
-import { type Home, kindIn, named, whereAbroad, whereAtHome } from '../data/homes';
+import { type Home, kindIn, whereAbroad, whereAtHome } from '../data/homes';
 import { citiesAbroad, places } from '../data/places';
 import { type Asked, Refusal } from '../request';
-import type { OptionRow } from '../words';
+import { named, type OptionRow } from '../words';
 
 // Turns what the forms of cars and homes send into members of the ad. A member whose field was not sent stays as it was.
 
