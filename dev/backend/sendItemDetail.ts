@@ -1,11 +1,12 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { jobRoles, subCategories, topCategories } from './data/categories';
-import type { Fact, Item } from './data/item';
+import type { Item } from './data/item';
+import { factsOf } from './data/itemFacts';
 import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
 import type { Person } from './data/people';
 import type { Asked } from './request';
 import { joined, sendItem } from './sends';
-import { Address, type OptionRow, Words, words } from './words';
+import { Address, Words } from './words';
 
 const HOURS_AHEAD = 3;
 
@@ -19,11 +20,6 @@ const names = new Map(
     new Words(en, ar),
   ]),
 );
-
-/** One of the rows, always the same for the same ad. */
-const pickFor = <Row>({ id }: Item, rows: readonly Row[], turn = 0) =>
-  rows[(Math.floor(id / 13) + turn) % rows.length]!;
-const choiceFor = (item: Item, rows: readonly OptionRow[], turn = 0) => words(pickFor(item, rows, turn));
 
 /** What the ad's form sent, or else what such an ad usually says. */
 const typed = <Usual>({ hidden: { form } }: Item, field: string, usual: Usual) =>
@@ -45,6 +41,7 @@ const sendPoster = (asked: Asked, person: Person) => ({
 const labels: Record<string, Words> = {
   Make: new Words('Make', 'الماركة'),
   Model: new Words('Model', 'الطراز'),
+  Trim: new Words('Trim', 'الفئة'),
   Storage: new Words('Storage', 'السعة'),
   Year: new Words('Year', 'السنة'),
   Kilometres: new Words('Kilometres', 'الكيلومترات'),
@@ -52,45 +49,6 @@ const labels: Record<string, Words> = {
   Delivery: new Words('Delivery', 'التوصيل'),
   'Service Area': new Words('Service Area', 'منطقة الخدمة'),
 };
-
-const conditions: readonly OptionRow[] = [
-  [1, 'Like new', 'كالجديد'],
-  [2, 'Good', 'جيد'],
-  [3, 'Used', 'مستعمل'],
-];
-const delivery: readonly OptionRow[] = [
-  [1, 'Pick up only', 'الاستلام فقط'],
-  [2, 'Can be delivered', 'يمكن التوصيل'],
-];
-const everywhere = new Words('All of Qatar', 'كل قطر');
-const comforts: readonly OptionRow[] = [
-  [1, 'Leather seats', 'مقاعد جلد'],
-  [2, 'New tyres', 'إطارات جديدة'],
-  [3, 'Air conditioning', 'مكيف'],
-  [4, 'Tow bar', 'قضيب جر'],
-  [5, 'Spare key', 'مفتاح احتياطي'],
-  [6, 'Cover', 'غطاء'],
-  [7, 'Radio', 'راديو'],
-];
-
-/** What the seller has filled in beside the text; of the first day's vehicles some of it stands in the title. */
-function factsOf(item: Item): Fact[] {
-  const fact = (label: string, field: string, value: Fact['value']): Fact => ({ label, field, value });
-  const { facts, brandNew, form } = item.hidden;
-  if (form) return facts;
-  if (item.category_id === ids.Services) return [fact('Service Area', 'service_area', everywhere)];
-  const condition = brandNew ? new Words('New', 'جديد') : choiceFor(item, conditions);
-  const sale = [fact('Condition', 'condition', condition), fact('Delivery', 'delivery', choiceFor(item, delivery, 1))];
-  if (item.category_id !== ids.Vehicles || facts.length) return [...facts, ...sale];
-  const [year] = /\b(19|20)\d\d\b/.exec(item.title) ?? [];
-  const [, kilometres] = /([\d,]+) km/.exec(`${item.title} ${item.hidden.body}`) ?? [];
-  return [
-    ...(year ? [fact('Year', 'year', year)] : []),
-    ...(kilometres ? [fact('Kilometres', 'kilometres', kilometres.replace(',', ''))] : []),
-    ...sale,
-    ...comforts.slice(0, 3 + (item.id % 5)).map((comfort) => fact('Car Features', 'Car_Features', words(comfort))),
-  ];
-}
 
 const paragraphs = (text: string) => `<p>${text.replaceAll(/(?<=\.) (?=\S+ \S+ \S+ \S+)/g, '</p><p>')}</p>`;
 
@@ -145,14 +103,14 @@ function sendClassified(asked: Asked, item: Item) {
 const workOf = (item: Item) => ({ content: bodyOf(item), pay_to_publish: 0 as const });
 
 const skills =
-  '<ul><li>Two years or more in the same role</li><li>Good English, Arabic is a plus</li><li>Residence permit that can be transferred</li></ul>';
+  '<ul><li>Good English, Arabic is a plus</li><li>Friendly with customers and colleagues</li><li>Residence permit that can be transferred</li></ul>';
 /** Some employers take applications by mail, some on a page of their own, some both ways, some only here. */
 const waysToApply = ['mail', 'page', 'both', 'here'] as const;
 
 function sendJob(asked: Asked, item: Item) {
   const employer = sellerOf(asked, item);
   const { place } = item.hidden;
-  const way = pickFor(item, waysToApply);
+  const way = waysToApply[Math.floor(item.id / 13) % waysToApply.length]!;
   const page = way === 'page' || way === 'both' ? new Address(`/web/careers/${item.id}`) : '';
   return {
     ...commonOf(asked, item),

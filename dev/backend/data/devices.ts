@@ -39,13 +39,25 @@ const remarks = {
   ar: ['نظيف جداً', 'مع العلبة والشاحن', 'بدون خدوش', 'جديد بالكرتون'],
 };
 const bodies = {
-  en: [
-    'Always in a case with a screen protector. Receipt from Doha, you can test it before you pay.',
-    'Upgraded to the new one. Wiped and ready, any network.',
-    'Meet at City Center or Mall of Qatar in the evening.',
-  ],
-  ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'السبب الترقية لجهاز جديد، الاستلام في السد.'],
+  sealed: {
+    en: ['A gift that was never opened. The receipt and a year of warranty go with it.'],
+    ar: ['هدية لم تفتح، مع الفاتورة وضمان سنة.'],
+  },
+  /** Of what has a screen and keeps what its owner did. */
+  used: {
+    en: [
+      'Always in a case with a screen protector. You can test it before you pay.',
+      'Upgraded to the new one. Wiped and ready for you.',
+      'Meet at City Center or Mall of Qatar in the evening.',
+    ],
+    ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'السبب الترقية لجهاز جديد، الاستلام في السد.'],
+  },
+  accessory: {
+    en: ['Meet at City Center or Mall of Qatar in the evening.'],
+    ar: ['استعمال خفيف، الاستلام في السد.'],
+  },
 };
+const ACCESSORIES = 7274;
 
 /** What a device is, by the numbers of its make and its model. */
 export function deviceFacts(make = 0, model = 0): Fact[] {
@@ -77,7 +89,7 @@ export function deviceDrafts(dice: Dice): Draft[] {
         category: CATEGORIES_IDS.MobileDevices,
         sub: device.sub,
         title: language === 'ar' ? `${device.model}${size} ${remark}` : `${device.model}${size}, ${remark}`,
-        body: dice.pick(bodies[language]),
+        body: dice.pick(bodies[fresh ? 'sealed' : device.sub === ACCESSORIES ? 'accessory' : 'used'][language]),
         price: Math.round(price / 10) * 10,
         picture: device.picture,
         pictures: dice.whole(2, 3),

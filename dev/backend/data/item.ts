@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { type Address, Words } from '../words';
+import { type Address, type OptionRow, Words } from '../words';
 import type { Calendar } from './cars';
 import type { Dice } from './dice';
 import { address, Gallery } from './gallery';
@@ -73,6 +73,14 @@ export interface Draft {
   choices?: Record<string, number | string>;
 }
 
+/** An ad stands where its text says: in that district, or else in that city. */
+function placesIn(text: string): readonly Place[] {
+  const isNamed = ([, en, ar]: OptionRow) => text.includes(en) || text.includes(ar);
+  const inArea = places.filter(({ area }) => isNamed(area));
+  const inCity = places.filter(({ city }) => isNamed(city));
+  return [inArea, inCity, places].find(({ length }) => length)!;
+}
+
 const soldHere: readonly number[] = [CATEGORIES_IDS.Classifieds, CATEGORIES_IDS.Items, CATEGORIES_IDS.MobileDevices];
 
 /** The showrooms for what has wheels or a keel but is no car, by sub-category. */
@@ -107,12 +115,12 @@ export class ItemWriter {
     this.nextId += 13;
     const arabic = isArabic(draft.title);
     const seller = this.sellerOf(draft.sub, arabic);
-    const place = dice.pick(places);
+    const place = dice.pick(placesIn(`${draft.title} ${draft.body}`));
     const promoted = dice.chance(0.25);
     const featured = !promoted && dice.chance(0.25);
     const sells = soldHere.includes(draft.category);
     const sold = sells && dice.chance(0.06);
-    const brandNew = sells && /new, sealed|جديد بالكرتون/i.test(`${draft.title} ${draft.body}`);
+    const brandNew = sells && /new, sealed|جديد بالكرتون|لم تلبس/i.test(`${draft.title} ${draft.body}`);
     const pictures = this.gallery.thing(draft.picture, draft.pictures);
     return {
       id,

@@ -57,7 +57,7 @@ const factsOf = ({ make, model, trim, year, distance }: Told): Fact[] => {
     ...picked('vehicle_model', 'Model', model),
     ...picked('vehicle_trim', 'Trim', trim),
     ...(year ? [{ id: Number(year), field: 'vehicle_year', label: 'Year', value: year }] : []),
-    ...(distance ? [{ field: 'kilometers', label: 'Kilometers', value: distance }] : []),
+    ...(distance ? [{ field: 'kilometers', label: 'Kilometres', value: distance }] : []),
   ];
 };
 

@@ -12,7 +12,7 @@ export const otherVehicles: readonly ThingRow[] = [
   [
     103001,
     'Vespa Primavera 150, like new',
-    'Bought last winter for weekend coffee rides, 1,900 km only. Service book and two keys.',
+    'Ridden at weekends only, 1,900 km since last winter. Service book and two keys.',
     13800,
     'scooter-green',
   ],
@@ -47,7 +47,7 @@ export const otherVehicles: readonly ThingRow[] = [
   [
     106646,
     'Mitsubishi Canter 2017, chiller box',
-    'Works every day for our bakery, selling because we bought a bigger one.',
+    'Works every day for a bakery, which has bought a bigger one.',
     58000,
     'truck',
   ],
@@ -204,7 +204,7 @@ export const classifieds: readonly ThingRow[] = [
     42000,
     'horse',
   ],
-  [7240, 'حلال للبيع: نعيم وعرب', 'الحلال نظيف ومحصن، التوصيل داخل الدوحة ممكن.', 1900, 'ewe'],
+  [7240, 'حلال للبيع: نعيم وعرب', 'الحلال نظيف ومحصن، والتوصيل ممكن.', 1900, 'ewe'],
   [7240, 'هجن للبيع سلالة طيبة', 'تدريب منتظم في الشيحانية، المعاينة بعد الفجر.', 65000, 'camel'],
   [7256, 'رقم جوال مميز سهل الحفظ', 'الرقم باسمي والنقل في الفرع مباشرة.', 2500, 'sim'],
   [
