@@ -56,8 +56,8 @@ it.each<[string, number, Way, en: string[], ar: string[]]>([
     'a job seeker',
     903143,
     { categoryId: 900000002 },
-    ['Full time', 'Professional Profile', 'Jobseeker Details', 'Entry level', 'أم سارة'],
-    ['دوام كامل', 'الملف المهني', 'تفاصيل باحث عن عمل', 'مبتدئ', 'أم سارة'],
+    ['Full time', 'Professional Profile', 'Jobseeker Details', 'Manager', 'أم سارة'],
+    ['دوام كامل', 'الملف المهني', 'تفاصيل باحث عن عمل', 'مدير', 'أم سارة'],
   ],
   [
     'a home',

@@ -1,15 +1,16 @@
 import { randomUUID } from 'node:crypto';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Calendar, type Car, makeCars } from './data/cars';
+import { type Calendar, type Car, makeCars, sellerOf } from './data/cars';
 import { Dice } from './data/dice';
 import { type Home, makeHomes } from './data/homes';
 import type { Item } from './data/item';
 import { makeItems } from './data/items';
+import { givenTo } from './data/jobs';
 import { addOddAds } from './data/oddAds';
 import { makeOffers, type Offer } from './data/offers';
 import type { Shelf } from './data/ownerActions';
-import { demo, makeAccounts, makePeople, type Person } from './data/people';
+import { demo, joined, makeAccounts, makePeople, type Person } from './data/people';
 import { makeRewards, type Rewards } from './data/rewards';
 
 const day = 24 * 60 * 60 * 1000;
@@ -95,24 +96,17 @@ const inspected = ({ adId }: Car) => ({
 });
 
 /** The demo user sells a little on every back end, with something on each list. */
-function giveToDemo({ people, cars, homes, items }: Market, thisYear: number) {
+function giveToDemo(market: Market) {
+  const { people, cars, homes, items } = market;
   const owner = people.find((person) => person.uid === demo.uid)!;
-  const next = {
-    id: owner.nextId,
-    userId: owner.nextId,
-    drupalUid: owner.uid,
-    username: owner.username,
-    name: owner.name,
-    mobile: owner.phone,
-    email: owner.mail,
-  };
+  const user = sellerOf(owner, joined(market, owner));
   const { PUBLISHED, UNPUBLISHED, SOLD, NEED_CHANGES } = NEXT_AD_STATUS;
   [PUBLISHED, PUBLISHED, UNPUBLISHED, SOLD].forEach((status, index) => {
     const car = cars[index * 31 + 12];
     if (!car) return;
-    Object.assign(car, { ownerUid: owner.uid, status, user: { ...(car.user as object), ...next } }, contactsOf(owner));
-    // The first warranty still runs, the second is over.
-    const warrantyExpireDate = `${thisYear + 2 - index * 4}-03`;
+    Object.assign(car, { ownerUid: owner.uid, status, user }, contactsOf(owner));
+    // That of the first car is over, that of the second still runs.
+    const warrantyExpireDate = `${Number(car.year.yearName) + 2}-03`;
     if (index < 2) Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
   });
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
@@ -121,13 +115,13 @@ function giveToDemo({ people, cars, homes, items }: Market, thisYear: number) {
       Object.assign(home, {
         ownerUid: owner.uid,
         status,
-        user: { ...(home.user as object), ...next },
+        user,
         companyUser: undefined,
       });
   });
   const give = (item: Item | undefined, shelf: Shelf) => {
     if (!item) return;
-    Object.assign(item, { user_id: owner.uid, poster: owner.name });
+    Object.assign(item, givenTo(item, owner));
     item.hidden.shelf = shelf;
   };
   const things = items.filter((item) => item.type === 'classified' && !item.hidden.sold);
@@ -187,7 +181,7 @@ export function makeMarket(start: Date, size = usual): Market {
     analytics: [],
     nextStates: [],
   };
-  giveToDemo(market, calendar.thisYear);
+  giveToDemo(market);
   addOddAds(market);
   return market;
 }

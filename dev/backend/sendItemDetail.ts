@@ -3,9 +3,9 @@ import { jobRoles, subCategories, topCategories } from './data/categories';
 import type { Item } from './data/item';
 import { factsOf } from './data/itemFacts';
 import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
-import type { Person } from './data/people';
+import { joined, type Person } from './data/people';
 import type { Asked } from './request';
-import { joined, sendItem } from './sends';
+import { sendItem } from './sends';
 import { Address, Words } from './words';
 
 const HOURS_AHEAD = 3;

@@ -5,7 +5,7 @@ import type { Item } from './data/item';
 import { labels } from './data/labels';
 import type { Offer } from './data/offers';
 import { newerActions, offerActions, type Shelf, siteActions } from './data/ownerActions';
-import { looksAfter, type Person } from './data/people';
+import { joined, looksAfter, type Person } from './data/people';
 import type { Market } from './market';
 import type { Asked } from './request';
 
@@ -68,9 +68,6 @@ export const sendOffer = (asked: Asked, offer: Offer) => ({
   ...offer,
   actions: asked.person?.uid === offer.user.drupalUid ? offerActions(offer) : [],
 });
-
-export const joined = (market: Market, person: Person) =>
-  new Date(market.start.getTime() - person.memberFor * 24 * 60 * 60 * 1000).toISOString();
 
 export const sendUser = (market: Market, person: Person) => ({
   uid: person.uid,

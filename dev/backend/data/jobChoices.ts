@@ -99,14 +99,22 @@ export const jobChoicesOf = (item: Item) => ({
     jobChoices.salary_range,
     ...given(item, ['salary_range'], item.hidden.choices.salary_range),
   ),
-  ...chosen('gender', genders, ...given(item, ['gender'], genders[item.id % 3]?.id)),
+  ...chosen('gender', genders, ...given(item, ['gender'], item.hidden.choices.gender)),
   ...chosen('location', jobChoices.applicant_location, ...given(item, ['applicant_location'], 1)),
-  ...chosen('employer_type', jobChoices.company_type, ...given(item, ['company_type'], '114461')),
-  ...chosen('employer_size', jobChoices.company_size, ...given(item, ['company_size'], 1 + (item.id % 3))),
+  ...chosen(
+    'employer_type',
+    jobChoices.company_type,
+    ...given(item, ['company_type'], item.hidden.choices.employer_type),
+  ),
+  ...chosen(
+    'employer_size',
+    jobChoices.company_size,
+    ...given(item, ['company_size'], item.hidden.choices.employer_size),
+  ),
   ...chosen(
     'employer_industry',
     jobChoices.company_industry,
-    ...given(item, ['company_industry'], item.subcategory_id),
+    ...given(item, ['company_industry'], item.hidden.choices.industry),
   ),
   ...chosen('employer_location', siteLocations, ...given(item, ['employer_location_tid'], item.hidden.place.area[0])),
 });
@@ -114,11 +122,11 @@ export const jobChoicesOf = (item: Item) => ({
 export const seekerChoicesOf = (item: Item) => ({
   ...chosenInBoth(item),
   ...chosen('job_category', roles, item.subcategory_id),
-  ...chosen('jobseeker_gender', genders, ...given(item, ['jobseeker_gender', 'gender'], genders[item.id % 2]?.id)),
+  ...chosen('jobseeker_gender', genders, ...given(item, ['jobseeker_gender', 'gender'], item.hidden.choices.gender)),
   ...chosen(
     'jobseeker_nationality',
     jobChoices.nationality,
-    ...given(item, ['jobseeker_nationality', 'nationality'], jobChoices.nationality[item.id % 40]?.id),
+    ...given(item, ['jobseeker_nationality', 'nationality'], item.hidden.choices.nationality),
   ),
   ...chosen('jobseeker_location', areas, ...given(item, ['location'], item.hidden.place.area[0])),
 });

@@ -35,22 +35,69 @@ export const jobOptions = {
 
 const jobTexts = {
   en: [
-    'We are a growing team in Doha and look for someone who likes to keep promises. You work with experienced colleagues, get proper training and a clear plan for your first three months. Housing and transport allowance, yearly ticket and health insurance are part of the package. Please send your CV with a few lines about yourself.',
-    'The position is free from next month. You know your trade, speak English well and ideally some Arabic. We offer a six-day week with fixed hours, a transferable visa and a bonus after the first year. Interviews take place in our office in Al Sadd.',
+    'We are a growing team in Doha and look for someone who likes to keep promises. You work with experienced colleagues, get proper training and a clear plan for your first three months. Transport allowance and health insurance are part of the package. Please send your CV with a few lines about yourself.',
+    'The position is free from next month. You are reliable, speak English well and ideally some Arabic. We offer fixed hours, a transferable visa and a bonus after the first year. Interviews take place in our office.',
   ],
   ar: [
-    'نبحث عن شخص ملتزم للانضمام إلى فريقنا في الدوحة. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل سكن ومواصلات، وتذكرة سنوية وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
+    'نبحث عن شخص ملتزم للانضمام إلى فريقنا في الدوحة. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل مواصلات وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
   ],
 };
+/** The second is for those who have worked for some years. */
 const seekerTexts = {
   en: [
-    'Based in Doha with a valid ID and ready to transfer. My last employer trusted me with the whole daily operation, and I am happy to share references. I learn new systems quickly, keep calm when it gets busy and arrive on time. Available within two weeks for full-time work, also in Lusail or Al Wakrah.',
-    'I have worked in Qatar for several years and know the market, the people and the rules. Good English, basic Arabic and a driving licence. I am looking for a company where I can stay and grow, and I can start immediately.',
+    'Based in Doha and happy to share references. I learn new systems quickly, keep calm when it gets busy and arrive on time. Available within two weeks, anywhere in the country.',
+    'I have worked in Qatar for several years and know the market, the people and the rules. Good English and Arabic and a driving licence. I am looking for a company where I can stay and grow, and I can start immediately.',
   ],
   ar: [
-    'أقيم في الدوحة ولدي إقامة سارية قابلة للنقل وخبرة عملية في السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
+    'أقيم في الدوحة وأعرف السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
   ],
 };
+
+/** Who leads others has some years behind him, and the last row of levels and salaries to himself. */
+const isManager = (position: string) => /Manager|Supervisor/.test(position);
+const yearsFor = (position: string) => jobOptions.years_of_experience.slice(isManager(position) ? 2 : 0);
+const levelsFor = (position: string, years: OptionRow) =>
+  isManager(position) ? jobOptions.job_level.slice(3) : earnedIn(years, jobOptions.job_level.slice(0, 3));
+const salariesFor = (position: string, years: OptionRow) =>
+  earnedIn(years, jobOptions.salary_range.slice(0, isManager(position) ? 4 : 3));
+
+/** What so many years lead to: the row at their own place in a list, or the one before. */
+const earnedIn = <Row>([years]: OptionRow, rows: readonly Row[]) => rows.slice(Math.max(0, years - 2), years);
+
+/** Names of employers, and the roles that are their trade. */
+const trades: readonly (readonly [name: RegExp, role: number])[] = [
+  [/Estate|Homes|Properties/, 117821],
+  [/Careers/, 116881],
+  [/Services/, 126083],
+  [/Interiors/, 116396],
+  [/./, 117996],
+];
+
+/** The same ad with that person behind it. */
+export function givenTo(item: Item, person: Person): Item {
+  const { uid, name, company, picture } = person;
+  const own = { ...item, user_id: uid, poster: name };
+  const told = (choices: Record<string, number | string>) => ({
+    hidden: { ...item.hidden, choices: { ...item.hidden.choices, ...choices } },
+  });
+  if (item.type === 'job') {
+    const industry = company ? trades.find(([names]) => names.test(name))![1] : item.subcategory_id;
+    const employer = {
+      employer_type: company ? '114461' : '114466',
+      employer_size: company ? 1 + (uid % 3) : 1,
+      industry,
+    };
+    return { ...own, ...told(employer), company_logo: { id: 1, url: picture } };
+  }
+  if (item.type === 'classified') return own;
+  const { gender = '', nationality } = person;
+  return {
+    ...own,
+    ...told({ gender, nationality: nationality?.id ?? '' }),
+    username: name,
+    jobseeker_photo: { id: 1, url: picture },
+  };
+}
 
 export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const employers = people.filter((person) => person.company);
@@ -59,9 +106,9 @@ export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Di
       const arabic = dice.chance(0.25);
       const employer = dice.pick(employers);
       const type = dice.pick(jobOptions.employment_type.slice(0, 3));
-      const years = dice.pick(jobOptions.years_of_experience);
-      const salary = dice.pick(jobOptions.salary_range);
-      const level = dice.pick(jobOptions.job_level);
+      const years = dice.pick(yearsFor(en));
+      const salary = dice.pick(salariesFor(en, years));
+      const level = dice.pick(levelsFor(en, years));
       const title = arabic ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`;
       const item = writer.write({
         category: CATEGORIES_IDS.Jobs,
@@ -84,34 +131,37 @@ export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Di
           years: years[0],
           salary_range: salary[0],
           level: level[0],
+          gender: ar.split(' ')[0]!.endsWith('ة') ? 'female' : index % 3 ? 'any' : 'male',
         },
       });
       return {
-        ...item,
-        type: 'job' as const,
-        user_id: employer.uid,
-        poster: employer.name,
+        ...givenTo({ ...item, type: 'job' }, employer),
         position: new Words(en, ar),
         employment_type: say(type),
-        company_logo: { id: 1, url: employer.picture },
       };
     }),
   );
 }
 
+/** A position as a woman writes it of herself. */
+const ofWoman = (position: string) => position.replace(/^[^ ]*[^ ة](?= |$)/, '$&ة');
+
 export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const locals = people.filter((person) => !person.company);
   return jobRoles.map(([roleId, , , positions], index) => {
-    const [en, ar] = dice.pick(positions);
+    const position = dice.pick(positions);
+    const [en, ar] = position;
     const person = locals[index % locals.length]!;
-    const years = dice.pick(jobOptions.years_of_experience);
+    const years = dice.pick(yearsFor(en));
     const type = dice.pick(jobOptions.employment_type.slice(0, 2));
-    const level = dice.pick(jobOptions.job_level);
+    const level = dice.pick(levelsFor(en, years));
     const item = writer.write({
       category: CATEGORIES_IDS.JobSeeker,
       sub: roleId,
-      title: person.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
-      body: dice.pick(seekerTexts[person.arabic ? 'ar' : 'en']),
+      title: person.arabic
+        ? `${person.gender === 'female' ? ofWoman(ar) : ar} – أبحث عن عمل`
+        : `${en} looking for a new role`,
+      body: dice.pick(seekerTexts[person.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
       price: '',
       picture: 'face',
       pictures: 0,
@@ -122,22 +172,17 @@ export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice:
       ],
       choices: {
         role: roleId,
-        job_role_position: roleId * 10 + 1,
+        job_role_position: roleId * 10 + positions.indexOf(position) + 1,
         emp_type: type[0],
         years: years[0],
         level: level[0],
       },
     });
     return {
-      ...item,
-      type: 'jobseeker' as const,
-      user_id: person.uid,
-      poster: person.name,
-      username: person.name,
+      ...givenTo({ ...item, type: 'jobseeker' }, person),
       position: new Words(en, ar),
       years_of_experience: say(years),
       employment_type: say(type),
-      jobseeker_photo: { id: 1, url: person.picture },
     };
   });
 }

@@ -74,32 +74,32 @@ export const newPerson = (uid: number, username: string, more: Partial<Person> =
   ...more,
 });
 
-/** The face is the name of a picture; who has none shows the app's own placeholder. */
-const people: readonly [name: string, face: string, arabic?: boolean][] = [
-  ['Noor Demo', 'woman-medium'],
-  ['Khalid Al Kaabi', 'man-beard-medium'],
-  ['Fatima Hassan', 'woman-with-headscarf-medium-light'],
-  ['Priya Nair', 'woman-medium'],
-  ['محمد العبدالله', 'man-beard-medium', true],
-  ['Daniel Reyes', 'man-medium'],
-  ['أم سارة', 'woman-with-headscarf-medium', true],
-  ['Ahmed Youssef', 'man-medium'],
-  ['Maria Santos', 'woman-medium'],
-  ['Omar Haddad', ''],
-  ['عبدالرحمن المري', 'man-beard-medium', true],
-  ['Rajesh Kumar', 'man-medium-dark'],
-  ['Sophie Turner', 'woman-red-hair-light'],
-  ['Bilal Qureshi', 'man-beard-medium'],
-  ['نورة السليطي', '', true],
-  ['Tariq Mansour', 'man-medium'],
-  ['Joanna Cruz', 'woman-medium'],
-  ['حمد النعيمي', 'man-beard-medium', true],
-  ['Hassan Ali', ''],
-  ['Emma Clarke', 'woman-blonde-hair-light'],
-  ['يوسف إبراهيم', 'man-medium', true],
-  ['Anil Thomas', 'man-medium-dark'],
-  ['Layla Farouk', 'woman-curly-hair-medium'],
-  ['Sami Khoury', 'man-curly-hair-medium'],
+/** The face is the name of a picture; who is just a man or a woman shows the app's own placeholder. */
+const people: readonly [name: string, face: string, nationality: string, arabic?: boolean][] = [
+  ['Noor Demo', 'woman-medium', 'Qatari'],
+  ['Khalid Al Kaabi', 'man-beard-medium', 'Qatari'],
+  ['Fatima Hassan', 'woman-with-headscarf-medium-light', 'Sudanese'],
+  ['Priya Nair', 'woman-medium', 'Indian'],
+  ['محمد العبدالله', 'man-beard-medium', 'Qatari', true],
+  ['Daniel Reyes', 'man-medium', 'Filipino'],
+  ['أم سارة', 'woman-with-headscarf-medium', 'Jordanian', true],
+  ['Ahmed Youssef', 'man-medium', 'Egyptian'],
+  ['Maria Santos', 'woman-medium', 'Filipino'],
+  ['Omar Haddad', 'man', 'Jordanian'],
+  ['عبدالرحمن المري', 'man-beard-medium', 'Qatari', true],
+  ['Rajesh Kumar', 'man-medium-dark', 'Indian'],
+  ['Sophie Turner', 'woman-red-hair-light', 'British'],
+  ['Bilal Qureshi', 'man-beard-medium', 'Pakistani'],
+  ['نورة السليطي', 'woman', 'Qatari', true],
+  ['Tariq Mansour', 'man-medium', 'Egyptian'],
+  ['Joanna Cruz', 'woman-medium', 'Filipino'],
+  ['حمد النعيمي', 'man-beard-medium', 'Qatari', true],
+  ['Hassan Ali', 'man', 'Sudanese'],
+  ['Emma Clarke', 'woman-blonde-hair-light', 'British'],
+  ['يوسف إبراهيم', 'man-medium', 'Egyptian', true],
+  ['Anil Thomas', 'man-medium-dark', 'Indian'],
+  ['Layla Farouk', 'woman-curly-hair-medium', 'Egyptian'],
+  ['Sami Khoury', 'man-curly-hair-medium', 'Lebanese'],
 ];
 
 /** Who works for the property company of `agency`. */
@@ -125,33 +125,43 @@ const companies: readonly [name: string, logo: string][] = [
   ['Heavy Yard Trading', 'tractor'],
 ];
 
-const profile = { birthday: '1990-05-17', gender: 'female', nationality: option(nationalities[0]!) };
+const birthday = '1990-05-17';
+const nationalityOf = (name: string) => option(nationalities.find(([, en]) => en === name)!);
 
 const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
 
 export function makePeople(): Person[] {
   const dice = new Dice('people');
-  const one = (name: string, index: number, picture: string, company: boolean, arabic: boolean) =>
-    newPerson(demo.uid + index, index === 0 ? demo.username : arabic ? `user${index + 1001}` : slug(name), {
+  const one = (name: string, index: number, picture: string, more: Partial<Person>) =>
+    newPerson(demo.uid + index, index === 0 ? demo.username : more.arabic ? `user${index + 1001}` : slug(name), {
       name,
       phone: phone(index),
       picture: picture ? address(`${picture}/1-1`) : '',
       memberFor: dice.whole(60, 2900),
-      company,
-      arabic,
-      ...(index === 0 ? profile : {}),
+      ...(index === 0 ? { birthday } : {}),
       ...(agents.includes(name) ? { propertyUser: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
+      ...more,
     });
   return [
-    ...people.map(([name, face, arabic = false], index) => one(name, index, face && `face-${face}`, false, arabic)),
-    ...companies.map(([name, logo], index) => one(name, people.length + index, `logo-${logo}`, true, false)),
+    ...people.map(([name, face, nationality, arabic = false], index) => {
+      const [gender, ...look] = face.split('-');
+      const person = {
+        gender: gender === 'woman' ? 'female' : 'male',
+        nationality: nationalityOf(nationality),
+        arabic,
+      };
+      return one(name, index, look.length ? `face-${face}` : '', person);
+    }),
+    ...companies.map(([name, logo], index) => one(name, people.length + index, `logo-${logo}`, { company: true })),
   ];
 }
 
 export const makeAccounts = (): Person[] =>
   Object.entries(accounts).map(([username, more], index) =>
     newPerson(1101 + index, username, {
-      ...profile,
+      birthday,
+      gender: 'male',
+      nationality: nationalityOf('Qatari'),
       name: `${username[0]?.toUpperCase()}${username.slice(1)} Demo`,
       phone: phone(100 + index),
       picture: address('face-man-medium/1-1'),
@@ -159,6 +169,11 @@ export const makeAccounts = (): Person[] =>
       ...more,
     }),
   );
+
+const day = 24 * 60 * 60 * 1000;
+/** The day on which the account was made. */
+export const joined = ({ start }: { start: Date }, { memberFor }: Person) =>
+  new Date((Math.floor(start.getTime() / day) - memberFor) * day).toISOString();
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 export const worksForAgency = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;
