@@ -27,8 +27,8 @@ it.each<[string, number, Way, en: string[], ar: string[]]>([
     'a car',
     oddAds.carWithTwoNumbers,
     cars,
-    ['90,000 QAR', 'Cars Details', 'Rear camera', 'user1007', 'Related Ads'],
-    ['ر.ق', 'تفاصيل سيارات', 'كاميرا خلفية', 'user1007', 'إعلانات مشابهة'],
+    ['90,000 QAR', 'Cars Details', 'Rear camera', 'أم سارة', 'Related Ads'],
+    ['ر.ق', 'تفاصيل سيارات', 'كاميرا خلفية', 'أم سارة', 'إعلانات مشابهة'],
   ],
   [
     'a motorcycle',

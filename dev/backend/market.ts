@@ -104,10 +104,10 @@ function giveToDemo(market: Market) {
   [PUBLISHED, PUBLISHED, UNPUBLISHED, SOLD].forEach((status, index) => {
     const car = cars[index * 31 + 12];
     if (!car) return;
-    Object.assign(car, { ownerUid: owner.uid, status, user }, contactsOf(owner));
-    // That of the first car is over, that of the second still runs.
-    const warrantyExpireDate = `${Number(car.year.yearName) + 2}-03`;
-    if (index < 2) Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
+    Object.assign(car, { ownerUid: owner.uid, status, user, isBasic: true }, contactsOf(owner));
+    // The warranty of the one that is not published is over.
+    const warrantyExpireDate = `${Number(car.year.yearName) + (status === PUBLISHED ? 4 : 2)}-03`;
+    if (index < 3) Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
   });
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
     const home = homes[index * 17 + 9];
@@ -123,6 +123,7 @@ function giveToDemo(market: Market) {
     if (!item) return;
     Object.assign(item, givenTo(item, owner));
     item.hidden.shelf = shelf;
+    if (shelf === 'draft') item.labels = [];
   };
   const things = items.filter((item) => item.type === 'classified' && !item.hidden.sold);
   for (const [index, shelf] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())

@@ -1,6 +1,6 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { jobRoles, subCategories, topCategories } from './data/categories';
-import type { Item } from './data/item';
+import { type Item, isArabic } from './data/item';
 import { factsOf } from './data/itemFacts';
 import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
 import { joined, type Person } from './data/people';
@@ -102,8 +102,10 @@ function sendClassified(asked: Asked, item: Item) {
 
 const workOf = (item: Item) => ({ content: bodyOf(item), pay_to_publish: 0 as const });
 
-const skills =
-  '<ul><li>Good English, Arabic is a plus</li><li>Friendly with customers and colleagues</li><li>Residence permit that can be transferred</li></ul>';
+const skills = {
+  en: '<ul><li>Good English and Arabic</li><li>Friendly with customers and colleagues</li><li>Residence permit that can be transferred</li></ul>',
+  ar: '<ul><li>إجادة العربية والإنجليزية</li><li>حسن التعامل مع العملاء والزملاء</li><li>إقامة قابلة للنقل</li></ul>',
+};
 /** Some employers take applications by mail, some on a page of their own, some both ways, some only here. */
 const waysToApply = ['mail', 'page', 'both', 'here'] as const;
 
@@ -117,7 +119,7 @@ function sendJob(asked: Asked, item: Item) {
     ...workOf(item),
     ...jobChoicesOf(item),
     user: sendPoster(asked, employer),
-    desired_skills: typed(item, 'desired_skills', skills),
+    desired_skills: typed(item, 'desired_skills', skills[isArabic(item.title) ? 'ar' : 'en']),
     company_name: typed(item, 'company_name', employer.name),
     employer_map_location: `POINT (${place.lon} ${place.lat})`,
     email_address: typed(item, 'email_address', way === 'mail' || way === 'both' ? employer.mail : ''),

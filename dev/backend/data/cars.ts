@@ -84,7 +84,7 @@ const remarks: Record<'en' | 'ar', Remarks> = {
       ['السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.', isPrivate],
       ['سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.', isFamilyCar],
       ['نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.'],
-      ['السبب للبيع السفر، والاستمارة مجددة.', isPrivate],
+      ['سبب البيع السفر، والاستمارة مجددة.', isPrivate],
     ],
     end: ['السعر قابل للتفاوض البسيط.', 'الرجاء الاتصال بعد العصر.', 'للجادين فقط، ولا يوجد بدل.'],
     fresh: ['', 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.'],
@@ -111,6 +111,12 @@ const seatsOf: Record<Body, OptionRow> = {
   sports: carOptions.seats[1],
   van: carOptions.seats[4],
   compact: carOptions.seats[2],
+};
+/** Those that have fewer than others of their shape. */
+const fewSeats: Readonly<Record<string, OptionRow>> = {
+  Jimny: carOptions.seats[1],
+  Wrangler: carOptions.seats[2],
+  'G 63': carOptions.seats[2],
 };
 
 export const placeOfCar = (place: Place) => ({
@@ -140,13 +146,13 @@ export const sellerOf = (person: Person, createdDate: string) => ({
 
 /** What follows from the model alone. */
 function build(model: Model, trim: string) {
-  const { body, price, cylinders, engine } = model;
+  const { name, body, price, cylinders, engine } = model;
   const isAllWheel = body === 'suv' || body === 'pickup' || (body === 'crossover' && price > 170) || trim === '4S';
   const drive = isAllWheel ? 0 : body === 'sports' || price > 200 ? 2 : 1;
   return {
     cylinder: member('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
-    seat: member('seat', seatsOf[body]),
-    door: member('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' ? 1 : 2]),
+    seat: member('seat', fewSeats[name] ?? seatsOf[body]),
+    door: member('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2]),
     seatType: member('seatType', carOptions.seatType[isLeather(model) ? 0 : 1]),
     wheelDrive: member('wheelDrive', carOptions.wheelDrive[drive]),
     engineSize: engine,
@@ -156,16 +162,17 @@ function build(model: Model, trim: string) {
 const pulls: readonly Body[] = ['suv', 'pickup', 'crossover'];
 const isLeather = ({ price }: Model) => price > 90;
 
-/** What the seller's text says of the car is so. */
+/** What the seller's text says of the car is so, and nothing is odd about a new one or a large engine. */
 function history(text: string, isBrandNew: boolean, model: Model, dice: Dice) {
+  const isLarge = model.cylinders > 4;
   const services = carOptions.serviceHistory.slice(0, /agency|الوكالة/.test(text) ? 1 : undefined);
   const missing = [...(pulls.includes(model.body) ? [] : ['Tow hitch']), ...(isLeather(model) ? [] : ['Cooled seats'])];
   return {
-    gearType: member('gearType', carOptions.gearType[dice.chance(0.96) ? 0 : 1]),
-    fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) ? 0 : 2]),
+    gearType: member('gearType', carOptions.gearType[dice.chance(0.96) || isLarge ? 0 : 1]),
+    fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) || isLarge ? 0 : 2]),
     ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(services)) }),
-    imported: member('imported', carOptions.imported[dice.chance(0.88) || text.includes('GCC') ? 0 : 1]),
-    insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes)),
+    imported: member('imported', carOptions.imported[dice.chance(0.88) || isBrandNew || text.includes('GCC') ? 0 : 1]),
+    insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isBrandNew ? 1 : undefined))),
     carFeatures: dice
       .shuffle(carOptions.carFeatures)
       .slice(0, dice.whole(3, 8))
@@ -198,7 +205,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const worth = model.price * (1 + step * 0.12) * 0.89 ** age;
     const colour = dice.pick(model.body === 'sports' ? carOptions.color : carOptions.color.slice(0, 7));
     const inside = dice.pick(model.body === 'sports' ? carOptions.insideColor : carOptions.insideColor.slice(0, 3));
-    const dealer = dice.chance(0.3);
+    const dealer = dice.chance(0.3) || isBrandNew;
     const seller = dice.pick(dealer ? dealers : owners);
     const place = dice.pick(places.filter(({ quarter }) => quarter !== 'yards'));
     const published = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
@@ -208,7 +215,8 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const named = `${make.name} ${model.name} ${trim.name} ${year.name}`;
     const car = { body: model.body, age, isPrivate: !dealer };
     const { title, description } = textOf(named, seller.arabic ? 'ar' : 'en', isBrandNew, car, dice);
-    const usage = title.endsWith('low mileage') ? 0.3 : 1;
+    const text = `${title} ${description}`;
+    const usage = /low mileage|home and school|استعمال خفيف/.test(text) ? 0.3 : 1;
     return {
       adId,
       ownerUid: seller.uid,
@@ -224,7 +232,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       color: { colorId: colour[0], colorName: words(colour) },
       insideColor: member('insideColor', inside),
       ...build(model, trim.name),
-      ...history(`${title} ${description}`, isBrandNew, model, dice),
+      ...history(text, isBrandNew, model, dice),
       images: gallery.car(model.body, paints[colour[0]]!, inside[1].toLowerCase()).map((name, view) => ({
         image: { uri: stored(name), imageId: adId * 100 + view + 1 },
       })),

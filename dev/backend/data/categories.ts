@@ -185,7 +185,7 @@ export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (re
       'تعليم',
       [
         ['Primary Teacher', 'معلم ابتدائي'],
-        ['Nursery Assistant', 'مساعدة حضانة'],
+        ['Nursery Assistant', 'مساعد حضانة'],
       ],
     ],
     [
@@ -313,7 +313,7 @@ export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (re
       'تجميل وصالونات',
       [
         ['Hair Stylist', 'مصفف شعر'],
-        ['Nail Technician', 'أخصائية أظافر'],
+        ['Nail Technician', 'أخصائي أظافر'],
       ],
     ],
     [126080, 'Security', 'أمن وحراسة', [['Security Guard', 'حارس أمن']]],

@@ -50,7 +50,7 @@ const bodies = {
       'Upgraded to the new one. Wiped and ready for you.',
       'Meet at City Center or Mall of Qatar in the evening.',
     ],
-    ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'السبب الترقية لجهاز جديد، الاستلام في السد.'],
+    ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'سبب البيع الترقية لجهاز جديد، الاستلام في السد.'],
   },
   accessory: {
     en: ['Meet at City Center or Mall of Qatar in the evening.'],

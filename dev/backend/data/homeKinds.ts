@@ -110,6 +110,8 @@ export interface Kind {
   size: readonly [from: number, to: number];
   bedrooms?: readonly [from: number, to: number];
   titles: Record<'en' | 'ar', readonly string[]>;
+  /** Where the texts of its use do not fit. */
+  texts?: Texts;
 }
 
 const home = ['living', 'bedroom', 'kitchen', 'bathroom'] as const;
@@ -162,6 +164,10 @@ export const kinds: readonly Kind[] = [
     rate: [9, 16],
     size: [32, 60],
     titles: { en: ['Hotel apartment in {a}, cleaning twice a week'], ar: ['شقة فندقية في {a} مع خدمة التنظيف'] },
+    texts: {
+      en: ['Reception day and night. Towels, electricity and internet are in the price.'],
+      ar: ['استقبال على مدار الساعة، والسعر يشمل المناشف والكهرباء والإنترنت.'],
+    },
   },
   {
     quarters: ['towers', 'villas'],
@@ -175,9 +181,9 @@ export const kinds: readonly Kind[] = [
       en: [
         'Room with private bathroom in {a}',
         'Partition for one lady in {a}, Wi-Fi included',
-        'Master bedroom in {a}, near the metro',
+        'Master bedroom in {a}, near the shops',
       ],
-      ar: ['غرفة مع حمام خاص في {a}', 'غرفة ماستر في {a} قريبة من المترو'],
+      ar: ['غرفة مع حمام خاص في {a}', 'غرفة ماستر في {a} قريبة من الخدمات'],
     },
   },
   {
@@ -238,6 +244,10 @@ export const kinds: readonly Kind[] = [
       en: ['Whole building in {a}, 24 flats', 'New building in {a}, {s} m²'],
       ar: ['عمارة كاملة في {a}، 24 شقة'],
     },
+    texts: {
+      en: ['Lift, parking below and a caretaker in the house. Papers are shown on request.'],
+      ar: ['مصعد ومواقف وحارس مقيم، والأوراق متوفرة عند الطلب.'],
+    },
   },
   {
     quarters: ['towers'],
@@ -261,6 +271,10 @@ export const kinds: readonly Kind[] = [
     rate: [1800, 3200],
     size: [60, 140],
     titles: { en: ['Running café for sale in {a} with licence and staff'], ar: ['مقهى قائم للبيع في {a} مع الرخصة'] },
+    texts: {
+      en: ['Good yearly income and many regular guests. Figures are shown to serious buyers.'],
+      ar: ['دخل سنوي ممتاز وزبائن دائمون، الأوراق متوفرة للجادين.'],
+    },
   },
   {
     quarters: ['towers'],
@@ -303,13 +317,13 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', Texts>> = {
   home: {
     rent: {
       en: [
-        'Quiet street, 24-hour security. Two minutes to the supermarket and a short walk to the metro. Viewing any day after 4 pm.',
+        'Quiet street, 24-hour security. Two minutes to the supermarket and a short walk to the park. Viewing any day after 4 pm.',
         'Well maintained, AC in every room, repairs within the day. Viewing at weekends, too.',
         'Freshly painted and deep cleaned, you can move in this week. Parking for residents.',
       ],
       ar: [
-        'موقع هادئ مع حراسة على مدار الساعة، قريب من المترو والخدمات. المعاينة يومياً بعد العصر.',
-        'صيانة مستمرة وتكييف في كل الغرف، جاهز للسكن فوراً.',
+        'موقع هادئ مع حراسة على مدار الساعة، قريب من الخدمات. المعاينة يومياً بعد العصر.',
+        'صيانة مستمرة وتكييف في كل الغرف، والسكن فوري.',
       ],
     },
     sale: {
@@ -329,7 +343,7 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', Texts>> = {
       ar: ['موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، وأول شهرين مجاناً.'],
     },
     sale: {
-      en: ['Good yearly income and long contracts. Figures and papers are shown to serious buyers in our office.'],
+      en: ['Good yearly income and long contracts. Figures and papers are shown to serious buyers.'],
       ar: ['دخل سنوي ممتاز وعقود طويلة، الأوراق متوفرة للجادين.'],
     },
   },

@@ -11,8 +11,8 @@ const forOneYear = { rentalPeriod: picked('rentalPeriod', 'One year') };
 /** What the words of an ad promise, under the names that its details have. */
 const details: readonly (readonly [said: RegExp, Readonly<Record<string, Named | boolean>>])[] = [
   [/fully furnished|مفروشة/i, { furnishing: picked('furnishing', 'Furnished') }],
-  [/bills included|الكهرباء والماء/, { hasKahramaa: true }],
-  [/bills included|Wi-Fi included/, { hasInternet: true }],
+  [/bills included|electricity and internet|الكهرباء و/, { hasKahramaa: true }],
+  [/bills included|Wi-Fi included|electricity and internet|والإنترنت/, { hasInternet: true }],
   [/for one lady/, { gender: picked('gender', 'Women') }],
   [/one month free/, { ...forOneYear, freeMonth: picked('freeMonth', '1 month') }],
   [/first two months|أول شهرين/, { ...forOneYear, freeMonth: picked('freeMonth', '2 months') }],
@@ -21,7 +21,8 @@ const details: readonly (readonly [said: RegExp, Readonly<Record<string, Named |
     /Hotel apartment|فندقية/,
     { rentalPeriod: picked('rentalPeriod', 'Short term'), deposit: picked('deposit', 'None') },
   ],
-  [/Fitted|Running|yearly income|مجهز|قائم|دخل سنوي/, { fittings: picked('fitting', 'Fitted') }],
+  [/Fitted|Running|yearly income|24 flats|مجهز|قائم|دخل سنوي|24 شقة/, { fittings: picked('fitting', 'Fitted') }],
+  [/^own|title deed|تملك/i, { realEstateType: picked('realEstateType', 'Freehold') }],
   [/finished last year|title deed|need more space|yearly income|سند ملكية|دخل سنوي/, { readyToMove: true }],
 ];
 
@@ -31,7 +32,7 @@ const features: readonly (readonly [said: RegExp, feature: OptionRow])[] = [
   [/with pool/, row('feature', 'Shared pool')],
   [/gym/, row('feature', 'Gym')],
   [/garden|حديقة/, row('feature', 'Private garden')],
-  [/parking/i, row('feature', 'Covered parking')],
+  [/parking|مواقف/i, row('feature', 'Covered parking')],
   [/24-hour security|حراسة/, row('feature', 'Security 24/7')],
 ];
 

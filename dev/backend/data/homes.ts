@@ -35,7 +35,7 @@ export interface Home {
 
 const bedroomWords = (count: number): Record<'en' | 'ar', string> => ({
   en: count === 0 ? 'studio' : `${count} bedroom`,
-  ar: count === 0 ? 'استوديو' : count === 1 ? 'بغرفة نوم' : count === 2 ? 'بغرفتي نوم' : `بـ${count} غرف نوم`,
+  ar: count === 0 ? 'من نوع استوديو' : count === 1 ? 'بغرفة نوم' : count === 2 ? 'بغرفتي نوم' : `بـ${count} غرف نوم`,
 });
 
 const near = [
@@ -96,7 +96,20 @@ function priceOf({ rate: [from, to] }: Kind, size: number, sale: boolean, abroad
   return Math.round(worth / step) * step;
 }
 
-function terms({ use }: Kind, sale: boolean, dice: Dice) {
+/** What is known of a home before its details are drawn. */
+interface Known {
+  kind: Kind;
+  bedrooms: number;
+  sale: boolean;
+  price: number;
+  agency: boolean;
+  /** What its seller says of it. */
+  text: string;
+  /** Features that it cannot have. */
+  missing: readonly string[];
+}
+
+function terms({ kind: { use }, sale, price }: Known, dice: Dice) {
   if (!sale) {
     return {
       deposit: named(dice.pick(homeOptions.deposit)),
@@ -106,39 +119,44 @@ function terms({ use }: Kind, sale: boolean, dice: Dice) {
     };
   }
   const [id, name] = dice.pick(homeOptions.downPayment.slice(1));
-  const value = name === 'Cash' ? dice.whole(2, 12) * 25000 : dice.pick([10, 15, 20]);
+  const value =
+    name === 'Cash' ? Math.min(dice.whole(2, 12), Math.ceil(price / 100_000)) * 25000 : dice.pick([10, 15, 20]);
   const readyToMove = dice.chance(0.7);
   return { downPayment: { id, name }, downpaymentValue: String(value), ...(use === 'land' ? {} : { readyToMove }) };
 }
 
-/** Rooms in a shared home: only there it matters who moves in. */
-const SHARED = 4;
+/** Rooms by the day; and rooms in a shared home: only there it matters who moves in. */
+const [HOTEL, SHARED] = [3, 4];
 
 /** What else a property's form asks for. No random numbers here: they would change all demo data after it. */
-function agreed({ use, types }: Kind, sale: boolean, adId: number) {
+function agreed({ kind: { use, types }, sale, agency }: Known, adId: number) {
   const pick = (list: readonly OptionRow[]) => named(list[adId % list.length]!);
-  const commission = pick(homeOptions.commission);
+  // Only companies are paid for what they bring about.
+  const isPaid = agency && !types.includes(HOTEL);
+  const commission = pick(isPaid ? homeOptions.commission : homeOptions.commission.slice(0, 1));
   return {
     ...(use === 'land' ? {} : { realEstateType: pick(homeOptions.realEstateType) }),
     ...(use === 'work' ? { fittings: pick(homeOptions.fitting) } : {}),
     ...(sale ? {} : { freeMonth: named(homeOptions.freeMonth[0]) }),
     ...(types.includes(SHARED) ? { gender: pick(homeOptions.gender) } : {}),
-    commission,
+    ...(types.includes(HOTEL) ? {} : { commission }),
     ...(commission.id === 1 ? {} : { commissionValue: commission.id === 2 ? '1500' : '3' }),
   };
 }
 
 /** Rooms and comfort, as far as the kind has them. */
-function rooms({ use, bedrooms: range }: Kind, bedrooms: number, text: string, missing: readonly string[], dice: Dice) {
+function rooms({ kind, bedrooms, text, missing }: Known, dice: Dice) {
+  const { use, size, bedrooms: range } = kind;
   if (use === 'land') return { features: [] };
   const fitting = homeOptions.feature.filter(([, name]) =>
     use === 'home' ? name !== 'Private garden' || (range?.[0] ?? 0) > 2 : /parking|Security/.test(name),
   );
+  const { parking } = homeOptions;
   const promised = promisedFeatures(text);
   const drawn = (rows: OptionRow[]) => rows.filter((row) => !missing.includes(row[1]) && !promised.includes(row));
   const common = {
     acType: named(dice.pick(homeOptions.acType.slice(0, 2))),
-    parking: named(dice.pick(homeOptions.parking)),
+    parking: named(dice.pick(size[1] < 100 ? parking.slice(0, 1) : parking.slice(size[0] < 900 ? 0 : 2))),
     features: [...promised, ...drawn(dice.shuffle(fitting).slice(0, dice.whole(2, 6)))].map(named),
   };
   const [studio, oneBath, furnished] = [homeOptions.bedroom[0], homeOptions.bathroom[0], homeOptions.furnishing[0]];
@@ -182,30 +200,43 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       .replace('sea view', isBySea(town) ? 'sea view' : 'balcony');
     // Companies sell no home of their own, and nobody has lived in a new one.
     const isLivedIn = !agency && !/new|finished|instalments/i.test(title);
-    const texts = homeTexts[kind.use][sale ? 'sale' : 'rent'][language];
+    const texts = (kind.texts ?? homeTexts[kind.use][sale ? 'sale' : 'rent'])[language];
     const published = calendar.ago(Math.floor(dice.next() ** 1.5 * 40), dice);
     const isFeatured = dice.chance(0.3);
     const description = dice.pick(texts.filter((text) => isLivedIn || !text.startsWith('Bought for the family')));
     const text = `${title} ${description}`;
-    const missing = [...(isBySea(town) ? [] : ['Sea view']), ...(bedrooms < 3 ? ["Maid's room"] : [])];
+    const missing = [
+      ...(isBySea(town) ? [] : ['Sea view']),
+      ...(bedrooms < 3 ? ["Maid's room"] : []),
+      ...(/Standalone|مستقلة/.test(title) ? ['Shared pool'] : []),
+    ];
+    const price = priceOf(kind, size, sale, abroad, dice);
+    const address = abroad ? {} : { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
+    const home = { kind, bedrooms, sale, price, agency, text, missing };
+    const details = { ...rooms(home, dice), ...terms(home, dice), ...agreed(home, adId), ...promisedDetails(text) };
+    const hasMetro = place.quarter === 'towers' && place.city[1] !== 'Al Khor';
     return {
       adId,
       ownerUid: seller.uid,
       status: NEXT_AD_STATUS.PUBLISHED,
       title: title.charAt(0).toUpperCase() + title.slice(1),
       description,
-      price: priceOf(kind, size, sale, abroad, dice),
+      price,
       ...(sale ? {} : { priceFrequency: type[0] === 3 ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' } }),
       ...kindIn(group, type),
       location: abroad ? whereAbroad(city) : whereAtHome(place),
-      ...(abroad ? {} : { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) }),
-      ...rooms(kind, bedrooms, text, missing, dice),
-      ...terms(kind, sale, dice),
-      ...agreed(kind, sale, adId),
-      ...promisedDetails(text),
+      ...address,
+      ...details,
+      // Nothing stands yet in what is still being built.
+      ...(details.readyToMove === false && details.furnishing ? { furnishing: named(homeOptions.furnishing[2]) } : {}),
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
-      nearByAmenities: abroad ? [] : dice.shuffle(near).slice(0, 4),
+      nearByAmenities: abroad
+        ? []
+        : dice
+            .shuffle(near)
+            .slice(0, 4)
+            .filter(({ type }) => hasMetro || type !== 'transit_station'),
       images: gallery
         .home(kind.outside, kind.rooms)
         .map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),

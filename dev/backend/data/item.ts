@@ -58,7 +58,7 @@ export const locationOf = (place: Place) =>
   new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 
 /** Arabic letters tell the language that a seller wrote in. */
-const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
+export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
 
 /** An ad as its text is written down; the writer adds who sells it, where, since when. */
 export interface Draft {
@@ -75,7 +75,7 @@ export interface Draft {
 
 /** An ad stands where its text says: in that district, or else in that city. */
 function placesIn(text: string): readonly Place[] {
-  const isNamed = ([, en, ar]: OptionRow) => text.includes(en) || text.includes(ar);
+  const isNamed = ([, en, ar]: OptionRow) => text.includes(en.replace(' Centre', '')) || text.includes(ar);
   const inArea = places.filter(({ area }) => isNamed(area));
   const inCity = places.filter(({ city }) => isNamed(city));
   return [inArea, inCity, places].find(({ length }) => length)!;
@@ -89,6 +89,14 @@ export const showroomOf: Record<number, string> = {
   103116: 'Blue Marina Boats',
   106646: 'Heavy Yard Trading',
 };
+
+/** Companies that serve all who call, by sub-category. */
+const firms: readonly (readonly [name: string, subs: readonly number[]])[] = [
+  ['Oryx Facility Services', [103011, 103016, 103021, 103026, 103031, 103036, 103051, 115211, 118341]],
+  ['Desert Rose Interiors', [103046]],
+  ['Souq Street Electronics', [103076]],
+  ['North Gate Trading', [103081, 103091, 114921, 114946]],
+];
 
 export class ItemWriter {
   private nextId = 900101;
@@ -106,7 +114,9 @@ export class ItemWriter {
   private sellerOf(sub: number, arabic: boolean): Person {
     const showroom = this.people.find((person) => person.name === showroomOf[sub]);
     if (showroom && this.dice.chance(0.5)) return showroom;
-    return this.dice.pick(this.people.filter((person) => !person.company && person.arabic === arabic));
+    const drawn = this.dice.pick(this.people.filter((person) => !person.company && person.arabic === arabic));
+    const firm = firms.find(([, subs]) => subs.includes(sub))?.[0];
+    return this.people.find(({ name }) => name === firm) ?? drawn;
   }
 
   write(draft: Draft): Item {

@@ -65,7 +65,8 @@ export const areas = siteLocations.map(({ lat: _lat, long: _long, ...place }) =>
 function chosen(name: string, from: readonly Option[], ...ids: unknown[]) {
   const wanted = ids.map((id) => String(id).toLowerCase());
   const picked = from.filter(({ id }) => wanted.includes(String(id)));
-  const say = (language: 'en' | 'ar') => picked.map(({ translation }) => translation[language]).join(', ');
+  const say = (language: 'en' | 'ar') =>
+    picked.map(({ translation }) => translation[language]).join(language === 'ar' ? '، ' : ', ');
   const known = picked.map(({ id }) => id);
   return { [name]: new Words(say('en'), say('ar')), [`${name}_id`]: known.length > 1 ? known : known[0] };
 }

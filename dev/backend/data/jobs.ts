@@ -2,8 +2,9 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { type OptionRow, Words } from '../words';
 import { jobRoles } from './categories';
 import type { Dice } from './dice';
-import type { Item, ItemWriter } from './item';
+import { type Item, type ItemWriter, locationOf } from './item';
 import type { Person } from './people';
+import { places } from './places';
 
 /** Choices of the two job categories. */
 export const jobOptions = {
@@ -36,7 +37,7 @@ export const jobOptions = {
 const jobTexts = {
   en: [
     'We are a growing team in Doha and look for someone who likes to keep promises. You work with experienced colleagues, get proper training and a clear plan for your first three months. Transport allowance and health insurance are part of the package. Please send your CV with a few lines about yourself.',
-    'The position is free from next month. You are reliable, speak English well and ideally some Arabic. We offer fixed hours, a transferable visa and a bonus after the first year. Interviews take place in our office.',
+    'The position is free from next month. You are reliable and speak English and Arabic. We offer fixed hours, a transferable visa and a bonus after the first year. Interviews take place in our office.',
   ],
   ar: [
     'نبحث عن شخص ملتزم للانضمام إلى فريقنا في الدوحة. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل مواصلات وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
@@ -45,11 +46,11 @@ const jobTexts = {
 /** The second is for those who have worked for some years. */
 const seekerTexts = {
   en: [
-    'Based in Doha and happy to share references. I learn new systems quickly, keep calm when it gets busy and arrive on time. Available within two weeks, anywhere in the country.',
+    'Living in Qatar and happy to share references. I learn new systems quickly, keep calm when it gets busy and arrive on time. I am looking for a team that I can count on, and that can count on me. Available within two weeks, anywhere in the country.',
     'I have worked in Qatar for several years and know the market, the people and the rules. Good English and Arabic and a driving licence. I am looking for a company where I can stay and grow, and I can start immediately.',
   ],
   ar: [
-    'أقيم في الدوحة وأعرف السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
+    'أقيم في قطر وأعرف السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
   ],
 };
 
@@ -73,6 +74,12 @@ const trades: readonly (readonly [name: RegExp, role: number])[] = [
   [/./, 117996],
 ];
 
+/** Roles that none of the companies has itself: a recruiter looks for such people. */
+const soughtByRecruiter: readonly number[] = [
+  115871, 116001, 116131, 116441, 116661, 116791, 116956, 117736, 126079, 126082, 126083,
+];
+const isRecruiter = ({ name }: Person) => name === 'Marhaba Careers';
+
 /** The same ad with that person behind it. */
 export function givenTo(item: Item, person: Person): Item {
   const { uid, name, company, picture } = person;
@@ -83,7 +90,7 @@ export function givenTo(item: Item, person: Person): Item {
   if (item.type === 'job') {
     const industry = company ? trades.find(([names]) => names.test(name))![1] : item.subcategory_id;
     const employer = {
-      employer_type: company ? '114461' : '114466',
+      employer_type: isRecruiter(person) ? '114471' : company ? '114461' : '114466',
       employer_size: company ? 1 + (uid % 3) : 1,
       industry,
     };
@@ -91,9 +98,11 @@ export function givenTo(item: Item, person: Person): Item {
   }
   if (item.type === 'classified') return own;
   const { gender = '', nationality } = person;
+  const home = places[uid % places.length]!;
   return {
     ...own,
-    ...told({ gender, nationality: nationality?.id ?? '' }),
+    hidden: { ...told({ gender, nationality: nationality?.id ?? '' }).hidden, place: home },
+    location: locationOf(home),
     username: name,
     jobseeker_photo: { id: 1, url: picture },
   };
@@ -104,7 +113,8 @@ export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Di
   return jobRoles.flatMap(([roleId, , , positions], index) =>
     positions.slice(0, index % 3 === 0 ? 1 : 2).map(([en, ar], at) => {
       const arabic = dice.chance(0.25);
-      const employer = dice.pick(employers);
+      const drawn = dice.pick(employers);
+      const employer = soughtByRecruiter.includes(roleId) ? employers.find(isRecruiter)! : drawn;
       const type = dice.pick(jobOptions.employment_type.slice(0, 3));
       const years = dice.pick(yearsFor(en));
       const salary = dice.pick(salariesFor(en, years));
@@ -143,9 +153,6 @@ export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Di
   );
 }
 
-/** A position as a woman writes it of herself. */
-const ofWoman = (position: string) => position.replace(/^[^ ]*[^ ة](?= |$)/, '$&ة');
-
 export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const locals = people.filter((person) => !person.company);
   return jobRoles.map(([roleId, , , positions], index) => {
@@ -158,9 +165,7 @@ export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice:
     const item = writer.write({
       category: CATEGORIES_IDS.JobSeeker,
       sub: roleId,
-      title: person.arabic
-        ? `${person.gender === 'female' ? ofWoman(ar) : ar} – أبحث عن عمل`
-        : `${en} looking for a new role`,
+      title: person.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
       body: dice.pick(seekerTexts[person.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
       price: '',
       picture: 'face',

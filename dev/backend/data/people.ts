@@ -149,6 +149,7 @@ export function makePeople(): Person[] {
         gender: gender === 'woman' ? 'female' : 'male',
         nationality: nationalityOf(nationality),
         arabic,
+        ...(arabic ? { username: name } : {}),
       };
       return one(name, index, look.length ? `face-${face}` : '', person);
     }),

@@ -205,7 +205,7 @@ export const classifieds: readonly ThingRow[] = [
     'horse',
   ],
   [7240, 'حلال للبيع: نعيم وعرب', 'الحلال نظيف ومحصن، والتوصيل ممكن.', 1900, 'ewe'],
-  [7240, 'هجن للبيع سلالة طيبة', 'تدريب منتظم في الشيحانية، المعاينة بعد الفجر.', 65000, 'camel'],
+  [7240, 'هجن للبيع سلالة طيبة', 'تدريب منتظم، والمعاينة بعد الفجر.', 65000, 'camel'],
   [7256, 'رقم جوال مميز سهل الحفظ', 'الرقم باسمي والنقل في الفرع مباشرة.', 2500, 'sim'],
   [
     7256,
@@ -487,7 +487,7 @@ export const services: readonly ThingRow[] = [
   ],
   [114921, 'Social media for restaurants', 'Twelve posts and two videos each month.', 0, 'megaphone'],
   [123566, 'Driving lessons for ladies', 'Patient teacher, automatic car, pick-up from home.', 110, 'automobile'],
-  [126043, 'Babysitter in the evening', 'Nurse by training, speaks English and Tagalog.', 45, 'baby-bottle'],
+  [126043, 'Babysitter in the evening', 'References from five families, speaks English and Arabic.', 45, 'baby-bottle'],
   [
     125796,
     'Personal trainer, home or park',
