@@ -2,9 +2,9 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { type OptionRow, Words } from '../words';
 import { jobRoles } from './categories';
 import type { Dice } from './dice';
-import { type Item, type ItemWriter, locationOf } from './item';
+import { givenTo, isRecruiter } from './givenTo';
+import type { Item, ItemWriter } from './item';
 import type { Person } from './people';
-import { places } from './places';
 
 /** Choices of the two job categories. */
 export const jobOptions = {
@@ -65,56 +65,19 @@ const salariesFor = (position: string, years: OptionRow) =>
 /** What so many years lead to: the row at their own place in a list, or the one before. */
 const earnedIn = <Row>([years]: OptionRow, rows: readonly Row[]) => rows.slice(Math.max(0, years - 2), years);
 
-/** Names of employers, and the roles that are their trade. */
-const trades: readonly (readonly [name: RegExp, role: number])[] = [
-  [/Estate|Homes|Properties/, 117821],
-  [/Careers/, 116881],
-  [/Services/, 126083],
-  [/Interiors/, 116396],
-  [/./, 117996],
+/** Roles that none of the companies has itself. */
+const soughtByRecruiter: readonly string[] = [
+  ...['Aviation', 'Banking', 'Construction', 'Education', 'Healthcare', 'Hospitality', 'Insurance', 'Oil & Gas'],
+  ...['Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
 ];
-
-/** Roles that none of the companies has itself: a recruiter looks for such people. */
-const soughtByRecruiter: readonly number[] = [
-  115871, 116001, 116131, 116441, 116661, 116791, 116956, 117736, 126079, 126082, 126083,
-];
-const isRecruiter = ({ name }: Person) => name === 'Marhaba Careers';
-
-/** The same ad with that person behind it. */
-export function givenTo(item: Item, person: Person): Item {
-  const { uid, name, company, picture } = person;
-  const own = { ...item, user_id: uid, poster: name };
-  const told = (choices: Record<string, number | string>) => ({
-    hidden: { ...item.hidden, choices: { ...item.hidden.choices, ...choices } },
-  });
-  if (item.type === 'job') {
-    const industry = company ? trades.find(([names]) => names.test(name))![1] : item.subcategory_id;
-    const employer = {
-      employer_type: isRecruiter(person) ? '114471' : company ? '114461' : '114466',
-      employer_size: company ? 1 + (uid % 3) : 1,
-      industry,
-    };
-    return { ...own, ...told(employer), company_logo: { id: 1, url: picture } };
-  }
-  if (item.type === 'classified') return own;
-  const { gender = '', nationality } = person;
-  const home = places[uid % places.length]!;
-  return {
-    ...own,
-    hidden: { ...told({ gender, nationality: nationality?.id ?? '' }).hidden, place: home },
-    location: locationOf(home),
-    username: name,
-    jobseeker_photo: { id: 1, url: picture },
-  };
-}
 
 export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(([roleId, , , positions], index) =>
+  return jobRoles.flatMap(([roleId, role, , positions], index) =>
     positions.slice(0, index % 3 === 0 ? 1 : 2).map(([en, ar], at) => {
       const arabic = dice.chance(0.25);
       const drawn = dice.pick(employers);
-      const employer = soughtByRecruiter.includes(roleId) ? employers.find(isRecruiter)! : drawn;
+      const employer = soughtByRecruiter.includes(role) ? employers.find(isRecruiter)! : drawn;
       const type = dice.pick(jobOptions.employment_type.slice(0, 3));
       const years = dice.pick(yearsFor(en));
       const salary = dice.pick(salariesFor(en, years));
