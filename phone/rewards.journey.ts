@@ -292,7 +292,7 @@ it('a review is written once, and read with all others', async () => {
 });
 
 it.each([
-  ['RewardReviewListScreen', { offerId: oddOffers.reviewed }, `/reviews/${oddOffers.reviewed}`, 'Dunes Motors'],
+  ['RewardReviewListScreen', { offerId: oddOffers.reviewed }, `/reviews/${oddOffers.reviewed}`, 'Sami Khoury'],
   ['RewardsHistoryScreen', undefined, '/offer-redemption/history', 'Three months of gym'],
 ] as const)('%s comes page by page, and a page that failed comes again', async (screen, params, path, last) => {
   const { phone, asked, fault, mend } = await open('subscriber', screen, params);

@@ -8,7 +8,7 @@ import { type Home, makeHomes } from './data/homes';
 import type { Item } from './data/item';
 import { makeItems } from './data/items';
 import { addOddAds } from './data/oddAds';
-import { makeOffers, type Offer } from './data/offers';
+import { makeMerchants, makeOffers, type Offer } from './data/offers';
 import type { Shelf } from './data/ownerActions';
 import { demo, joined, makeAccounts, makePeople, type Person } from './data/people';
 import { makeRewards, type Rewards } from './data/rewards';
@@ -152,8 +152,9 @@ export function makeMarket(start: Date, size = usual): Market {
   const cars = makeCars(size.cars, sellers, calendar, new Dice('cars'));
   const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new Dice('homes'));
   const items = makeItems(sellers, calendar, new Dice('items'));
+  const merchants = makeMerchants();
   const offers = makeOffers(
-    sellers,
+    merchants,
     customers.find(({ username }) => username === 'merchant')!,
     calendar,
     new Dice('offers'),
@@ -167,7 +168,7 @@ export function makeMarket(start: Date, size = usual): Market {
   const market: Market = {
     start,
     size,
-    people: [...customers, ...sellers],
+    people: [...customers, ...merchants, ...sellers],
     cars,
     homes,
     items,

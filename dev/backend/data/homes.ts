@@ -197,7 +197,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       .replace('{b}', bedroomWords(bedrooms)[language])
       .replace('{s}', String(size))
       .replace('{a}', town[language === 'ar' ? 2 : 1])
-      .replace('sea view', isBySea(town) ? 'sea view' : 'balcony');
+      .replace('sea view', isBySea(town[1]) ? 'sea view' : 'balcony');
     // Companies sell no home of their own, and nobody has lived in a new one.
     const isLivedIn = !agency && !/new|finished|instalments/i.test(title);
     const texts = (kind.texts ?? homeTexts[kind.use][sale ? 'sale' : 'rent'])[language];
@@ -206,7 +206,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
     const description = dice.pick(texts.filter((text) => isLivedIn || !text.startsWith('Bought for the family')));
     const text = `${title} ${description}`;
     const missing = [
-      ...(isBySea(town) ? [] : ['Sea view']),
+      ...(isBySea(town[1]) ? [] : ['Sea view']),
       ...(bedrooms < 3 ? ["Maid's room"] : []),
       ...(/Standalone|مستقلة/.test(title) ? ['Shared pool'] : []),
     ];

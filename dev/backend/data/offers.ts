@@ -3,10 +3,10 @@ import { type OptionRow, Words, words } from '../words';
 import type { Calendar } from './cars';
 import { offerCategories } from './categories';
 import type { Dice } from './dice';
-import { Gallery, stored } from './gallery';
+import { address, Gallery, stored } from './gallery';
 import { type Label, labels } from './labels';
-import type { Person } from './people';
-import { places } from './places';
+import { newPerson, type Person, phone } from './people';
+import { isBySea, places } from './places';
 import { rewardsAccounts } from './rewardsAccounts';
 
 export interface Offer {
@@ -59,14 +59,14 @@ const rows: readonly Row[] = [
   [211, 'Saffron House', 'Mixed grill for two with salad and juice', 1, 140, 30, 'stuffed-flatbread'],
   [211, 'Saffron House', 'Any two curries for the price of one', 2, 55, 0, 'curry-rice'],
   [211, 'Bait Al Shorba', 'وجبة عائلية لأربعة أشخاص', 4, 180, 0, 'shallow-pan-of-food'],
-  [211, 'Little Napoli', 'Second pizza free, every day', 2, 48, 0, 'pizza'],
+  [211, 'Little Napoli', 'Second pizza free', 2, 48, 0, 'pizza'],
   [211, 'Wave Sushi', 'Sushi boat with 32 pieces', 1, 190, 25, 'sushi'],
   [211, 'Burger Yard', 'Two burgers, fries and drinks', 4, 69, 0, 'hamburger'],
   [211, 'Green Plate', 'Salad bowl of your choice', 1, 42, 20, 'green-salad'],
   [212, 'Karak Corner', 'Buy one karak, get one', 2, 6, 0, 'teapot'],
   [212, 'Dune Coffee', 'Ten-cup card for flat white and latte', 3, 130, 0, 'hot-beverage'],
-  [212, 'Dune Coffee', 'Breakfast for two at the Corniche', 1, 96, 35, 'croissant'],
-  [212, 'Book & Bean', 'Cake and coffee, any afternoon', 4, 32, 0, 'shortcake'],
+  [212, 'Dune Coffee', 'Breakfast for two', 1, 96, 35, 'croissant'],
+  [212, 'Book & Bean', 'Cake and coffee in the afternoon', 4, 32, 0, 'shortcake'],
   [213, 'Halawa Lab', 'Kunafa for four', 1, 60, 25, 'custard'],
   [213, 'Frost', 'Family box of ice cream', 2, 45, 0, 'ice-cream'],
   [213, 'Pink Oven', 'Birthday cake with your text', 1, 220, 15, 'birthday-cake'],
@@ -167,6 +167,18 @@ const logos: Record<string, string> = {
 };
 const merchants = Object.keys(logos);
 
+/** Their accounts sell nothing but their offers. */
+export const makeMerchants = () =>
+  merchants.map((name, index) =>
+    newPerson(1301 + index, `merchant${index + 1}`, {
+      name,
+      phone: phone(300 + index),
+      picture: address(`logo-${logos[name]}/1-1`),
+      memberFor: 400,
+      company: true,
+    }),
+  );
+
 /** What customers are shown. */
 export const isOnSale = ({ status, deletedAt }: Offer) => status === OFFER_STATUS.PUBLISHED && !deletedAt;
 
@@ -181,12 +193,15 @@ export const agencyOf = (merchant: string, { mail, phone }: Person, createdAt: s
   createdAt,
 });
 
+/** Cruises and the like start where there is a sea. */
+const SEA = 231;
+const isOnCoast = ({ locationName }: { locationName: Words }) => isBySea(locationName.en);
+
 /** The branches of every merchant, each in another part of the town. */
 export const branchesOf = (agencyId: number, merchant: string) =>
   places.map(({ area }) => ({ id: agencyId * 1000 + area[0], name: merchant, locationName: words(area) }));
 
-export function makeOffers(people: readonly Person[], cook: Person, calendar: Calendar, dice: Dice): Offer[] {
-  const owners = people.filter((person) => person.company);
+export function makeOffers(owners: readonly Person[], cook: Person, calendar: Calendar, dice: Dice): Offer[] {
   const gallery = new Gallery(dice);
   return [...rows, ...kitchenRows].map(([sub, merchant, title, type, price, percent, picture], index) => {
     const isKitchen = merchant === KITCHEN;
@@ -194,7 +209,7 @@ export function makeOffers(people: readonly Person[], cook: Person, calendar: Ca
     const category = offerCategories.find(([, , , children]) => children.some(([child]) => child === sub))!;
     const subCategory = category[3].find(([child]) => child === sub)!;
     const agencyId = merchants.indexOf(merchant) + 1;
-    const owner = isKitchen ? cook : owners[agencyId % owners.length]!;
+    const owner = isKitchen ? cook : owners.find(({ name }) => name === merchant)!;
     const branches = branchesOf(agencyId, merchant);
     const isFeatured = dice.chance(0.35) && !isKitchen;
     const images = isKitchen ? menu(picture) : gallery.thing(picture, dice.whole(1, 3));
@@ -205,8 +220,8 @@ export function makeOffers(people: readonly Person[], cook: Person, calendar: Ca
       status,
       title,
       description:
-        'Show the claim in the app before you order. Not together with other offers. One claim for each visit.',
-      termsAndConditions: 'Valid on all days but public holidays. Please book ahead at weekends.',
+        'Show the claim in the app before you pay. Not together with other offers. One claim for each visit.',
+      termsAndConditions: 'Valid on all days but public holidays.',
       category: { id: category[0], name: new Words(category[1], category[2]) },
       subCategory: { id: subCategory[0], name: words(subCategory) },
       offerType: { id: type, name: words(offerTypes[type - 1]!) },
@@ -219,15 +234,18 @@ export function makeOffers(people: readonly Person[], cook: Person, calendar: Ca
       discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
       discountPercentage: percent,
       redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
-      redemptionLimit: dice.whole(1, 5),
+      redemptionLimit: dice.whole(1, title.startsWith('First') ? 1 : 5),
       startDate: calendar.ago(days, dice).slice(0, 10),
-      endDate: calendar.ago((status === OFFER_STATUS.EXPIRED ? 1 : -1) * dice.whole(10, 90), dice).slice(0, 10),
+      endDate: calendar
+        .ago(status === OFFER_STATUS.EXPIRED ? dice.whole(10, 30) : -dice.whole(10, 90), dice)
+        .slice(0, 10),
       user: { id: owner.nextId, drupalUid: owner.uid },
       agency: agencyOf(merchant, owner, calendar.ago(400, dice)),
       contactMobile: owner.phone,
       contactWhatsapp: owner.phone,
       offerBranches: dice
         .shuffle(branches)
+        .sort((one, other) => (sub === SEA ? Number(isOnCoast(other)) - Number(isOnCoast(one)) : 0))
         .slice(0, dice.whole(1, 4))
         .map((branch, at) => ({ id: offerId * 10 + at, branch })),
       images: images.map((name, view) => ({

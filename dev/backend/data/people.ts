@@ -32,7 +32,7 @@ export interface Person {
 }
 
 /** Numbers of a range that nobody holds: +974 0… is never given to a subscriber. */
-const phone = (index: number) => `+9740${String(5550100 + index)}`;
+export const phone = (index: number) => `+9740${String(5550100 + index)}`;
 
 /** The account to try the app with. It exists in this local back end alone. */
 export const demo = { username: 'demo', password: 'demo1234', uid: 1001 };

@@ -70,7 +70,7 @@ const seaside: readonly string[] = [
   ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],
   ...['Istanbul', 'Trabzon', 'Bodrum', 'Dubai', 'Batumi', 'Marbella', 'Salalah'],
 ];
-export const isBySea = ([, name]: OptionRow) => seaside.includes(name);
+export const isBySea = (name: string) => seaside.includes(name);
 
 /** The country that the marketplace serves keeps its English name in both languages: the app compares it. */
 export const homeCountry: OptionRow = [1, 'Qatar', 'Qatar'];

@@ -41,12 +41,12 @@ export const oddOffers = {
   deleted: 70256,
 } as const;
 
-const opinions = [
-  'Just as described, and the staff were kind.',
-  'Good value. We will come again.',
-  'طعام لذيذ وخدمة سريعة.',
-  'We had to wait for twenty minutes, but it was worth it.',
-  '',
+const opinions: readonly (readonly [rating: number, review: string])[] = [
+  [5, 'Just as described, and the staff were kind.'],
+  [4, 'Good value. We will come again.'],
+  [5, 'طعام لذيذ وخدمة سريعة.'],
+  [3, 'We had to wait for twenty minutes, but it was worth it.'],
+  [4, ''],
 ];
 
 const { APPROVED, CLAIMED, REJECTED, CANCELED, PENDING } = REDEEM_OFFER_STATUS;
@@ -88,13 +88,12 @@ export function makeRewards(
       ...(status === APPROVED || status === CLAIMED ? { confirmationOn: laterDay(start, -1 - index * 3) } : {}),
       ...(gift ? { gift } : {}),
     })),
-    reviews: sellers.slice(0, 25).map((seller, index) => ({
-      offerReviewId: 600 - index,
-      offerId: oddOffers.reviewed,
-      uid: seller.uid,
-      rating: 5 - (index % 3),
-      review: opinions[index % opinions.length]!,
-      reviewedOn: laterDay(start, -1 - index * 2),
-    })),
+    reviews: sellers
+      .filter(({ company }) => !company)
+      .map((seller, index) => {
+        const [rating, review] = opinions[index % opinions.length]!;
+        const reviewedOn = laterDay(start, -1 - index * 2);
+        return { offerReviewId: 600 - index, offerId: oddOffers.reviewed, uid: seller.uid, rating, review, reviewedOn };
+      }),
   };
 }

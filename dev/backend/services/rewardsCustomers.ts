@@ -144,7 +144,7 @@ function sendClaim(asked: Asked, { offerId, branchId, gift, uid: _uid, ...claim 
     claimedOn: written(claim.claimedOn),
     ...(claim.confirmationOn ? { confirmationOn: written(claim.confirmationOn) } : {}),
     claimsLeft: budgetOf(asked, offer) ?? 0,
-    canClaim: isOnSale(offer) && validation(asked, offer).canClaim,
+    canClaim: validation(asked, offer).canClaim,
     ...(gift ? { giftOffer: { name: gift } } : {}),
     ...(branch ? { offerBranch: { branch } } : {}),
     offer: {
@@ -208,7 +208,9 @@ export const rewardsCustomers = new Hono<Env>()
     return asked.reply({
       subscriptions: [...(plan ? [plan] : []), ...(merchant ? [merchantPlan] : [])],
       rewardsPoints: points,
-      redemptionsOffers: asked.market.rewards.claims.filter(({ uid }) => uid === asked.signedIn.uid).length,
+      redemptionsOffers: asked.market.rewards.claims.filter(
+        ({ uid, confirmationOn }) => uid === asked.signedIn.uid && confirmationOn,
+      ).length,
     });
   })
   .get('/offer-redemption/details/:id', (c) => {
