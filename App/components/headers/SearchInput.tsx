@@ -128,7 +128,7 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   input: { flex: 1, height: HEIGHT, ...Alignment.PHxSmall },
   roomForClear: { paddingRight: 0 },
-  text: { height: '100%', paddingVertical: 0, textAlignVertical: 'center' },
+  text: { minHeight: '100%', paddingVertical: 0, textAlignVertical: 'center' },
   list: { width: Metrics.screenWidth - 30 },
   option: { minHeight: 40, ...Alignment.PHlarge },
   category: { maxWidth: '40%', height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor },

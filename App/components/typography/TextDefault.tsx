@@ -4,6 +4,7 @@ import { isRTL } from '@/platform/flags';
 import { textSize } from '@/platform/textSize';
 import { Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
+import { checkArabic } from '@/utils/checks';
 import { EllipsisRoom } from './EllipsisRoom';
 import { roomBelow } from './roomBelow';
 import { ShrinkToFit } from './ShrinkToFit';
@@ -44,9 +45,10 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const { children, forceRTL = true, numberOfLines = 0, textColor, style, ...rest } = props;
   const styles = useStyle();
   const flagStyles = FLAGS.filter((flag) => props[flag] !== undefined).map((flag) => FLAG_STYLE[flag]);
+  const isArabic = typeof children === 'string' ? checkArabic(children) : isRTL;
   const look = [styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
   return (
-    <Text {...rest} numberOfLines={numberOfLines} style={textSize.within([look, isRTL && roomBelow(look)], props)}>
+    <Text {...rest} numberOfLines={numberOfLines} style={textSize.within([look, isArabic && roomBelow(look)], props)}>
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}

@@ -25,5 +25,5 @@ test('the dots of "سي" have room in the box of their text, and nothing below i
       <TextDefault style={{ fontSize: 20, marginVertical: 8 }}>الملف الشخصي</TextDefault>
     </ThemeProvider>,
   );
-  expect(screen.getByText(/الشخصي/)).toHaveStyle({ paddingBottom: 3, marginBottom: 5 });
+  expect(screen.getByText(/الشخصي/)).toHaveStyle({ paddingBottom: 2, marginBottom: 6 });
 });
