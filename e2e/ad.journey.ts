@@ -70,7 +70,7 @@ it('an ad is shared, and its seller reached, outside the app', async () => {
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/\/310001$/);
 
   const [chat] = await Promise.all([browser.waitForEvent('page'), app.text('WhatsApp').click()]);
-  await chat.waitForURL(/^https:\/\/wa\.me\/97405550122\?text=.*310001/);
+  await chat.waitForURL(/^https:\/\/wa\.me\/97405550137\?text=.*310001/);
   expectNoFaults(app);
 });
 
