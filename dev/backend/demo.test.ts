@@ -28,7 +28,7 @@ const broken = <Ad extends Car | Home | Item>(ads: readonly Ad[], promises: Prom
 
 const ofCars: Promises<Car> = [
   [
-    /First owner|Family car|I am leaving|Bought new|مالك أول|عائلية استعمال|السفر/,
+    /First owner|Family car|I get a company car|Bought new|مالك أول|عائلية استعمال|السفر/,
     ({ ownerUid }) => !sellerOf(ownerUid).company,
   ],
   [/since last summer|done last year|الصيف الماضي/, ({ year }) => Number(year.yearName) < 2027],

@@ -60,7 +60,7 @@ const remarks: Record<'en' | 'ar', Remarks> = {
       ['First owner, all services done at the agency with invoices. Original paint, never had an accident.', isPrivate],
       ['Family car, driven mostly between home and school. New tyres and battery since last summer.', isFamilyCar],
       ['Very well kept and garaged, with two keys. You can bring your own mechanic.'],
-      ['Selling because I am leaving the country next month. The Istimara has just been renewed.', isPrivate],
+      ['Selling because I get a company car. The Istimara has just been renewed.', isPrivate],
       ['Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.'],
       [
         'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',

@@ -23,7 +23,10 @@ const details: readonly (readonly [said: RegExp, Readonly<Record<string, Named |
   ],
   [/Fitted|Running|yearly income|24 flats|مجهز|قائم|دخل سنوي|24 شقة/, { fittings: picked('fitting', 'Fitted') }],
   [/^own|title deed|تملك/i, { realEstateType: picked('realEstateType', 'Freehold') }],
-  [/finished last year|title deed|need more space|yearly income|سند ملكية|دخل سنوي/, { readyToMove: true }],
+  [
+    /finished last year|caretaker|حارس مقيم|title deed|need more space|yearly income|سند ملكية|دخل سنوي/,
+    { readyToMove: true },
+  ],
 ];
 
 const features: readonly (readonly [said: RegExp, feature: OptionRow])[] = [

@@ -182,6 +182,7 @@ export const properties = new Hono<Env>()
     const { commission = [], downPayment = [] } = rows;
     return c.var.asked.reply<OptionLists>({
       ...rows,
+      feature: homeOptions.feature.map(named),
       commission: withAmounts(commission, 'commissionValue'),
       downPayment: withAmounts(downPayment, 'downpaymentValue'),
     });
