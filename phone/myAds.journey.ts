@@ -32,7 +32,7 @@ it('what an owner does with a car shows in every list of his', async () => {
   await phone.sees('Your car is marked as sold.');
   expect(cars()).toHaveLength(1);
   await act('Unpublish');
-  await phone.sees('Your car is taken back.');
+  await phone.sees('Your car is not public any more.');
   await phone.sees('You don’t have any Active ads.');
   await phone.back();
   expect(cars()).toEqual([]);
@@ -256,7 +256,7 @@ it('from the page of an ad its owner does the same', async () => {
   await phone.back();
   await phone.press('More options');
   await phone.press('Unpublish');
-  await phone.sees('Your car is taken back.');
+  await phone.sees('Your car is not public any more.');
   await phone.sees('See all Properties');
   expect(phone.texts()).not.toContain(camaro);
   await phone.press('Draft');

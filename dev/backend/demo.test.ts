@@ -4,7 +4,7 @@ import type { Home } from './data/homes';
 import type { Item } from './data/item';
 import { factsOf } from './data/itemFacts';
 import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
-import { demo, joined } from './data/people';
+import { joined } from './data/people';
 import { places } from './data/places';
 import { makeMarket } from './market';
 import { write } from './words';
@@ -106,7 +106,6 @@ it('whoever has several ads is the same in all of them', () => {
   const sizes = new Set(jobs.map((job) => `${job.user_id} ${english(jobChoicesOf(job).employer_size)}`));
   expect(sizes.size).toBe(new Set(jobs.map(({ user_id }) => user_id)).size);
 
-  const owner = sellerOf(demo.uid);
-  const own = [...cars, ...homes].filter(({ ownerUid }) => ownerUid === demo.uid);
-  expect(new Set(own.map(({ user }) => Object(user).createdDate))).toEqual(new Set([joined(market, owner)]));
+  for (const { title, ownerUid, user } of [...cars, ...homes])
+    expect([title, Object(user).createdDate]).toEqual([title, joined(market, sellerOf(ownerUid)).slice(0, 10)]);
 });

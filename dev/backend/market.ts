@@ -72,7 +72,7 @@ function calendarFrom(start: Date): Calendar {
   const midnight = Date.UTC(start.getUTCFullYear(), start.getUTCMonth(), start.getUTCDate());
   return {
     thisYear: start.getUTCFullYear(),
-    ago: (days, dice) => new Date(midnight - days * day - dice.whole(0, 12 * 60) * 60_000).toISOString(),
+    ago: (days, dice) => new Date(midnight - days * day - dice.whole(1, 12 * 60) * 60_000).toISOString(),
   };
 }
 

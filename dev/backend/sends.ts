@@ -1,3 +1,4 @@
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { Car } from './data/cars';
 import type { Home } from './data/homes';
@@ -12,6 +13,7 @@ import type { Asked } from './request';
 /** What each back end sends of an ad: what it keeps for itself goes, what depends on who asks comes. */
 
 const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
+const { MARK_AS_SOLD } = STATUS_ACTIONS_IDS;
 
 const shelfOf = (status: string): Shelf =>
   status === PUBLISHED || status === APPROVED ? 'active' : status === SOLD || status === REJECTED ? 'archive' : 'draft';
@@ -60,12 +62,14 @@ export function sendItem(asked: Asked, item: Item) {
     labels: marked(item, hidden.sold),
     ...(hidden.shelf === 'draft' ? { type: 'drafts' } : {}),
     favorite: asked.saved('site', item.id),
-    actions: own ? siteActions[hidden.shelf] : [],
+    // Work is not sold.
+    actions: own ? siteActions[hidden.shelf].filter(({ id }) => item.type === 'classified' || id !== MARK_AS_SOLD) : [],
   };
 }
 
 export const sendOffer = (asked: Asked, offer: Offer) => ({
   ...offer,
+  labels: [...(offer.isFeatured ? [labels.featured] : []), ...offer.labels],
   actions: asked.person?.uid === offer.user.drupalUid ? offerActions(offer) : [],
 });
 

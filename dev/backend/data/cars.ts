@@ -128,11 +128,11 @@ export const placeOfCar = (place: Place) => ({
 
 export interface Calendar {
   thisYear: number;
-  /** ISO text of a moment on the start day or that many days before it. */
+  /** ISO text of a moment on the day before the start day, or on one that many days earlier. */
   ago(days: number, dice: Dice): string;
 }
 
-export const sellerOf = (person: Person, createdDate: string) => ({
+export const sellerOf = (person: Person, created: string) => ({
   id: person.nextId,
   userId: person.nextId,
   drupalUid: person.uid,
@@ -140,7 +140,7 @@ export const sellerOf = (person: Person, createdDate: string) => ({
   name: person.name,
   mobile: person.phone,
   email: person.mail,
-  createdDate,
+  createdDate: created.slice(0, 10),
   picture: person.picture,
 });
 

@@ -4,7 +4,7 @@ import type { Calendar } from './cars';
 import { offerCategories } from './categories';
 import type { Dice } from './dice';
 import { address, Gallery, stored } from './gallery';
-import { type Label, labels } from './labels';
+import type { Label } from './labels';
 import { newPerson, type Person, phone } from './people';
 import { isBySea, places } from './places';
 import { rewardsAccounts } from './rewardsAccounts';
@@ -255,7 +255,6 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
       })),
       urls: [{ urlAlias: `/offers/${offerId}` }],
       labels: [
-        ...(isFeatured ? [labels.featured] : []),
         ...(percent >= 40
           ? [
               {

@@ -172,9 +172,9 @@ export const makeAccounts = (): Person[] =>
   );
 
 const day = 24 * 60 * 60 * 1000;
-/** The day on which the account was made. */
+/** The day on which the account was made, counted as `Calendar` counts those of ads. */
 export const joined = ({ start }: { start: Date }, { memberFor }: Person) =>
-  new Date((Math.floor(start.getTime() / day) - memberFor) * day).toISOString();
+  new Date((Math.floor(start.getTime() / day) - memberFor - 0.5) * day).toISOString();
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 export const worksForAgency = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;

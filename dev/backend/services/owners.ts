@@ -30,7 +30,7 @@ const said = {
     promoted: new Words('Your car is promoted.', 'تم ترويج إعلان سيارتك.'),
     unpromoted: new Words('Your car is not promoted any more.', 'لم يعد إعلان سيارتك مروَّجًا.'),
     published: new Words('Your car is published.', 'تم نشر إعلان سيارتك.'),
-    unpublished: new Words('Your car is taken back.', 'تم سحب إعلان سيارتك.'),
+    unpublished: new Words('Your car is not public any more.', 'تم سحب إعلان سيارتك.'),
   },
   home: {
     removed: new Words('Your property has been deleted.', 'تم حذف إعلان عقارك.'),
@@ -38,7 +38,7 @@ const said = {
     promoted: new Words('Your property is promoted.', 'تم ترويج إعلان عقارك.'),
     unpromoted: new Words('Your property is not promoted any more.', 'لم يعد إعلان عقارك مروَّجًا.'),
     published: new Words('Your property is published.', 'تم نشر إعلان عقارك.'),
-    unpublished: new Words('Your property is taken back.', 'تم سحب إعلان عقارك.'),
+    unpublished: new Words('Your property is not public any more.', 'تم سحب إعلان عقارك.'),
   },
 };
 
