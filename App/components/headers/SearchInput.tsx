@@ -6,7 +6,9 @@ import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
 import { RNInput, type RNInputProps } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
+import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
+import { Fonts } from '@/theme/fonts';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { ClearButton } from './ClearButton';
@@ -75,7 +77,8 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
           returnKeyType: onKeySearching ? 'default' : 'search',
           enablesReturnKeyAutomatically: false,
           placeholder: t('searchScreen:search'),
-          style: styles.text,
+          ...IN_FIELD,
+          style: textSize.within(styles.text, IN_FIELD),
           onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
           onSubmitEditing: submit,
           ...inputProps?.RNInputProps,
@@ -116,6 +119,8 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
 });
 
 const HEIGHT = 42;
+/** Larger text would leave the field. */
+const IN_FIELD = { maxFontSizeMultiplier: 1.5 };
 
 const useStyle = themedStyles(({ colors }) => ({
   row: {
@@ -128,7 +133,7 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   input: { flex: 1, height: HEIGHT, ...Alignment.PHxSmall },
   roomForClear: { paddingRight: 0 },
-  text: { minHeight: '100%', paddingVertical: 0, textAlignVertical: 'center' },
+  text: { minHeight: '100%', paddingVertical: 0, textAlignVertical: 'center', ...Fonts.style.link },
   list: { width: Metrics.screenWidth - 30 },
   option: { minHeight: 40, ...Alignment.PHlarge },
   category: { maxWidth: '40%', height: 29.4, borderLeftWidth: 1, borderColor: colors.priceColor },
