@@ -83,20 +83,14 @@ const ofWork: Promises<Item> = [
   [/./, ({ hidden: { choices } }) => Number(choices.salary_range ?? 0) <= Number(choices.years)],
 ];
 
-const isWork = ({ type }: Item) => type !== 'classified';
+const things = items.filter(({ type }) => type === 'classified');
+const work = items.filter(({ type }) => type !== 'classified');
 
 it.each([
   ['cars', () => broken(cars, ofCars)],
   ['homes', () => broken(homes, ofHomes)],
-  [
-    'things',
-    () =>
-      broken(
-        items.filter((item) => !isWork(item)),
-        ofThings,
-      ),
-  ],
-  ['jobs and who looks for one', () => broken(items.filter(isWork), ofWork)],
+  ['things', () => broken(things, ofThings)],
+  ['jobs and who looks for one', () => broken(work, ofWork)],
 ] as const)('the demo keeps the word of its ads: %s', (_, brokenPromises) => {
   expect(brokenPromises()).toEqual([]);
 });

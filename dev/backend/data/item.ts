@@ -57,7 +57,7 @@ export const onRequest = new Words('Price on request', 'السعر عند الط
 export const locationOf = (place: Place) =>
   new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 
-/** Arabic letters tell the language that a seller wrote in. */
+/** Arabic letters tell the language that a seller wrote in. The app's `checkArabic` imports what only phones can run. */
 export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
 
 /** An ad as its text is written down; the writer adds who sells it, where, since when. */
