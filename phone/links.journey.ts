@@ -90,3 +90,22 @@ it('packages that come late stay with their own ad, and the payment for another 
   expect(await control(backend).asked('/vehicles-api/pay')).toHaveLength(1);
   expect(phone.errors).toEqual([]);
 });
+
+it("a filter keeps the models of its make while a link leads to a car's form above it", async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  await phone.onBench(({ navigate }) => {
+    const searchValues = { im_cl_category: 100556, cl_category: [11234] };
+    navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } });
+  });
+  for (const words of ['Filter', 'Make', 'Toyota', 'Done']) await phone.press(words);
+  await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
+  await phone.press('Edit Ad');
+  await phone.sees('Title*');
+  await phone.back();
+  await phone.press('Yes');
+  await phone.back();
+  await phone.press('Model');
+  await phone.sees('Corolla');
+  expect(phone.errors).toEqual([]);
+});

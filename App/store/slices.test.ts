@@ -188,9 +188,13 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { favouriteItems: { favouriteItems: { Cars: [], Other: [sofa] }, count: 1 } },
   ],
   [
-    "a tick in a car's form does not take the models of a search for its own",
-    [options.carFormOpened(), options.getZelNextCarOptionsRequestByName('Nissan'), options.resetWarrantyOptions()],
-    { optionsList: { areCarsSearched: true } },
+    "a car's form keeps its models while others are searched",
+    [
+      options.getZelNextCarOptionsSuccess({ vehicleModels: models }),
+      options.getZelNextCarOptionsRequestByName('Nissan'),
+      options.getZelNextCarOptionsSuccess({ vehicleModels: [] }, true),
+    ],
+    { optionsList: { carFilters: { vehicleModels: models }, searchedCars: { vehicleModels: [] } } },
   ],
   [
     'each back end has its own mark for a favourite',

@@ -45,15 +45,9 @@ export function useAdForm(ad: CreateAdState, last: LastForm) {
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
 
-  // Whoever looks for another property or car meanwhile takes the lists away. Of a property's, only the agents may
-  // change; a car's models and trims change with what is chosen in the form.
-  const isCarSearched = useAppSelector((state) => isCar && state.optionsList.areCarsSearched);
-  const [own, setOwn] = useState(options);
-  if (isCar && !isCarSearched && own !== options) setOwn(options);
-  const ownCars = isCarSearched && { vehicleModels: own?.vehicleModels, vehicleTrims: own?.vehicleTrims };
-  const lists = isProperty(ad.categoryId)
-    ? { ...own, agent: options?.agent ?? own?.agent }
-    : { ...options, ...ownCars };
+  // Whoever looks for another property meanwhile takes the lists away. Of the form's own, only the agents may change.
+  const [first] = useState(options);
+  const lists = isProperty(ad.categoryId) ? { ...first, agent: options?.agent ?? first?.agent } : options;
   const facts = factsOf(ad, lists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);
@@ -83,9 +77,7 @@ export function useAdForm(ad: CreateAdState, last: LastForm) {
     if (areTypesKnown) findType();
   }, [areTypesKnown]);
   useEffect(() => {
-    if (!isCar) return;
-    dispatch(AdOptionsActions.carFormOpened());
-    dispatch(AdOptionsActions.resetWarrantyOptions());
+    if (isCar) dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);
   return { form, drop, sections, userInfo, agent, converter };
 }

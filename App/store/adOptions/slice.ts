@@ -2,7 +2,7 @@ import type { PropertyOptions } from '@/services/adapters/propertyOptions';
 import type { FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
 import type { PropertyAgent } from '@/services/records/properties';
 import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature, none } from '../feature';
+import { begin, end, fail, failure, feature } from '../feature';
 import { allWarrantyOptions, type PickedWarranty, thisMonth, warrantyOptions } from './warranty';
 
 /** By the form field's key. */
@@ -15,9 +15,10 @@ const noOptions = {
   error: '',
   fetching: false,
   options: undefined as FormOptions | undefined,
+  /** What is offered for cars; the models and trims are those of the open form. */
   carFilters: undefined as Partial<OptionLists> | undefined,
-  /** Whether the models and trims in them are those of a search, not of a form. */
-  areCarsSearched: false,
+  /** The models and trims by which a search is filtered. */
+  searchedCars: { vehicleModels: undefined, vehicleTrims: undefined } as Partial<OptionLists>,
   filterOrders: undefined as FilterOrders | undefined,
   filterValues: undefined as Record<string, OptionTree> | undefined,
   /** The agents of the user's property company. */
@@ -35,12 +36,11 @@ type AdOptions = typeof noOptions;
  * The old make's models and the old model's trims must not be picked for the new one. A list that did not come stays
  * away, since an empty one says that there is nothing to choose.
  */
-function askForCars(state: AdOptions, picked: { modelId?: Id; makeName?: string; modelName?: string }) {
-  begin(state);
-  state.areCarsSearched = picked.makeName !== undefined;
-  state.carFilters = { ...state.carFilters, vehicleTrims: undefined };
-  if (!picked.modelId && !picked.modelName) state.carFilters = { ...state.carFilters, vehicleModels: undefined };
-}
+const withoutOld = (lists: Partial<OptionLists> | undefined, model?: Id): Partial<OptionLists> => ({
+  ...lists,
+  vehicleTrims: undefined,
+  ...(!model && { vehicleModels: undefined }),
+});
 
 function askForProperties(state: AdOptions) {
   begin(state);
@@ -70,7 +70,7 @@ export const {
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
     addShowroomFilterValues: (filterValue: Record<string, OptionTree>) => ({ filterValue }),
     getZelNextCarOptionsRequest: (makeId: Id, modelId?: Id) => ({ makeId, modelId }),
-    getZelNextCarOptionsSuccess: (dependantOptions: OptionLists) => ({ dependantOptions }),
+    getZelNextCarOptionsSuccess: (dependantOptions: OptionLists, isSearch = false) => ({ dependantOptions, isSearch }),
     getPropertiesOptionsRequest: (purpose_id: Id, category_id: Id, property_type_id: Id, topCategoryId?: Id) => ({
       purpose_id,
       category_id,
@@ -89,8 +89,6 @@ export const {
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),
     filterWarrantyOptions: (selectedObj: PickedWarranty) => ({ selectedObj, now: thisMonth() }),
-    /** From here on the lists of cars are the form's, until somebody searches. */
-    carFormOpened: none,
     resetWarrantyOptions: () => ({ now: thisMonth() }),
   },
   on: {
@@ -112,10 +110,18 @@ export const {
       end(state);
       state.showroomFilterValues = { ...state.showroomFilterValues, ...filterValue };
     },
-    getZelNextCarOptionsRequest: askForCars,
-    getZelNextCarOptionsSuccess: (state, { dependantOptions }) => {
+    getZelNextCarOptionsRequest: (state, { modelId }) => {
+      begin(state);
+      state.carFilters = withoutOld(state.carFilters, modelId);
+    },
+    getZelNextCarOptionsRequestByName: (state, { modelName }) => {
+      begin(state);
+      state.searchedCars = withoutOld(state.searchedCars, modelName);
+    },
+    getZelNextCarOptionsSuccess: (state, { dependantOptions, isSearch }) => {
       end(state);
-      state.carFilters = { ...state.carFilters, ...dependantOptions };
+      const lists = isSearch ? 'searchedCars' : 'carFilters';
+      state[lists] = { ...state[lists], ...dependantOptions };
     },
     getPropertiesOptionsRequest: askForProperties,
     propertyFilterOrdersRequest: (state, { categoryId, subcategoryIdArray }) => {
@@ -133,13 +139,9 @@ export const {
     getPropertiesAgentSuccess: (state, { propertyAgents }) => {
       state.propertyAgents = propertyAgents;
     },
-    getZelNextCarOptionsRequestByName: askForCars,
     filterWarrantyOptions: (state, { selectedObj, now }) => {
       end(state);
       state.carFilters = { ...state.carFilters, ...warrantyOptions(state.carFilters ?? {}, selectedObj, now) };
-    },
-    carFormOpened: (state) => {
-      state.areCarsSearched = false;
     },
     resetWarrantyOptions: (state, { now }) => {
       end(state);

@@ -23,7 +23,7 @@ test.each([
     "a make's models by name",
     AdOptionsActions.getZelNextCarOptionsRequestByName('Land Rover'),
     { 'GET vehicles-api/filters/vehicle-models?make-name=Land%20Rover': { body: [option(1)] } },
-    { carFilters: { vehicleModels: [option(1)], vehicleTrims: undefined } },
+    { searchedCars: { vehicleModels: [option(1)], vehicleTrims: undefined } },
   ],
   [
     "a model's trims by id, which may come as names by theirs",

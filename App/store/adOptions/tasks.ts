@@ -25,7 +25,7 @@ export function* getZelNextModelTrimsByName(
   { makeName, modelName }: Asked<'getZelNextCarOptionsRequestByName'>,
 ) {
   const trims = modelName ? { 'model-name': modelName, 'vehicle-makes': makeName } : undefined;
-  yield* loadCarOptions(clients, trims, { 'make-name': makeName });
+  yield* loadCarOptions(clients, trims, { 'make-name': makeName }, true);
 }
 
 /** The same for forms, which know both by id. */
@@ -34,11 +34,12 @@ export function* getZelNextModelTrims(clients: Clients, { makeId, modelId }: Ask
   yield* loadCarOptions(clients, trims, { 'make-id': makeId });
 }
 
-function* loadCarOptions({ vehicles }: Clients, trims: object | undefined, models: object) {
+function* loadCarOptions({ vehicles }: Clients, trims: object | undefined, models: object, isSearch = false) {
   try {
     const operation = trims ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
     const { res } = yield* callServer(operation, trims ?? models, true);
-    yield* put(AdOptionsActions.getZelNextCarOptionsSuccess({ [trims ? 'vehicleTrims' : 'vehicleModels']: res }));
+    const lists = { [trims ? 'vehicleTrims' : 'vehicleModels']: res };
+    yield* put(AdOptionsActions.getZelNextCarOptionsSuccess(lists, isSearch));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));
   }

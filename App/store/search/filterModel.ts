@@ -54,7 +54,8 @@ const siteOptions: Read = ({ name }, { filterValues, options }, last) => {
 const optionsIn: Record<FilterSource, Read> = {
   '': siteOptions,
   rewards: () => undefined,
-  vehicles: (entry, options, last) => options.carFilters?.[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
+  vehicles: (entry, options, last) =>
+    ({ ...options.carFilters, ...options.searchedCars })[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
   // The category is the app's own option, whatever its filter says.
   properties: ({ name, dataKey = '' }, { propertiesFilters }) =>
     propertiesFilters?.[name === 'Category' ? 'category' : dataKey],
