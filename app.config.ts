@@ -74,10 +74,14 @@ const config: ExpoConfig = {
     permissions: ['CAMERA', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
     // What packages bring along for things that the app does not do.
     blockedPermissions: [
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
       'android.permission.ACCESS_NOTIFICATION_POLICY',
       'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.RECORD_AUDIO',
       'android.permission.SCHEDULE_EXACT_ALARM',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
     ],
     // The app shows no map without a key; Google's code still wants one.
     config: { googleMaps: { apiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY || 'none' } },
@@ -113,15 +117,18 @@ const config: ExpoConfig = {
           },
         },
         // Firebase's packages install with no other linkage, whether its files are there or not.
-        ios: { useFrameworks: 'dynamic' },
+        ios: { useFrameworks: 'dynamic', enableSceneSupport: true },
       },
     ],
-    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'FaceID', 'Notifications'] }],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'FaceID', 'Notifications'] }],
     'react-native-edge-to-edge',
     ['expo-font', fontFiles],
     './dev/native/withAndroidResources.ts',
+    './dev/native/withGradleMemory.ts',
     './dev/native/withOptionalCamera.ts',
     './dev/native/withReleaseKey.ts',
+    './dev/native/withWindowChange.ts',
+    './dev/native/withXcode27.ts',
     [
       'expo-splash-screen',
       {

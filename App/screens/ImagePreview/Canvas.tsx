@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/translate';
+import { isAt, type Mark, type Point, type Size, type Tool } from './drawing';
 import { Marks } from './Marks';
-import { isAt, type Mark, type Point, type Size, type Tool } from './marks';
 
 type Props = {
   uri: string;

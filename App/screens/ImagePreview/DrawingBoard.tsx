@@ -14,8 +14,8 @@ import { saveDrawnPicture } from '@/platform/drawnPicture';
 import { COLORS } from '@/theme/colors';
 import { showErrorMessage } from '@/utils/flash';
 import { Canvas } from './Canvas';
+import type { Mark, Size, Tool } from './drawing';
 import { Marks } from './Marks';
-import type { Mark, Size, Tool } from './marks';
 
 const PENS = ['red', 'yellow', 'green', 'blue', 'black', 'white'] as const;
 const GLYPHS = { line: 'brush-outline', oval: 'ellipse-outline', text: 'text-outline', eraser: 'backspace-outline' };

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Ellipse, Path, Text } from 'react-native-svg';
-import { lineWidth, type Mark, type Size, textHeight } from './marks';
+import { lineWidth, type Mark, type Size, textHeight } from './drawing';
 
 /** Draws marks over a picture, whatever the size at which that is shown. */
 export const Marks = ({ marks, size }: { marks: readonly Mark[]; size: Size }) => (

@@ -17,7 +17,7 @@ import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { DrawingBoard } from './DrawingBoard';
-import { toolsFor } from './marks';
+import { toolsFor } from './drawing';
 import { PictureStrip } from './PictureStrip';
 import { addressOf, drawnPicture, keyOf, without } from './pictureList';
 
