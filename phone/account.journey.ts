@@ -125,6 +125,25 @@ it('a profile says what has changed, and nothing else', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('a picture that takes its time is waited for, and lost with the form that it was for', async () => {
+  const backend = makeBackend();
+  const phone = await openProfile(backend);
+  phone.services.picks = [photo()];
+  phone.services.preparing = 3000;
+  await phone.press('Edit');
+  await phone.press('Choose Image');
+  await phone.press('Choose from gallery');
+  await phone.press('Update');
+  await phone.sees('Please wait. Profile image is uploading');
+  await phone.back();
+  await phone.advance(5000);
+  await phone.press('Edit');
+  await phone.press('Update');
+  await phone.sees('User Profile');
+  expect(await sentTo(backend, '/update-profile')).toEqual({});
+  expect(phone.errors).toEqual([]);
+});
+
 it('a new password wants the old one, and holds for the next sign-in by finger', async () => {
   const phone = await openProfile(makeBackend());
   await phone.press('Edit');

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
-import { CACHE } from './files';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, photos, startForm, writeFlat } from './writeAd';
@@ -156,7 +155,11 @@ it('pictures are put in order, drawn on, and left alone by whoever goes back', a
   await choosePlace(phone, 'West Bay, Doha');
   await phone.press('Next');
   phone.services.picks = photos(3);
+  phone.services.preparing = 1000;
   await phone.press('Gallery');
+  await phone.openLink('zel://AdDetail/%22901336%22/%22100566%22');
+  await phone.advance(5000);
+  await phone.back();
   await phone.sees('3 Selected');
   await phone.drag('Picture, Cover Photo', { x: 230 }, { hold: 400 });
   await phone.press('Remove Picture');
@@ -165,7 +168,8 @@ it('pictures are put in order, drawn on, and left alone by whoever goes back', a
   await phone.drag('Picture', { x: 100, y: 50 });
   await phone.press('Done');
   await phone.sees('2 Selected');
-  expect([...phone.services.files.keys()].filter((uri) => uri.startsWith(CACHE))).toHaveLength(4);
+  const drawn = [...phone.services.files.values()].find(({ name }) => name.includes('shot'));
+  expect(drawn?.size).toBe(100);
   await phone.press('Done');
 
   const reopen = async () => {
@@ -180,6 +184,6 @@ it('pictures are put in order, drawn on, and left alone by whoever goes back', a
   await phone.back();
   await reopen();
   const opened = await phone.onBench(({ screen }) => screen()?.params);
-  expect(opened).toMatchObject({ imageArray: [{ name: '1.jpg' }, { name: expect.stringContaining('shot') }] });
+  expect(opened).toMatchObject({ imageArray: [{ name: '2-picture.jpg' }, { name: expect.stringContaining('shot') }] });
   expect(phone.errors).toEqual([]);
 });

@@ -13,6 +13,8 @@ type Upload = {
 
 /** Where copies lie that the system may clear. */
 export const CACHE = 'file:///data/cache/';
+/** Where the picker lays pictures and films. */
+export const PICKED = `${CACHE}ImagePicker/`;
 
 /** The native side of expo-file-system. Nothing here can read a file without a promise. */
 export function makeFileSystem({ files }: Services, ask: Ask) {
@@ -70,6 +72,9 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
     create() {}
     listAsRecords() {
       return [...files.keys()].filter((uri) => uri.startsWith(this.uri)).map((uri) => ({ isDirectory: false, uri }));
+    }
+    delete() {
+      for (const { uri } of this.listAsRecords()) files.delete(uri);
     }
   }
 

@@ -22,9 +22,10 @@ describe.runIf(isIPhone)('only an iPhone', () => {
     expect(phone.errors).toEqual([]);
   });
 
-  it('shows its pictures and knows a face with a permission only, and leads to it', async () => {
+  it('hands over its pictures unasked, and knows a face with a permission only, to which it leads', async () => {
     const services = new Services();
     services.answers.PHOTO_LIBRARY = 'denied';
+    services.picks = [new File([new Uint8Array(100)], 'me.heic', { type: 'image/heic' })];
     const phone = await startSignedIn({ services });
     await phone.sees('Vehicles');
     await phone.press('More');
@@ -32,7 +33,7 @@ describe.runIf(isIPhone)('only an iPhone', () => {
     await phone.press('Edit');
     await phone.press('Choose Image');
     await phone.press('Choose from gallery');
-    await phone.press('Settings');
+    expect([...services.files.keys()]).toEqual([expect.stringMatching(/\.jpg$/)]);
 
     services.answers.FACE_ID = 'blocked';
     Object.assign(services.stored, { 'primary:auth': '{"biometric":true}' });
@@ -41,7 +42,7 @@ describe.runIf(isIPhone)('only an iPhone', () => {
     await visitor.press('Biometric');
     await visitor.sees('Face id permission is required for biometric login');
     await visitor.press('Settings');
-    expect(services.opened).toEqual(['settings', 'settings']);
+    expect(services.opened).toEqual(['settings']);
     expect([...phone.errors, ...visitor.errors]).toEqual([]);
   });
 });

@@ -1,6 +1,7 @@
 import { isIPhone } from './bundle';
 import type { Clock } from './clock';
 import { CACHE } from './files';
+import { failure } from './imagePicker';
 import type { Box, Size } from './layout';
 import { SharedObject } from './network';
 import type { Services } from './services';
@@ -16,22 +17,25 @@ const sizes = new WeakMap<File, Size>();
 export function makePictures(clock: Clock, surface: Surface, services: Services) {
   const sizeOf = (file: File) => sizes.get(file) ?? services.pickSize;
   let written = 0;
-  function write(name: string, content: BlobPart[], size: Size) {
+  function write(name: string, content: BlobPart[], size: Size, folder = '') {
     written += 1;
     const file = new File(content, `${written}-${name}`, { type: name.endsWith('png') ? 'image/png' : 'image/jpeg' });
-    const uri = `${CACHE}${file.name}`;
+    const uri = `${CACHE}${folder}${file.name}`;
     services.files.set(uri, file);
     sizes.set(file, size);
     return uri;
   }
 
   const sources = new Map<number, string>();
+  /** When Android's own pictures stand clearly. */
+  const clearAt = new Map<number, number>();
   const load = (view: ViewNode) => {
     const uri = [view.props.source].flat()[0]?.uri;
     if (!uri || sources.get(view.tag) === uri) return;
     sources.set(view.tag, uri);
     const isBroken = services.isBroken(uri);
     const source = { url: uri, uri, ...services.pickSize };
+    clearAt.set(view.tag, clock.now + 1 + (isIPhone ? 0 : (view.props.fadeDuration ?? 300)));
     clock.after(1, () => surface.emit(view, 'topLoadStart'));
     clock.after(1, () => surface.emit(view, isBroken ? 'topError' : 'topLoad', { source, error: 'Not found' }));
     // Expo's own code tells the end.
@@ -40,14 +44,41 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
   surface.natives.RCTImageView = load;
   surface.natives.ViewManagerAdapter_ExpoImage = load;
 
-  /** The file that comes out is the one that went in, and after it a line for each step. */
+  /** A picture in memory. Android's may be animated, and cannot be edited then. */
+  class ImageRef extends SharedObject {
+    readonly width: number;
+    readonly height: number;
+    constructor(
+      readonly content: readonly BlobPart[],
+      size: Size,
+      /** Whether some of its pixels are clear. */
+      readonly isClear: boolean,
+      readonly isAnimated = false,
+    ) {
+      super();
+      this.width = size.width;
+      this.height = size.height;
+    }
+  }
+
+  /** What comes out is what went in, and after it a line for each step. */
+  class Rendered extends ImageRef {
+    async saveAsync({ format = 'jpeg' } = {}) {
+      const size = { width: this.width, height: this.height };
+      const isJpeg = format === 'jpeg';
+      const isBlack = !isIPhone && isJpeg && this.isClear;
+      const content = [...this.content, isBlack ? '\nblack' : ''];
+      return { uri: write(`picture.${isJpeg ? 'jpg' : format}`, content, size, 'ImageManipulator/'), ...size };
+    }
+  }
+
   class Context extends SharedObject {
     #steps = '';
     #size: Size;
     #isPossible = true;
-    constructor(readonly file: File) {
+    constructor(readonly source: ImageRef) {
       super();
-      this.#size = sizeOf(file);
+      this.#size = { width: source.width, height: source.height };
     }
     #step(name: string, how: unknown, size: Partial<Size> = {}) {
       this.#steps += `\n${name} ${JSON.stringify(how)}`;
@@ -74,33 +105,62 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
     }
     async renderAsync() {
       if (!this.#isPossible) throw new Error('Invalid crop options have been passed.');
-      const size = this.#size;
-      const saveAsync = async ({ format = 'jpeg' } = {}) => {
-        const uri = write(`picture.${format}`, [this.file, this.#steps], size);
-        return { uri, ...size };
-      };
-      return Object.assign(new SharedObject(), { ...size, saveAsync });
+      return new Rendered([...this.source.content, this.#steps], this.#size, this.source.isClear);
     }
   }
+
+  const fileAt = (uri: string) => {
+    const file = services.files.get(uri);
+    if (!file) throw new Error(`Could not load the image: ${uri}`);
+    return file;
+  };
+  const hasClear = ({ type }: File) => /png|webp|gif/.test(type);
+
+  const ExpoImage = {
+    async loadAsync({ uri }: { uri: string }, { maxWidth = Infinity, maxHeight = Infinity } = {}) {
+      const file = fileAt(uri);
+      if (services.preparing) await new Promise<void>((done) => clock.after(services.preparing, done));
+      if (!file.type.startsWith('image/')) throw failure('ERR_IMAGE_LOAD_FAILED', 'Failed to load the image');
+      const { width, height } = sizeOf(file);
+      const scale = Math.min(1, maxWidth / width, maxHeight / height);
+      const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
+      return new ImageRef([file], size, hasClear(file), !isIPhone && file.type === 'image/gif');
+    },
+  };
 
   const wordsOf = ({ kind, props, children }: ViewNode): string =>
     kind === 'RCTRawText' ? `${props.text}\n` : children.map(wordsOf).join('');
 
+  /** The files that are shown in a view; those that still fade in are as good as black. */
+  const filesIn = (view: ViewNode): BlobPart[] => {
+    const file = services.files.get(sources.get(view.tag) ?? '');
+    const isClear = clock.now >= (clearAt.get(view.tag) ?? 0);
+    return [...(file && isClear ? [file] : []), ...view.children.flatMap(filesIn)];
+  };
+
   return {
+    ExpoImage,
     ExpoImageManipulator: {
-      manipulate(uri: string) {
-        const file = services.files.get(uri);
-        if (!file) throw new Error(`Could not load the image: ${uri}`);
-        return new Context(file);
+      manipulate(source: string | ImageRef) {
+        if (typeof source !== 'string') {
+          if (source.isAnimated) throw new Error('The drawable cannot be converted to a bitmap');
+          return new Context(source);
+        }
+        const file = fileAt(source);
+        return new Context(new ImageRef([file], sizeOf(file), hasClear(file)));
       },
     },
     RNViewShot: {
-      /** The picture's content is what is written in the view. */
+      /** The picture's content is what is written in the view, and the pictures there. */
       async captureRef(tag: number, { fileName = 'shot', format, result, ...size }: Shot & Partial<Box>) {
         const { view, box } = surface.placeOf(tag);
         const words = wordsOf(view!);
         if (result !== 'tmpfile') return Buffer.from(words).toString('base64');
-        return write(`${fileName}.${format}`, [words], { width: box.width, height: box.height, ...size });
+        return write(`${fileName}.${format}`, [words, ...filesIn(view!)], {
+          width: box.width,
+          height: box.height,
+          ...size,
+        });
       },
     },
     ImageLoader: {

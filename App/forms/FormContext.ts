@@ -12,6 +12,8 @@ export interface FormParts {
   message: (key: string, values?: { number?: number }) => string;
   /** Opens the picker of a row. */
   open: (field: FormFieldSpec) => void;
+  /** Covers the form while a page of it waits for something. */
+  wait?: (isWaiting: boolean) => void;
   /** Draws the native text inputs, such as those that a bottom sheet lifts above the keyboard. */
   drawInput?: TextFieldProps['render'];
 }

@@ -14,11 +14,12 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { CreateAdStateContext } from '@/forms/ads/writtenAd';
 import { t } from '@/i18n/translate';
 import type { FormFile } from '@/services/records/posting';
+import { whenInSight } from '@/services/whenInSight';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import type { OnAlert } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
-import { cameraPermission, externalStoragePermission } from '@/utils/permissions';
+import { cameraPermission } from '@/utils/permissions';
 import type { PickedFile } from '@/utils/pickedFile';
 import { useFormParts, useFormState } from './FormContext';
 import { FormPage } from './FormPage';
@@ -35,11 +36,11 @@ type Props = {
 
 /** The pictures of an ad; the first is its cover. */
 export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick = false }: Props) {
-  const { form } = useFormParts();
+  const { form, wait } = useFormParts();
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const { categoryId, subCategoryName } = useContext(CreateAdStateContext);
-  const gallery = useGallery();
+  const gallery = useGallery(wait);
   const sheet = useRef<ActionSheetHandle>(null);
   const [selected, setSelected] = useState<number>();
   const styles = useStyle();
@@ -55,7 +56,7 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
       subcategoryName: subCategoryName,
       index,
     });
-  const add = (picked: readonly (PickedFile | undefined)[]) => {
+  const take = (picked: readonly (PickedFile | undefined)[]) => {
     const held = filesOf(form.state.values.images);
     if (takesWholePick && held.length + picked.length > maxImages) {
       const message = t('alertZel:imagesMaxAlert', { count: maxImages });
@@ -67,12 +68,13 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
     else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
   };
 
+  // Many pictures take a while: meanwhile a link may open another page, or the user leave.
+  const add: typeof take = (picked) => whenInSight(navigation, () => take(picked));
+
   const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
   const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(add), nothing, onAlert);
   const browse = () =>
-    maxImages === 1
-      ? gallery.openGallery((file) => add([file]), onAlert)
-      : externalStoragePermission(() => void gallery.openMultiGallery(add, onAlert), nothing, onAlert);
+    maxImages === 1 ? gallery.openGallery((file) => add([file]), onAlert) : gallery.openMultiGallery(add, onAlert);
   const sources = [
     { icon: 'camera', title: t('common:camera'), open: takePhoto },
     { icon: 'image-gallery', title: t('common:gallery'), open: browse },

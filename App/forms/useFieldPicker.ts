@@ -41,6 +41,7 @@ export function useFieldPicker(
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [awaited, setAwaited] = useState<FormFieldSpec>();
+  const [isHeld, wait] = useState(false);
   const haveAllCome = useAppSelector(hasCategories);
 
   const open = (field: FormFieldSpec) => {
@@ -113,5 +114,5 @@ export function useFieldPicker(
     if (awaited && FAILURES.includes(type)) giveUp(String(error));
   });
   useEffect(() => hearAnswers(onFailed), []);
-  return { open, isWaiting: awaited !== undefined };
+  return { open, wait, isWaiting: isHeld || awaited !== undefined };
 }

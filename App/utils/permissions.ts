@@ -30,10 +30,10 @@ export function cameraPermission(onGranted: () => void, onDenied: () => void, on
   return askForPictures('camera', titles, onGranted, onDenied, onAlert);
 }
 
-/** Android's photo library; iOS asks by itself when the picker opens. */
+/** Android's photo library. Nobody needs to ask for what the user picks himself. */
 export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
   // From Android 13 on the system's own picker hands over what the user takes, and nothing else.
-  if (Number(device.systemVersion()) >= 13) return onGranted();
+  if (Number.parseInt(device.systemVersion(), 10) >= 13) return onGranted();
   const titles = { unavailable: 'storageNotAvailable', blocked: 'externalStoragePermission' } as const;
   return askForPictures('storage', titles, onGranted, onDenied, onAlert);
 }

@@ -52,7 +52,7 @@ test('what was picked is named after its place, else by the picker', async () =>
       picture({ path: 'file:///tmp/a.jpg' }),
       picture({ path: '/tmp/C:\\pictures\\b.jpg' }),
       picture({}),
-      picture({ sourceURL: '/tmp/folder/' }),
+      picture({ path: '/tmp/folder/' }),
     ]);
   await gallery.openMultiGallery(onPicked, onSettingsFailure);
   expect(mediaPicker.pickMany).toHaveBeenCalledWith(1200, 20);
@@ -70,7 +70,7 @@ test('what was picked is named after its place, else by the picker', async () =>
 
   jest.spyOn(mediaPicker, 'takePhoto').mockResolvedValue(picture({ path: '/tmp/c.jpg' }));
   await gallery.openMultiCamera(onPicked);
-  expect(onPicked).toHaveBeenLastCalledWith([{ uri: '/tmp/c.jpg', name: 'own.jpg', type }]);
+  expect(onPicked).toHaveBeenLastCalledWith([{ uri: 'file:///tmp/c.jpg', name: 'c.jpg', type }]);
   jest.spyOn(mediaPicker, 'takePhoto').mockResolvedValue(picture({}));
   await gallery.openMultiCamera(onPicked);
   expect(onPicked).toHaveBeenLastCalledWith([undefined]);

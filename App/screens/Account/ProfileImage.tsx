@@ -12,6 +12,7 @@ import { ZelImage } from '@/components/images/ZelImage';
 import { Spinner } from '@/components/loaders/Spinner';
 import { useGallery } from '@/components/media/useGallery';
 import { t } from '@/i18n/translate';
+import { whenInSight } from '@/services/whenInSight';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ProfileImageActions, ProfileImageTypes } from '@/store/profileImage/slice';
 import { Metrics } from '@/theme/metrics';
@@ -32,7 +33,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { showAlert } = useContext(AlertContext);
-  const { openCamera, openGallery } = useGallery();
+  const { openCamera, openGallery } = useGallery((isWaiting) => dispatch(ProfileImageActions.awaitPicture(isWaiting)));
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { sourceFile, fetching } = useAppSelector((state) => state.profileImageUpload);
   const sheet = useRef<ActionSheetHandle>(null);
@@ -48,7 +49,8 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
     [navigation, dispatch],
   );
 
-  const onPicked = (file: PickedFile) => upload.send(ProfileImageActions.uploadFile(file));
+  const onPicked = (file: PickedFile) =>
+    whenInSight(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
   const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
   return (
     <>

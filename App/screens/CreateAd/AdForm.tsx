@@ -73,7 +73,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
 
   const canSkip = pages[pager.current]?.key === 'additional' && !fieldsOf(sections.additional).some(isAsked);
   return (
-    <FormContext value={{ form, label, message, open: picker.open }}>
+    <FormContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
       <FormPager
         pager={pager}
         pages={pages}

@@ -23,12 +23,17 @@ export const {
 } = feature({
   state: noPicture,
   actions: {
+    /** What the phone still prepares counts as on its way, and no form is sent without it. */
+    awaitPicture: (fetching: boolean) => ({ fetching }),
     uploadFile: (file: { uri: string; name: string; type: string }) => ({ file }),
     uploadingSuccess: (uploadImage: UploadedProfileImage, fileUrl: string) => ({ uploadImage, fileUrl }),
     uploadingFailure: failure,
     resetImageState: none,
   },
   on: {
+    awaitPicture: (state, { fetching }) => {
+      state.fetching = fetching;
+    },
     uploadFile: begin,
     uploadingSuccess: (state, { uploadImage, fileUrl }) => {
       end(state);

@@ -9,15 +9,15 @@ import { changesWhenPressed } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import { __iOS__ } from '@/platform/flags';
 import { mediaPicker, type PickedVideo, type PickerError } from '@/platform/mediaPicker';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import type { OnAlert } from '@/utils/alertRequest';
 import { showErrorMessage } from '@/utils/flash';
-import { cameraPermission, externalStoragePermission } from '@/utils/permissions';
+import { cameraPermission } from '@/utils/permissions';
 import { type PickedFile, pickedFile } from '@/utils/pickedFile';
 import { handleCameraError, handleGalleryError } from '@/utils/pickerErrors';
+import { VIDEO_DURATION } from '../config/RewardsConstants';
 import { problemOfVideo } from '../utils/problemOfVideo';
 
 const RewardVideoPlayer = lazy(() => import('./RewardVideoPlayer'));
@@ -53,16 +53,16 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
     }
     shouldStartLoading(false);
   }
-  const record = () => cameraPermission(() => void take('camera', mediaPicker.recordVideo), nothing, onAlert);
-  const pick = () => {
-    const open = () => void take('gallery', mediaPicker.pickVideo);
-    if (__iOS__) open();
-    else void externalStoragePermission(open, nothing, onAlert);
-  };
+  const film = () => mediaPicker.recordVideo(VIDEO_DURATION);
+  const record = () => cameraPermission(() => void take('camera', film), nothing, onAlert);
   return (
     <View style={styles.row}>
       <Source icon="camera" title={t('giftOfferForm:camera')} onPress={() => void record()} />
-      <Source icon="image-gallery" title={t('giftOfferForm:gallery')} onPress={pick} />
+      <Source
+        icon="image-gallery"
+        title={t('giftOfferForm:gallery')}
+        onPress={() => void take('gallery', mediaPicker.pickVideo)}
+      />
       {selectedVideo && (
         <PreviewImage
           imgSource={{ uri: selectedVideo.uri }}

@@ -127,7 +127,7 @@ export function OfferForm(start: OfferStart) {
       publishOffer: () => submitOffer(ANALYTICS_EVENT_PARAM.PREVIEW),
     });
   return (
-    <FormContext value={{ form, label, message, open: picker.open }}>
+    <FormContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
       <FormPager
         pager={pager}
         pages={pages}
