@@ -8,18 +8,13 @@ import './testBench';
 import { GestureRoot } from './GestureRoot';
 import { crashReports } from './platform/crashReports';
 import { direction } from './platform/direction';
-import { softInput } from './platform/softInput';
 import { splash } from './platform/splash';
-import { systemBars } from './platform/systemBars';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
 
 // The navigation library still uses it; the app itself uses `platform/interactions`.
 LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
-softInput.configure();
-// Most screens have a blue header under the clock; the others call `draw` themselves.
-systemBars.draw('light');
 
 /**
  * With something beside the component here, a change to what the store is made of reloads the app while one develops:

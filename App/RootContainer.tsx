@@ -1,5 +1,5 @@
 import type { NavigationState } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, useColorScheme } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAppDispatch } from './components/hooks/storeHooks';
@@ -12,16 +12,33 @@ import { pageFocus } from './navigation/pageFocus';
 import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
 import { afterInteractions } from './platform/interactions';
+import { softInput } from './platform/softInput';
+import { systemBars } from './platform/systemBars';
 import { StartupActions } from './store/startup/slice';
 import { ZelTheme } from './theme/ZelTheme';
 
 const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
   Object.hasOwn(ANALYTICS_NAVIGATION, route);
 
+/** After a change of the text size Android may take the old window away when the new one is there: the new one counts. */
+function holdNavigator(navigator: typeof navigationRef.current) {
+  navigationRef.current = navigator;
+  return () => {
+    if (navigationRef.current === navigator) navigationRef.current = null;
+  };
+}
+
 /** The shell around the navigator: theme, start-up, the count of screen views. */
 export function RootContainer() {
   const dispatch = useAppDispatch();
   const dark = useSteadyColorScheme() === 'dark';
+
+  // Both need the window, and a push message loads the app without one.
+  useLayoutEffect(() => {
+    softInput.configure();
+    // Most screens have a blue header under the clock; the others call `draw` themselves.
+    return systemBars.draw('light');
+  }, []);
 
   useEffect(() => {
     void ConfigNotification();
@@ -55,7 +72,7 @@ export function RootContainer() {
   return (
     <SafeAreaProvider>
       <RootNavigator
-        ref={navigationRef}
+        ref={holdNavigator}
         linking={browserHistory}
         theme={dark ? ZelTheme.Dark : ZelTheme.Light}
         direction={isRTL ? 'rtl' : 'ltr'}

@@ -47,9 +47,13 @@ it('a forgotten password is asked for by the name alone', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('the finger signs in, unless it failed too often or nothing is kept', async () => {
+it('the finger signs in, unless there is none, it failed too often, or nothing is kept', async () => {
   const services = new Services();
   Object.assign(services.stored, { reducerVersion: '1.0', 'primary:auth': '{"biometric":true}' });
+  const { biometry } = services;
+  services.biometry = null;
+  expect((await openSignIn(services)).texts()).not.toContain('Biometric');
+  services.biometry = biometry;
   const phone = await openSignIn(services);
   await phone.press('Biometric');
   await phone.sees('No credentials found.');
@@ -59,11 +63,14 @@ it('the finger signs in, unless it failed too often or nothing is kept', async (
   for (const [error, words] of [
     ['E_BIOMETRIC_LOCKOUT', 'Biometric login failed, use your email/username and password to login'],
     ['E_BIOMETRIC_LOCKOUT_PERMANENT', 'Biometric scanner disabled due to multiple failed attempts'],
+    // The phone has another lock than when the password was kept.
+    ['E_INTERNAL_ERROR', 'No credentials found.'],
   ] as const) {
     services.biometryError = error;
     await phone.press('Biometric');
     await phone.sees(words);
   }
+  await phone.press('OK');
   services.biometryError = undefined;
   await phone.press('Biometric');
   await phone.sees('Vehicles');

@@ -121,6 +121,16 @@ it('a link that starts the app waits for the home, and opens on top of it', asyn
   await phone.sees('Vehicles');
 });
 
+it('the app goes on in a new window', async () => {
+  const phone = await startPhone();
+  await phone.sees('Vehicles');
+  await phone.renew();
+  await phone.sees('Vehicles');
+  await phone.openLink('zel://AdDetail/%22901336%22/%22100566%22');
+  await phone.sees('Grey corner sofa, 3 years old');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a newer version in the store is offered, and nothing else then', async () => {
   const store = isIPhone
     ? Response.json({ results: [{ version: '1.0.1', trackViewUrl: 'https://store.example/' }] })

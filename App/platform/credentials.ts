@@ -45,6 +45,9 @@ const problems: Partial<Record<string, CredentialsProblem>> = {
   [ERROR_CODE.AUTH_CANCELED]: 'cancelled',
 };
 
+/** What Android says when it has thrown the key away, as it does when the phone's lock is taken off. */
+const KEY_LOST: readonly string[] = [ERROR_CODE.AUTH_INVALIDATED, ERROR_CODE.INTERNAL_ERROR];
+
 function options(service: string | undefined, protection: Protection = 'none', prompt?: Prompt) {
   return { service, authenticationPrompt: prompt, ...(protection === 'none' ? {} : locked) };
 }
@@ -56,8 +59,7 @@ function readable(error: Error & { code?: string }) {
 export const credentials: Credentials = {
   async read(service, protection, prompt) {
     const found = await Keychain.getGenericPassword(options(service, protection, prompt)).catch((error) => {
-      // The phone has thrown the key away, as it does when its lock is taken off.
-      if (error.code === ERROR_CODE.AUTH_INVALIDATED) return false as const;
+      if (protection === 'biometryOrPasscode' && KEY_LOST.includes(error.code)) return false as const;
       throw readable(error);
     });
     return found ? { username: found.username, password: found.password } : undefined;
@@ -74,6 +76,8 @@ export const credentials: Credentials = {
     await Keychain.resetGenericPassword({ service });
   },
   biometryKind: async () => (await Keychain.getSupportedBiometryType()) ?? undefined,
-  canUseBiometry: () =>
+  // Android would never answer.
+  canUseBiometry: async () =>
+    Platform.OS === 'ios' &&
     Keychain.canImplyAuthentication({ authenticationType: Keychain.AUTHENTICATION_TYPE.BIOMETRICS }),
 };

@@ -5,7 +5,9 @@ import notifications, {
   type Event,
   EventType,
 } from 'react-native-notify-kit';
+import { __ANDROID__ } from './flags';
 import { type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
+import { permissions } from './permissions';
 
 export type ChannelGroup = { id: string; name: string };
 export type Channel = { id: string; name: string; groupId: string; lightColor: string };
@@ -52,7 +54,10 @@ const importance = AndroidImportance.HIGH;
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
 
 export const localNotifications: LocalNotifications = {
-  askPermission: async () => statuses[(await notifications.requestPermission()).authorizationStatus],
+  async askPermission() {
+    if (__ANDROID__) return (await permissions.ask('notifications')) === 'granted' ? 'authorized' : 'denied';
+    return statuses[(await notifications.requestPermission()).authorizationStatus];
+  },
   async createGroup(group) {
     await notifications.createChannelGroup(group);
   },

@@ -1,4 +1,5 @@
 import {
+  check,
   checkNotifications,
   PERMISSIONS,
   type Permission,
@@ -26,10 +27,27 @@ const single: Record<Exclude<PermissionName, 'notifications' | 'storage'>, Permi
   faceId: IOS.FACE_ID,
 };
 
+let question: Promise<PermissionAnswer> | undefined;
+
+/** All who ask share one question: Android would answer neither of two. */
+function askForNotifications() {
+  const forget = () => {
+    question = undefined;
+  };
+  question ??= requestNotifications(['alert', 'sound', 'badge'])
+    .then(({ status }) => status)
+    .finally(forget);
+  return question;
+}
+
 export const permissions: Permissions = {
   async ask(name) {
-    if (name === 'notifications') return (await requestNotifications(['alert', 'sound', 'badge'])).status;
-    if (name !== 'storage') return request(single[name]);
+    if (name === 'notifications') return askForNotifications();
+    if (name !== 'storage') {
+      // To ask for a face that is allowed already starts a scan, and may never be answered.
+      const known = await check(single[name]);
+      return known === 'denied' ? request(single[name]) : known;
+    }
     // Android up to 12 asks for reading and writing together; reading is what counts.
     const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
     return answers[ANDROID.READ_EXTERNAL_STORAGE];

@@ -1,3 +1,4 @@
+import type { ScrollViewProps } from 'react-native';
 import { AvoidSoftInput } from 'react-native-avoid-softinput';
 
 /** Lifts the screen above the soft keyboard. */
@@ -7,6 +8,8 @@ export type SoftInput = {
   setEnabled(enabled: boolean): void;
   /** Reports the keyboard's height in points, 0 when it closes; returns the stop function. */
   onHeight(listener: (height: number) => void): () => void;
+  /** For a list that the keyboard may cover: how a drag closes it. */
+  whenDragged: ScrollViewProps['keyboardDismissMode'];
 };
 
 export const softInput: SoftInput = {
@@ -21,4 +24,5 @@ export const softInput: SoftInput = {
     const subscription = AvoidSoftInput.onSoftInputHeightChange(({ softInputHeight }) => listener(softInputHeight));
     return () => subscription.remove();
   },
+  whenDragged: 'on-drag',
 };

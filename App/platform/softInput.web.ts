@@ -5,4 +5,6 @@ export const softInput: SoftInput = {
   configure: () => undefined,
   setEnabled: () => undefined,
   onHeight: () => () => undefined,
+  // Here any scrolling would count as a drag.
+  whenDragged: 'none',
 };
