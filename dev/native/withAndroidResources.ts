@@ -1,6 +1,12 @@
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+} from 'expo/config-plugins';
 
 const LOOK = {
   'com.google.firebase.messaging.default_notification_icon': '@drawable/ic_stat_name',
@@ -20,9 +26,25 @@ const withPushLook: ConfigPlugin = (config) =>
     return built;
   });
 
+/**
+ * Android 15 breaks lines by the ink of their letters, while React Native measures texts without what reaches beyond
+ * their last letter. A label that ends in such a letter, as many Arabic ones do, would lose its last word.
+ * See react/react-native#53286.
+ */
+const withWholeLabels: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (built) => {
+    built.modResults = AndroidConfig.Styles.assignStylesValue(built.modResults, {
+      add: true,
+      parent: AndroidConfig.Styles.getAppThemeGroup(),
+      name: 'android:useBoundsForWidth',
+      value: 'false',
+    });
+    return built;
+  });
+
 /** Hands Android what its own services ask for by name, such as the picture of notifications. */
 const withAndroidResources: ConfigPlugin = (config) =>
-  withDangerousMod(withPushLook(config), [
+  withDangerousMod(withWholeLabels(withPushLook(config)), [
     'android',
     (built) => {
       const { projectRoot, platformProjectRoot } = built.modRequest;

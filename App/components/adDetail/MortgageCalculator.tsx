@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { memo, type ReactNode, useState } from 'react';
-import { TextInput, type TextInputProps, View } from 'react-native';
+import { Platform, TextInput, type TextInputProps, View } from 'react-native';
 import { mirrored } from '@/components/icons/mirrored';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { platformStyle } from '@/components/inputs/platformStyle';
@@ -10,6 +10,7 @@ import { DEFAULT_INTEREST_RATE, MORTGAGE_PERCENTAGES, MORTGAGE_YEARS } from '@/c
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
+import { isRTL } from '@/platform/flags';
 import { isRecord } from '@/services/params';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
@@ -189,7 +190,8 @@ const useStyle = themedStyles(({ colors }) => ({
   label: { flexGrow: 1, flexShrink: 1 },
   input: {
     paddingVertical: 12,
-    textAlign: 'right',
+    // Beside the unit. Phones do not turn a field's text.
+    textAlign: Platform.OS !== 'web' && isRTL ? 'left' : 'right',
     color: colors.primary,
     ...Fonts.style.regular,
     ...fontFamily.Medium,

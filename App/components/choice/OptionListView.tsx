@@ -30,6 +30,7 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
       stickyHeaderIndices={headerView && [0]}
       initialNumToRender={20}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={softInput.whenDragged}
       showsVerticalScrollIndicator={false}
       bounces={false}
       style={styles.list}

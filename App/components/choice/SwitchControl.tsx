@@ -1,9 +1,15 @@
 import { useTheme } from '@react-navigation/native';
-import { Switch, type SwitchProps } from 'react-native';
+import { Settings, Switch, type SwitchProps } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 
-/** The iPhone's switch alone does not follow the writing direction by itself. */
-const scale = __iOS__ && isRTL ? -0.8 : 0.8;
+/** Whether the first of the iPhone's languages that the app has is Arabic. */
+const isArabicPhone = () =>
+  !!Settings.get('AppleLanguages')
+    ?.find((language: string) => /^(ar|en)\b/.test(language))
+    ?.startsWith('ar');
+
+/** The iPhone's switch alone follows the phone's language, not the writing direction of the app. */
+const scale = __iOS__ && isRTL !== isArabicPhone() ? -0.8 : 0.8;
 
 type Props = Pick<SwitchProps, 'value' | 'disabled' | 'onValueChange'> & { label: string };
 

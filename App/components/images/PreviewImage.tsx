@@ -30,8 +30,11 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A cross that can be told from any picture under it. */
-const cross = (color: string, halo: string) => ({ color, style: { textShadowColor: halo, textShadowRadius: 4 } });
+/** A cross that can be told from any picture under it. An iPhone draws no shadow without an offset. */
+const cross = (color: string, textShadowColor: string) => ({
+  color,
+  style: { textShadowColor, textShadowRadius: 4, textShadowOffset: { width: 0, height: 0 } },
+});
 const light = cross('white', 'black');
 const dark = cross('black', 'white');
 

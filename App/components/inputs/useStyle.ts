@@ -14,7 +14,14 @@ export const useStyle = themedStyles(({ colors }) => ({
   multiLineText: { maxHeight: TALLEST - forText(22) },
   // On the line of the text, which a label leaves the lower part of the field.
   paperIconBox: { height: forText(50), alignSelf: 'center', paddingTop: forText(18), paddingBottom: 4 },
-  paperInputStyle: { flex: 1, ...Fonts.style.link, paddingHorizontal: 0, borderRadius: 0 },
+  paperInputStyle: {
+    flex: 1,
+    ...Fonts.style.link,
+    paddingHorizontal: 0,
+    borderRadius: 0,
+    // By itself an iPhone sets Latin letters and digits to the left, in Arabic too.
+    textAlign: __iOS__ && isRTL ? 'right' : undefined,
+  },
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
   disabledText: { color: colors.lightFontColor },
   inputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50) },

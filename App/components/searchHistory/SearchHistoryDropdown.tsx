@@ -6,6 +6,7 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
+import { softInput } from '@/platform/softInput';
 import { pathOfEntry } from '@/store/searchHistory/searchOf';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { Alignment } from '@/theme/alignment';
@@ -48,7 +49,12 @@ function Panel({
     <View style={[styles.layer, { top }]}>
       <Pressable tabIndex={-1} aria-hidden onPressIn={closeModal} style={StyleSheet.absoluteFill} />
       <View style={[styles.panel, { maxHeight: height / 2 }]}>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode={softInput.whenDragged}
+        >
           <TextDefault small medium role="heading" style={styles.title}>
             {t('dropDownOptions:recentSearch')}
           </TextDefault>

@@ -8,6 +8,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { afterInteractions } from '@/platform/interactions';
+import { softInput } from '@/platform/softInput';
 import type { Id } from '@/services/records/readers';
 import { tidyKeyword } from '@/store/search/searchValues';
 import { pathOfEntry } from '@/store/searchHistory/searchOf';
@@ -87,6 +88,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
         data={history}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={softInput.whenDragged}
         style={styles.list}
         ListHeaderComponent={
           <TextDefault small upperCase role="heading" style={styles.title}>

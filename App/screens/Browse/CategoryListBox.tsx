@@ -91,7 +91,8 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
 
 const useStyle = themedStyles(({ colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  place: { width: 165, maxWidth: '42%', margin: '4%' },
+  // Less than all in sum: on whole pixels of some Androids, two tiles of 50 % do not fit beside each other.
+  place: { width: 165, maxWidth: '42%', margin: '3.9%' },
   tile: {
     minHeight: 165,
     alignItems: 'center',

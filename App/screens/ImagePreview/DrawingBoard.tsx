@@ -79,11 +79,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
             </TextDefault>
           </Button>
         </View>
-        {size ? (
-          <Canvas uri={uri} size={size} marks={marks} setMarks={setMarks} pen={pen} />
-        ) : (
-          <View style={styles.fill} />
-        )}
+        {/* Over the picture: Android's keyboard covers the lower part of a dialog. */}
         {pen.tool === 'text' && (
           <TextInput
             aria-label={t('spoken:text')}
@@ -94,6 +90,11 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
             maxLength={40}
             style={styles.input}
           />
+        )}
+        {size ? (
+          <Canvas uri={uri} size={size} marks={marks} setMarks={setMarks} pen={pen} />
+        ) : (
+          <View style={styles.fill} />
         )}
         <View role="radiogroup" style={styles.bar}>
           {PENS.map((color) => (
@@ -145,6 +146,8 @@ function FullSize({ uri, size, marks, onSaved }: FullSizeProps) {
     <View ref={view} collapsable={false} style={[styles.copy, sides]}>
       <Image
         source={{ uri }}
+        // Android would still show next to nothing of it when it is saved.
+        fadeDuration={0}
         onLoad={() => void saveDrawnPicture({ view, uri, ...size }).then(onSaved, fail)}
         onError={fail}
         style={StyleSheet.absoluteFill}
@@ -168,7 +171,8 @@ const Button = ({ label, disabled, onPress, children }: ButtonProps) => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  copy: { position: 'absolute', top: 0, left: 0 },
+  // Android would save clear pixels as black ones.
+  copy: { position: 'absolute', top: 0, left: 0, backgroundColor: COLORS.white },
   board: { backgroundColor: COLORS.black },
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingVertical: 6 },
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },

@@ -214,6 +214,11 @@ const useStyle = themedStyles(({ colors }) => ({
     marginTop: -0.8 * PIN,
     pointerEvents: 'none',
   },
-  // A white edge: the blue pin is hard to see on a dark map.
-  pin: { color: colors.mapPinColor, textShadowColor: colors.white, textShadowRadius: 5 },
+  // A white edge: the blue pin is hard to see on a dark map. An iPhone draws none without an offset.
+  pin: {
+    color: colors.mapPinColor,
+    textShadowColor: colors.white,
+    textShadowRadius: 5,
+    textShadowOffset: { width: 0, height: 0 },
+  },
 }));

@@ -152,9 +152,9 @@ export const SignInScreen = memo(function SignInScreen() {
 const useStyle = themedStyles(({ colors }) => ({
   form: {
     flexGrow: 1,
-    width: Metrics.screenWidth * 0.9,
-    alignSelf: 'center',
     justifyContent: 'center',
+    // No width: an iPhone moves what is narrower than its scroll view to the right in Arabic.
+    paddingHorizontal: Metrics.screenWidth * 0.05,
     ...Alignment.PVlarge,
   },
   logo: { alignItems: 'center' },
