@@ -111,13 +111,15 @@ const config: ExpoConfig = {
         android: {
           // The local back end speaks plain HTTP; every other build is HTTPS only.
           usesCleartextTraffic: environment === 'dev',
+          // Try every screen of a release on a phone before shrinking it: R8 removes classes that are only named in texts.
+          enableMinifyInReleaseBuilds: false,
           manifestQueries: {
             package: ['com.whatsapp'],
             intent: askedSchemes.android.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
           },
         },
         // Firebase's packages install with no other linkage, whether its files are there or not.
-        ios: { useFrameworks: 'dynamic', enableSceneSupport: true },
+        ios: { useFrameworks: 'dynamic' },
       },
     ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'FaceID', 'Notifications'] }],
@@ -127,8 +129,6 @@ const config: ExpoConfig = {
     './dev/native/withGradleMemory.ts',
     './dev/native/withOptionalCamera.ts',
     './dev/native/withReleaseKey.ts',
-    './dev/native/withWindowChange.ts',
-    './dev/native/withXcode27.ts',
     [
       'expo-splash-screen',
       {
@@ -139,7 +139,9 @@ const config: ExpoConfig = {
         ios: { imageWidth: 288 },
       },
     ],
-    ...(firebase ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics'] : []),
+    ...(firebase
+      ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics', './dev/native/withFirebaseStart.ts']
+      : []),
   ],
 };
 

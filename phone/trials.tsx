@@ -6,7 +6,7 @@ import { useEvent } from 'expo';
 import { File } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { type ComponentType, useRef, useState } from 'react';
+import { type ComponentRef, type ComponentType, useRef, useState } from 'react';
 import { Button, Text, View } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
 import { captureRef } from 'react-native-view-shot';
@@ -84,7 +84,7 @@ function Sheet() {
 }
 
 function Pictures() {
-  const view = useRef<View>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   const [news, setNews] = useState('');
   async function turn() {
     const turned = await ImageManipulator.manipulate('file:///data/cache/sofa.jpg').rotate(90).renderAsync();

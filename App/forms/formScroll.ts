@@ -1,8 +1,8 @@
-import { createContext, type RefObject, useContext } from 'react';
+import { type ComponentRef, createContext, type RefObject, useContext } from 'react';
 import type { ScrollView } from 'react-native';
 
 interface FormScroll {
-  scrollRef?: RefObject<ScrollView | null>;
+  scrollRef?: RefObject<ComponentRef<typeof ScrollView> | null>;
   scrollYRef?: RefObject<number>;
   /** Notes how far down a field stands. */
   place?: (field: string, y: number) => void;

@@ -20,7 +20,7 @@ type Progress = StackCardInterpolationProps['current']['progress'];
 const between = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
   progress.interpolate({
     inputRange: outputRange.length === 3 ? [0, 0.5, 1] : [0, 1],
-    outputRange: outputRange as number[] | string[],
+    outputRange: outputRange as number[],
     extrapolate: 'clamp',
   });
 

@@ -1,11 +1,11 @@
-import type { RefObject } from 'react';
+import type { ComponentRef, RefObject } from 'react';
 import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 import { mediaPicker } from './mediaPicker';
 
 /** What a picture is saved from: a view that shows it at its own size, with an SVG drawing over it. */
 export interface DrawnPicture {
-  view: RefObject<View | null>;
+  view: RefObject<ComponentRef<typeof View> | null>;
   uri: string;
   width: number;
   height: number;

@@ -13,7 +13,7 @@ export const textSize: typeof Phone = {
   within(style, { allowFontScaling = true, maxFontSizeMultiplier }) {
     const most = allowFontScaling ? maxFontSizeMultiplier : 1;
     if (!most || textSize.scale() <= most) return style;
-    const { fontSize = NORMAL, lineHeight } = StyleSheet.flatten(style);
+    const { fontSize = NORMAL, lineHeight } = StyleSheet.flatten(style) ?? {};
     const limited = (size: number) => (size * most) / textSize.scale();
     return [style, { fontSize: limited(fontSize) }, lineHeight !== undefined && { lineHeight: limited(lineHeight) }];
   },

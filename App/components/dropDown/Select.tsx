@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useCallback, useRef, useState } from 'react';
 import { Image, Pressable, ScrollView, type StyleProp, type TextProps, type View, type ViewStyle } from 'react-native';
 import { Choice } from '@/components/choice/Choice';
 import { Popover } from '@/components/overlay/Popover';
@@ -31,7 +31,7 @@ export type SelectProps = {
 export function Select(props: SelectProps) {
   const { options, placeholder, onOpen, onSelect, header, fieldStyle, panelStyle, optionStyle } = props;
   const styles = useStyle();
-  const field = useRef<View>(null);
+  const field = useRef<ComponentRef<typeof View>>(null);
   const [chosen, choose] = useState(props.selectedOption);
   const [open, setOpen] = useState(false);
   const close = useCallback(() => setOpen(false), []);

@@ -1,4 +1,4 @@
-import { memo, useRef } from 'react';
+import { type ComponentRef, memo, useRef } from 'react';
 import { type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
 import { focusOn } from '@/components/overlay/useFocusBack';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -26,7 +26,7 @@ type Props = Pick<
 export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props) {
   const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, backAction, ...others } = props;
   const { titleContainerStyle, inputProps, clearAction, ...search } = others;
-  const own = useRef<TextInput>(null);
+  const own = useRef<ComponentRef<typeof TextInput>>(null);
   const field = inputProps?.ref ?? own;
   const styles = useStyle();
   return (

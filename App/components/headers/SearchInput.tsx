@@ -1,5 +1,5 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, type RefObject, useState } from 'react';
+import { type ComponentRef, memo, type RefObject, useState } from 'react';
 import { type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
 import type { DropDownOption } from '@/components/dropDown/Select';
 import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
@@ -16,7 +16,9 @@ import { ClearButton } from './ClearButton';
 export type SearchInputProps = {
   outerStyle?: StyleProp<ViewStyle>;
   /** Laid over the field's own settings; an `onChange` takes the place of the one that reports the text. */
-  inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'> & { ref?: RefObject<TextInput | null> };
+  inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'> & {
+    ref?: RefObject<ComponentRef<typeof TextInput> | null>;
+  };
   /** The text at first, and again when another search takes the place of the one that was typed. */
   searchKeyword?: string;
   /** Reports the text at every change instead of when it is submitted. */

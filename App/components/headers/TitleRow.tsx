@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, type Text, View, type ViewStyle } from 'react-native';
 import { CLOSED_AT } from '@/components/hooks/collapse';
 import { useSettled } from '@/components/hooks/useSettled';
@@ -23,7 +23,7 @@ const LEAST_END = 45;
 /** A title in the middle of the bar. A long one gives way to the buttons, first by moving aside. */
 export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   const styles = useStyle();
-  const heading = useRef<Text>(null);
+  const heading = useRef<ComponentRef<typeof Text>>(null);
   useReadFirst(heading);
   const [ends, setEnds] = useState({ left: LEAST_END, right: LEAST_END });
   const measure =

@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { memo } from 'react';
-import { StatusBar, type StatusBarProps, View } from 'react-native';
+import { type ColorValue, StatusBar, type StatusBarProps, View } from 'react-native';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { COLORS } from '@/theme/colors';
 
+type Props = StatusBarProps & { backgroundColor?: ColorValue };
+
 /** Lets a picture run up under the status bar, and shades it there. Follows its screen's focus. */
-export const TransparentStatusBar = memo(function TransparentStatusBar(props: StatusBarProps) {
+export const TransparentStatusBar = memo(function TransparentStatusBar(props: Props) {
   const { backgroundColor = COLORS.black02, ...bar } = props;
   const height = useSafeAreaTop();
   if (!useIsFocused()) return null;

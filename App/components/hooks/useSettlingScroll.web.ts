@@ -9,8 +9,9 @@ export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
     if (rest !== undefined) scrollRef.current?.scrollTo({ y: rest, animated: true });
   });
   useEffect(() => {
-    const view: HTMLElement | undefined = scrollRef.current?.getScrollableNode();
-    if (!view) return;
+    // In a browser this is the element itself, whatever the type says.
+    const view = scrollRef.current?.getScrollableNode() as HTMLElement | number | undefined;
+    if (!(view instanceof HTMLElement)) return;
     // The closing header moves the content, and a browser would scroll back by as much.
     view.style.setProperty('overflow-anchor', 'none');
     const end = () => settle(view.scrollTop);

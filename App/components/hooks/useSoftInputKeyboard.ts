@@ -1,9 +1,9 @@
-import { type RefObject, useRef } from 'react';
+import { type ComponentRef, type RefObject, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 /** Scrolls a page by what its focused input grows, so that the line being typed stays above the soft keyboard. */
 export function useSoftInputKeyboard(
-  scrollRef?: RefObject<Pick<ScrollView, 'scrollTo'> | null>,
+  scrollRef?: RefObject<Pick<ComponentRef<typeof ScrollView>, 'scrollTo'> | null>,
   scrollYRef?: RefObject<number>,
 ) {
   const focused = useRef(false);

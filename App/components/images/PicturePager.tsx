@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageDots } from './PageDots';
 import { offsetOf, pageAt } from './pages';
@@ -25,7 +25,7 @@ type Props = {
 export function PicturePager({ pages, first = 1, held = false, hideDots = false, onPage, children, ...props }: Props) {
   const window = useWindowDimensions();
   const width = props.width ?? window.width;
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
   const [reached, setReached] = useState(first);
   const page = Math.min(reached, pages);
   // Keeps the page when the phone is turned.

@@ -1,5 +1,5 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, type ReactNode, type Ref } from 'react';
+import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import { isRTL } from '@/platform/flags';
@@ -11,7 +11,7 @@ import { platformStyle } from './platformStyle';
 import { useStyle } from './useStyle';
 
 export type RNInputProps = {
-  ref?: Ref<TextInput>;
+  ref?: Ref<ComponentRef<typeof TextInput>>;
   RNInputProps?: TextInputProps;
   iconProps?: IconProps;
   iconContainerProps?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
 import { useTheme } from '@react-navigation/native';
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
@@ -15,11 +15,11 @@ export type TextFieldProps = TextInputProps & {
   underlineColor?: string;
   activeUnderlineColor?: string;
   /** Replaces the native input, for instance with one that a bottom sheet can move. */
-  render?: (props: TextInputProps & { ref?: Ref<TextInput> }) => ReactNode;
+  render?: (props: TextInputProps & { ref?: Ref<ComponentRef<typeof TextInput>> }) => ReactNode;
 };
 
 type Props = TextFieldProps & {
-  ref?: Ref<TextInput>;
+  ref?: Ref<ComponentRef<typeof TextInput>>;
   wrong: boolean;
   required: boolean;
   labelStyle?: StyleProp<TextStyle>;

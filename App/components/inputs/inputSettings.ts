@@ -1,11 +1,11 @@
-import type { Ref, RefObject } from 'react';
+import type { ComponentRef, Ref, RefObject } from 'react';
 import type { ScrollView, StyleProp, TextInput, TextStyle, ViewStyle } from 'react-native';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from './TextField';
 
 /** All that can be said of a labelled field. A `maxLength` without a value lifts the cap of 100 characters. */
 export type InputSettings = TextFieldProps & {
-  ref?: Ref<TextInput>;
+  ref?: Ref<ComponentRef<typeof TextInput>>;
   iconProps?: IconProps;
   iconContainerProps?: StyleProp<ViewStyle>;
   mainContainerProps?: StyleProp<ViewStyle>;
@@ -22,7 +22,7 @@ export type InputSettings = TextFieldProps & {
   /** The field that the return key goes on to. */
   nextField?: string;
   onSubmitAction?: (field?: string) => void;
-  scrollRef?: RefObject<Pick<ScrollView, 'scrollTo'> | null>;
+  scrollRef?: RefObject<Pick<ComponentRef<typeof ScrollView>, 'scrollTo'> | null>;
   scrollYRef?: RefObject<number>;
 };
 

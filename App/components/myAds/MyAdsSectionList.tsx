@@ -87,7 +87,7 @@ export function MyAdsSectionList(props: Props) {
     <ScrollView
       showsVerticalScrollIndicator={false}
       scrollEnabled={props.scrollEnabled}
-      refreshControl={<PullToRefresh refreshing={props.refreshing} onRefresh={() => load(true)} />}
+      refreshControl={<PullToRefresh refreshing={props.refreshing} onRefresh={() => void load(true)} />}
       style={styles.page}
       contentContainerStyle={styles.content}
     >

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useFocusBack } from './useFocusBack';
 import { useOverlayKeys } from './useOverlayKeys';
@@ -13,7 +13,7 @@ type Props = {
 
 /** An area over the page. Until it is closed, fingers and screen readers do not reach the page. */
 export function ModalArea({ label, onClose, style, children }: Props) {
-  const area = useRef<View>(null);
+  const area = useRef<ComponentRef<typeof View>>(null);
   useOverlayKeys(area, onClose);
   useFocusBack();
   return (

@@ -1,4 +1,5 @@
 import {
+  type ComponentRef,
   createContext,
   Fragment,
   type ReactNode,
@@ -11,7 +12,11 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-type Host = { view: RefObject<View | null>; draw(id: string, content: ReactNode): void; remove(id: string): void };
+type Host = {
+  view: RefObject<ComponentRef<typeof View> | null>;
+  draw(id: string, content: ReactNode): void;
+  remove(id: string): void;
+};
 
 const HostContext = createContext<Host | null>(null);
 
@@ -20,7 +25,7 @@ const HostContext = createContext<Host | null>(null);
  * One stands at the root, one in each dialog.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  const view = useRef<View>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   const [layers, setLayers] = useState<Record<string, ReactNode>>({});
   const [host] = useState<Host>(() => ({
     view,

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import { type ComponentRef, type ReactNode, type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { type Role, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
 import { type Box, beside, type Size } from './beside';
@@ -8,7 +8,7 @@ import { useOnTop } from './useOnTop';
 
 type Props = {
   /** What it opens next to. */
-  anchor: RefObject<View | null>;
+  anchor: RefObject<ComponentRef<typeof View> | null>;
   /** A tap outside, the back key and Escape ask for this. */
   onClose: () => void;
   /** Which edge lines up with the anchor's. */

@@ -1,8 +1,8 @@
-import { type RefObject, useEffect } from 'react';
+import { type ComponentRef, type RefObject, useEffect } from 'react';
 import { BackHandler, type View } from 'react-native';
 
 /** Android's back key closes a menu instead of leaving the screen. */
-export function useOverlayKeys(_panel: RefObject<View | null>, onClose: () => void) {
+export function useOverlayKeys(_panel: RefObject<ComponentRef<typeof View> | null>, onClose: () => void) {
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       onClose();

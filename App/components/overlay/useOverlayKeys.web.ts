@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react';
+import { type ComponentRef, type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 
 const STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
@@ -11,7 +11,7 @@ function moveFocus(step: number) {
 }
 
 /** Keyboards enter an open menu, go through it with the arrows, and leave it with Escape. */
-export function useOverlayKeys(panel: RefObject<View | null>, onClose: () => void) {
+export function useOverlayKeys(panel: RefObject<ComponentRef<typeof View> | null>, onClose: () => void) {
   useEffect(() => panel.current?.focus(), [panel]);
   useEffect(() => {
     const listen = (event: KeyboardEvent) => {

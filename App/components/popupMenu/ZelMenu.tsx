@@ -1,5 +1,5 @@
 import { useTheme } from '@react-navigation/native';
-import { memo, useCallback, useRef, useState } from 'react';
+import { type ComponentRef, memo, useCallback, useRef, useState } from 'react';
 import { Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Popover } from '@/components/overlay/Popover';
@@ -29,7 +29,7 @@ export const ZelMenu = memo(function ZelMenu(props: Props) {
   const { iconType, iconName = 'menu-dots', iconSize = Metrics.icons.tabIcon, iconColor } = iconProp;
   const { colors } = useTheme();
   const styles = useStyle();
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ComponentRef<typeof View>>(null);
   const [visible, setVisible] = useState(false);
   const close = useCallback(() => setVisible(false), []);
   const label = t('spoken:moreOptions');

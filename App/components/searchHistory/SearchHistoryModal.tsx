@@ -1,4 +1,4 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentRef, memo, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type TextInput, View } from 'react-native';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
@@ -58,7 +58,7 @@ export const SearchHistoryModal = memo(function SearchHistoryModal({
 function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCategoryArray = [] }: BoxProps) {
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
-  const field = useRef<TextInput>(null);
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
   const dispatch = useAppDispatch();
   const history = useAppSelector(SearchHistorySelector);
   const replay = useReplay(ANALYTICS_EVENT.BROWSE_SEARCH);

@@ -1,4 +1,4 @@
-import { memo, type Ref } from 'react';
+import { type ComponentRef, memo, type Ref } from 'react';
 import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
 import { textSize } from '@/platform/textSize';
@@ -18,7 +18,7 @@ type TextFlags = { [Flag in keyof typeof FLAG_STYLE]?: true };
 
 export type TextDefaultProps = TextProps &
   TextFlags & {
-    ref?: Ref<Text>;
+    ref?: Ref<ComponentRef<typeof Text>>;
     /** `false` for what users write: it runs as its own letters do, and still stands on the reading side. */
     forceRTL?: boolean;
     textColor?: StyleProp<TextStyle>;

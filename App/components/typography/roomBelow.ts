@@ -10,7 +10,7 @@ const BELOW = 0.1;
  * taller at the bottom, and moves nothing: what has a box of its own making has that room already.
  */
 export function roomBelow(look: StyleProp<TextStyle>): TextStyle | undefined {
-  const style = StyleSheet.flatten(look);
+  const style = StyleSheet.flatten(look) ?? {};
   const { fontSize = 0, lineHeight = LINE * fontSize } = style;
   const { margin = 0, marginVertical = margin, marginBottom = marginVertical } = style;
   const isBox = style.backgroundColor ?? style.height ?? style.padding ?? style.paddingVertical ?? style.paddingBottom;

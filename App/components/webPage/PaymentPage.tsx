@@ -15,9 +15,9 @@ const TELL = 'window.ReactNativeWebView.postMessage(document.documentElement.out
 
 /** Pages that leave nothing behind on the phone. */
 export function PaymentPage({ address, onPage }: PaymentPageProps) {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   return (
-    <WebView
+    <WebView<object>
       ref={view}
       source={isWebAddress(address) ? { uri: address } : undefined}
       originWhitelist={['*']}

@@ -16,10 +16,10 @@ export type WebPageProps = {
 
 /** A page of the web inside the app. */
 export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
-  const view = useRef<WebView>(null);
+  const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   return (
-    <WebView
+    <WebView<object>
       ref={view}
       source={isWebAddress(address) ? { uri: address } : undefined}
       // Every address is asked about below; what this list left out would open outside the app, unasked.

@@ -100,7 +100,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
           keyboardType="number-pad"
           autoComplete="one-time-code"
           returnKeyType="go"
-          onSubmitEditing={verify}
+          onSubmitEditing={() => verify()}
         />
         <View style={styles.resend}>
           {seconds > 0 ? (
@@ -113,7 +113,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
         </View>
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: bottom + 10 }]}>
-        <ColoredButton title={t('verify')} onPress={verify} />
+        <ColoredButton title={t('verify')} onPress={() => verify()} />
         {!isVerifying && <TransparentButton title={t('skip')} onPress={leave} />}
       </View>
     </Screen>

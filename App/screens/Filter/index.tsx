@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -35,7 +35,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const { searchValues: search, isGlobalSearch = true, opener } = params;
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const sendEvent = useSearchEvent();
   const { subcategoryName } = useScopeNames(search);
   const { categoryField } = useAppSelector(CategorySelector);

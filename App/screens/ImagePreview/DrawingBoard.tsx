@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, PixelRatio, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Choice } from '@/components/choice/Choice';
@@ -136,7 +136,7 @@ type FullSizeProps = { uri: string; size: Size; marks: readonly Mark[]; onSaved:
 
 /** Behind the board, so many points large that the phone draws each pixel of the picture once. */
 function FullSize({ uri, size, marks, onSaved }: FullSizeProps) {
-  const view = useRef<View>(null);
+  const view = useRef<ComponentRef<typeof View>>(null);
   const fail = () => {
     showErrorMessage(t('common:somethingWentWrong'));
     onSaved();

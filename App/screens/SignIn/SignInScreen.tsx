@@ -92,7 +92,7 @@ export const SignInScreen = memo(function SignInScreen() {
             autoComplete="current-password"
             textContentType="password"
             returnKeyType="go"
-            onSubmitEditing={submit}
+            onSubmitEditing={() => submit()}
           />
         </Animated.View>
         {!!passwordError && <ErrorLine text={passwordError} style={styles.error} />}
@@ -100,7 +100,7 @@ export const SignInScreen = memo(function SignInScreen() {
         <ColoredButton
           title={t(login ? 'signIn' : 'reqPassword')}
           spinner={authLoading}
-          onPress={submit}
+          onPress={() => submit()}
           viewProps={styles.button}
         />
         <View style={styles.links}>
