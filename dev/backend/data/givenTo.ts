@@ -1,7 +1,6 @@
 import { jobRoles } from './categories';
 import { type Item, locationOf } from './item';
 import type { Person } from './people';
-import { places } from './places';
 
 /** What a company does, by its name: one of the roles that jobs have. */
 const trades: readonly (readonly [name: RegExp, role: string])[] = [
@@ -26,7 +25,7 @@ function employer(person: Person, role: number) {
 
 /** The same ad with that person behind it, who is the same in all ads. */
 export function givenTo(item: Item, person: Person): Item {
-  const { uid, name, picture, gender = '', nationality } = person;
+  const { uid, name, picture, gender = '', nationality, place } = person;
   const { hidden } = item;
   const own = { ...item, user_id: uid, poster: name };
   const photo = { id: 1, url: picture };
@@ -35,12 +34,11 @@ export function givenTo(item: Item, person: Person): Item {
     return { ...own, hidden: { ...hidden, choices }, company_logo: photo };
   }
   if (item.type === 'classified') return own;
-  const home = places[uid % places.length]!;
   const choices = { ...hidden.choices, gender, nationality: nationality?.id ?? '' };
   return {
     ...own,
-    hidden: { ...hidden, choices, place: home },
-    location: locationOf(home),
+    hidden: { ...hidden, choices, place },
+    location: locationOf(place),
     username: name,
     jobseeker_photo: photo,
   };

@@ -3,6 +3,7 @@ import { type Address, type Option, option } from '../words';
 import { Dice } from './dice';
 import { address } from './gallery';
 import { nationalities } from './nationalities';
+import { type Place, placeNamed, places } from './places';
 import { rewardsAccounts } from './rewardsAccounts';
 
 /** Someone with an account. The vehicles, properties and rewards back ends know the same person under `nextId`. */
@@ -14,6 +15,8 @@ export interface Person {
   mail: string;
   phone: string;
   picture: Address | '';
+  /** Where the person lives, or the company has its showroom or office. */
+  place: Place;
   /** Days before the start day on which the account was made. */
   memberFor: number;
   company: boolean;
@@ -71,6 +74,7 @@ export const newPerson = (uid: number, username: string, more: Partial<Person> =
   mail: `${username}@example.com`,
   phone: '',
   picture: '',
+  place: places[uid % places.length]!,
   ...more,
 });
 
@@ -105,24 +109,24 @@ const people: readonly [name: string, face: string, nationality: string, arabic?
 /** Who works for the property company of `agency`. */
 const agents = ['Fatima Hassan', 'Daniel Reyes', 'Emma Clarke'];
 
-const companies: readonly [name: string, logo: string][] = [
-  ['Pearl Coast Real Estate', 'spiral-shell'],
-  ['Dunes Motors', 'two-hump-camel'],
-  ['Corniche Homes', 'palm-tree'],
-  ['Al Safwa Auto Gallery', 'key'],
-  ['Blue Dhow Properties', 'sailboat'],
-  ['Falcon Cars Centre', 'eagle'],
-  ['Oryx Facility Services', 'broom'],
-  ['Souq Street Electronics', 'light-bulb'],
-  ['Desert Rose Interiors', 'rose'],
-  ['North Gate Trading', 'compass'],
-  ['Marhaba Careers', 'handshake'],
-  ['Seven Palms Properties', 'sun'],
-  ['Lusail Motors', 'racing-car'],
-  ['West Gate Cars', 'compass'],
-  ['Two Wheels Doha', 'motorcycle'],
-  ['Blue Marina Boats', 'anchor'],
-  ['Heavy Yard Trading', 'tractor'],
+const companies: readonly [name: string, logo: string, area: string][] = [
+  ['Pearl Coast Real Estate', 'spiral-shell', 'The Pearl'],
+  ['Dunes Motors', 'two-hump-camel', 'Ain Khaled'],
+  ['Corniche Homes', 'palm-tree', 'West Bay'],
+  ['Al Safwa Auto Gallery', 'key', 'Abu Hamour'],
+  ['Blue Dhow Properties', 'sailboat', 'Marina District'],
+  ['Falcon Cars Centre', 'eagle', 'Industrial Area'],
+  ['Oryx Facility Services', 'broom', 'Old Airport'],
+  ['Souq Street Electronics', 'light-bulb', 'Msheireb'],
+  ['Desert Rose Interiors', 'rose', 'Al Sadd'],
+  ['North Gate Trading', 'compass', 'Najma'],
+  ['Marhaba Careers', 'handshake', 'Bin Mahmoud'],
+  ['Seven Palms Properties', 'sun', 'Al Waab'],
+  ['Lusail Motors', 'racing-car', 'Fox Hills'],
+  ['West Gate Cars', 'compass', 'Muaither'],
+  ['Two Wheels Doha', 'motorcycle', 'Al Mansoura'],
+  ['Blue Marina Boats', 'anchor', 'Al Wakrah Centre'],
+  ['Heavy Yard Trading', 'tractor', 'Industrial Area'],
 ];
 
 const birthday = '1990-05-17';
@@ -153,7 +157,9 @@ export function makePeople(): Person[] {
       };
       return one(name, index, look.length ? `face-${face}` : '', person);
     }),
-    ...companies.map(([name, logo], index) => one(name, people.length + index, `logo-${logo}`, { company: true })),
+    ...companies.map(([name, logo, area], index) =>
+      one(name, people.length + index, `logo-${logo}`, { company: true, place: placeNamed(area) }),
+    ),
   ];
 }
 

@@ -65,6 +65,8 @@ export const places: readonly Place[] = rows.map(([id, en, ar, city, zone, lat, 
   lon,
 }));
 
+export const placeNamed = (name: string): Place => places.find(({ area }) => area[1] === name)!;
+
 /** Districts, and cities abroad, from which one sees the sea. */
 const seaside: readonly string[] = [
   ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],

@@ -8,7 +8,6 @@ import { address, showrooms } from '../data/gallery';
 import type { Item } from '../data/item';
 import type { Shelf } from '../data/ownerActions';
 import type { Person } from '../data/people';
-import { places } from '../data/places';
 import { type Asked, type Env, matches, newest, page } from '../request';
 import { sendItem } from '../sends';
 import { active, itemOf } from './siteItems';
@@ -43,7 +42,7 @@ function listOf(asked: Asked, shelf: Shelf): Response {
 }
 
 function showroom(person: Person, index: number, category: number, sub: number) {
-  const place = places[(index * 5 + 3) % places.length]!;
+  const { place } = person;
   const line = (field: string, value: string) => ({ field, value });
   return {
     id: person.uid,
