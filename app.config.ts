@@ -129,6 +129,7 @@ const config: ExpoConfig = {
     './dev/native/withGradleMemory.ts',
     './dev/native/withOptionalCamera.ts',
     './dev/native/withReleaseKey.ts',
+    './dev/native/withWindowChange.ts',
     [
       'expo-splash-screen',
       {
