@@ -48,6 +48,20 @@ it('what an owner does with a car shows in every list of his', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it.each([
+  { language: 'en', myAds: 'My Ads', tabs: ['Archive', 'Draft', 'Active'] },
+  { language: 'ar', myAds: 'إعلاناتي', tabs: ['الأرشيف', 'المسودات', 'النشطة'] },
+] as const)('the selected tab is highlighted: $language', async ({ language, myAds, tabs }) => {
+  const phone = await startSignedIn({ language });
+  await phone.press(myAds);
+  for (const tab of tabs) {
+    const { place } = await phone.press(tab);
+    // Each tab has its label twice: as one of the others, and as the selected one.
+    const labels = place.view?.children[0]?.children[0]?.children ?? [];
+    expect(labels.map(({ place: { set }, props }) => set.opacity ?? props.opacity)).toEqual([0, 1]);
+  }
+});
+
 it('a deleted ad is asked about first, and gone everywhere', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);

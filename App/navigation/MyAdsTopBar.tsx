@@ -3,6 +3,7 @@ import { useTheme } from '@react-navigation/native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { My_ADS_SECTION } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { TabStrip } from '@/components/tabBar/TabStrip';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
 import { ActiveAds, ArchiveAds, DraftAds } from '@/screens/MyAds/tabs';
@@ -25,6 +26,7 @@ export default function MyAdsTopBar() {
       <SimpleHeader headerTitle={t('headerTitle')} />
       <Tabs.Navigator
         initialRouteName={activeAdScreen}
+        tabBar={(bar) => <TabStrip {...bar} />}
         screenOptions={{
           lazy: true,
           lazyPlaceholder: () => <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>,

@@ -1,4 +1,4 @@
-import { MaterialTopTabBar, type MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -8,6 +8,7 @@ import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { TabBadge } from './TabBadge';
+import { TabStrip } from './TabStrip';
 
 type Props = MaterialTopTabBarProps & {
   /** What the badge of a tab says, by its route's name; a tab without a count has none. */
@@ -51,7 +52,7 @@ export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Pr
         rightButtonStyle={styles.search}
         nextScreen={onSearch}
       />
-      <MaterialTopTabBar {...bar} descriptors={descriptors} />
+      <TabStrip {...bar} descriptors={descriptors} />
     </>
   );
 });
