@@ -44,7 +44,7 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
   surface.natives.RCTImageView = load;
   surface.natives.ViewManagerAdapter_ExpoImage = load;
 
-  /** A picture in memory. Android's may be animated, and cannot be edited then. */
+  /** A picture in memory. */
   class ImageRef extends SharedObject {
     readonly width: number;
     readonly height: number;
@@ -53,16 +53,11 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
       size: Size,
       /** Whether some of its pixels are clear. */
       readonly isClear: boolean,
-      readonly isAnimated = false,
     ) {
       super();
       this.width = size.width;
       this.height = size.height;
     }
-  }
-
-  /** What comes out is what went in, and after it a line for each step. */
-  class Rendered extends ImageRef {
     async saveAsync({ format = 'jpeg' } = {}) {
       const size = { width: this.width, height: this.height };
       const isJpeg = format === 'jpeg';
@@ -72,13 +67,18 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
     }
   }
 
+  /** What comes out is what went in, and after it a line for each step. A file that cannot be read shows only then. */
   class Context extends SharedObject {
     #steps = '';
     #size: Size;
     #isPossible = true;
-    constructor(readonly source: ImageRef) {
+    readonly #file?: File;
+    constructor(uri: string, { maxWidth = Infinity, maxHeight = Infinity } = {}) {
       super();
-      this.#size = { width: source.width, height: source.height };
+      this.#file = services.files.get(uri);
+      const { width, height } = this.#file ? sizeOf(this.#file) : services.pickSize;
+      const scale = Math.min(1, maxWidth / width, maxHeight / height);
+      this.#size = { width: Math.round(width * scale), height: Math.round(height * scale) };
     }
     #step(name: string, how: unknown, size: Partial<Size> = {}) {
       this.#steps += `\n${name} ${JSON.stringify(how)}`;
@@ -104,29 +104,13 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
       return this.#step('crop', rect, { width, height });
     }
     async renderAsync() {
-      if (!this.#isPossible) throw new Error('Invalid crop options have been passed.');
-      return new Rendered([...this.source.content, this.#steps], this.#size, this.source.isClear);
+      const file = this.#file;
+      if (services.preparing) await new Promise<void>((done) => clock.after(services.preparing, done));
+      if (!file?.type.startsWith('image/')) throw failure('ERR_IMAGE_LOADING_FAILED', 'Could not load the image');
+      if (!this.#isPossible) throw failure('ERR_IMAGE_INVALID_CROP', 'Invalid crop options has been passed');
+      return new ImageRef([file, this.#steps], this.#size, /png|webp|gif/.test(file.type));
     }
   }
-
-  const fileAt = (uri: string) => {
-    const file = services.files.get(uri);
-    if (!file) throw new Error(`Could not load the image: ${uri}`);
-    return file;
-  };
-  const hasClear = ({ type }: File) => /png|webp|gif/.test(type);
-
-  const ExpoImage = {
-    async loadAsync({ uri }: { uri: string }, { maxWidth = Infinity, maxHeight = Infinity } = {}) {
-      const file = fileAt(uri);
-      if (services.preparing) await new Promise<void>((done) => clock.after(services.preparing, done));
-      if (!file.type.startsWith('image/')) throw failure('ERR_IMAGE_LOAD_FAILED', 'Failed to load the image');
-      const { width, height } = sizeOf(file);
-      const scale = Math.min(1, maxWidth / width, maxHeight / height);
-      const size = { width: Math.round(width * scale), height: Math.round(height * scale) };
-      return new ImageRef([file], size, hasClear(file), !isIPhone && file.type === 'image/gif');
-    },
-  };
 
   const wordsOf = ({ kind, props, children }: ViewNode): string =>
     kind === 'RCTRawText' ? `${props.text}\n` : children.map(wordsOf).join('');
@@ -139,28 +123,17 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
   };
 
   return {
-    ExpoImage,
-    ExpoImageManipulator: {
-      manipulate(source: string | ImageRef) {
-        if (typeof source !== 'string') {
-          if (source.isAnimated) throw new Error('The drawable cannot be converted to a bitmap');
-          return new Context(source);
-        }
-        const file = fileAt(source);
-        return new Context(new ImageRef([file], sizeOf(file), hasClear(file)));
-      },
-    },
+    ExpoImageManipulator: { manipulate: (...given: ConstructorParameters<typeof Context>) => new Context(...given) },
     RNViewShot: {
       /** The picture's content is what is written in the view, and the pictures there. */
       async captureRef(tag: number, { fileName = 'shot', format, result, ...size }: Shot & Partial<Box>) {
         const { view, box } = surface.placeOf(tag);
         const words = wordsOf(view!);
         if (result !== 'tmpfile') return Buffer.from(words).toString('base64');
-        return write(`${fileName}.${format}`, [words, ...filesIn(view!)], {
-          width: box.width,
-          height: box.height,
-          ...size,
-        });
+        const content = [words, ...filesIn(view!)];
+        const uri = write(`${fileName}.${format}`, content, { width: box.width, height: box.height, ...size });
+        // An iPhone names the bare path.
+        return isIPhone ? uri.replace('file://', '') : uri;
       },
     },
     ImageLoader: {

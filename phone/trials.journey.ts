@@ -87,7 +87,7 @@ it('a sheet follows the finger to its next stop, and out of sight', async () => 
 it('pictures are turned, taken of the screen, and missed', async () => {
   const services = new Services();
   services.isBroken = (address) => address.endsWith('gone.jpg');
-  services.files.set('file:///data/cache/sofa.jpg', new File(['A sofa'], 'sofa.jpg'));
+  services.files.set('file:///data/cache/sofa.jpg', new File(['A sofa'], 'sofa.jpg', { type: 'image/jpeg' }));
   const phone = await startPhone({ page: 'Pictures', services });
   await phone.sees('Gone');
   await phone.press('TURN');
