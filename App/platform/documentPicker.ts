@@ -7,5 +7,11 @@ type PickDocuments = (options: { types: string[]; multiple?: boolean }) => Promi
 
 export const pickDocuments: PickDocuments = async ({ types, multiple = false }) => {
   const { assets } = await getDocumentAsync({ type: types, multiple, base64: false });
-  return (assets ?? []).map(({ uri, name, mimeType = '', size = 0 }) => ({ uri, name, type: mimeType, size }));
+  return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
+    uri,
+    name,
+    // Null if Android doesn't know it. Without a type, Android would not upload the file.
+    type: mimeType ?? 'application/octet-stream',
+    size: size ?? 0,
+  }));
 };
