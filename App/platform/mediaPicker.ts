@@ -35,7 +35,7 @@ export type MediaPicker = {
   pickMany(side: number, most: number): Promise<PickedPicture[]>;
   takePhoto(side: number): Promise<PickedPicture>;
   pickVideo(): Promise<PickedVideo>;
-  /** An iPhone's camera stops by itself after so many seconds; Expo does not tell Android's. */
+  /** The camera stops by itself after so many seconds, except for some camera apps on Android. */
   recordVideo(seconds: number): Promise<PickedVideo>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
@@ -49,8 +49,8 @@ const problem = (code: PickerError['code'], message: unknown): PickerError => ({
 async function filesOf(pick: Promise<ImagePickerResult>) {
   const { assets } = await pick.catch(({ code, message }: PickerError) => {
     if (/PERMISSION/.test(code)) throw problem('E_NO_CAMERA_PERMISSION', message);
-    // Such as a file that lies in iCloud, without a network.
-    throw problem(/FAILED|UNEXPECTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);
+    // Such as a file that lies in iCloud, without a network, or a film that an iPhone cannot convert.
+    throw problem(/FAILED|UNEXPECTED|UNSUPPORTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);
   });
   if (!assets) throw problem('E_PICKER_CANCELLED', 'Cancelled');
   return assets;
