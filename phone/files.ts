@@ -13,6 +13,7 @@ type Upload = {
 
 /** Where copies lie that the system may clear. */
 export const CACHE = 'file:///data/cache/';
+const DOCUMENTS = 'file:///data/files/';
 /** Where the picker lays pictures and films. */
 export const PICKED = `${CACHE}ImagePicker/`;
 
@@ -23,6 +24,10 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
     if (!file) throw new Error(`File '${uri}' does not exist`);
     return file;
   };
+
+  const folders = new Set([CACHE, DOCUMENTS]);
+  /** The native side makes a folder with its first file; the app has to create its own. */
+  const isFolder = (uri: string) => folders.has(uri) || [...files.keys()].some((file) => file.startsWith(uri));
 
   class FileSystemFile extends SharedObject {
     constructor(public uri: string) {
@@ -52,7 +57,10 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
       files.delete(this.uri);
     }
     copySync(to: FileSystemFile) {
-      files.set(to.uri, read(this.uri));
+      const file = read(this.uri);
+      if (to.exists) throw new Error('Destination already exists');
+      if (!isFolder(to.uri.slice(0, to.uri.lastIndexOf('/') + 1))) throw new Error('Destination does not exist');
+      files.set(to.uri, file);
     }
     moveSync(to: FileSystemFile) {
       this.copySync(to);
@@ -64,17 +72,25 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
   }
 
   class FileSystemDirectory extends SharedObject {
-    readonly exists = true;
-    constructor(readonly uri: string) {
+    readonly uri: string;
+    constructor(uri: string) {
       super();
+      this.uri = uri.replace(/\/*$/, '/');
     }
     validatePath() {}
-    create() {}
+    get exists() {
+      return isFolder(this.uri);
+    }
+    create() {
+      folders.add(this.uri);
+    }
     listAsRecords() {
+      if (!this.exists) throw new Error(`Folder '${this.uri}' does not exist`);
       return [...files.keys()].filter((uri) => uri.startsWith(this.uri)).map((uri) => ({ isDirectory: false, uri }));
     }
     delete() {
       for (const { uri } of this.listAsRecords()) files.delete(uri);
+      folders.delete(this.uri);
     }
   }
 
@@ -99,6 +115,6 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
     FileSystemDirectory,
     FileSystemUploadTask,
     cacheDirectory: CACHE,
-    documentDirectory: 'file:///data/files/',
+    documentDirectory: DOCUMENTS,
   };
 }
