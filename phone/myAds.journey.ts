@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
@@ -310,6 +311,8 @@ it('a payment whose page is lost with the network goes on with it', async () => 
   await phone.press('Pay');
   await phone.sees('Try again');
   phone.connect(true);
+  // An iPhone loads the last page that it had, not the one that failed.
+  if (isIPhone) await phone.press('Pay');
   await phone.sees('Your payment has been received.');
   expect(phone.errors).toEqual([]);
 });

@@ -114,10 +114,12 @@ class WebPage {
       this.#later(() => this.run(this.#props.injectedJavaScript));
       this.#emit('topLoadingFinish');
     } catch (error) {
-      // It can be loaded again.
-      this.#steps.splice(at, Number.POSITIVE_INFINITY, step);
-      this.#at = at;
-      this.#emit('topLoadingFinish', { url });
+      // It can be loaded again. An iPhone stays on the page before it, if there is one.
+      if (!isIPhone || this.#at < 0) {
+        this.#steps.splice(at, Number.POSITIVE_INFINITY, step);
+        this.#at = at;
+      }
+      if (!isIPhone) this.#emit('topLoadingFinish', { url });
       this.#emit('topLoadingError', { url, code: -2, description: String(error) });
     }
   };
