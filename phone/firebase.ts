@@ -1,6 +1,7 @@
 import type { Services } from './services';
 
 export type PushMessage = {
+  messageId?: string;
   notification?: { title?: string; body?: string; android?: { channelId?: string } };
   data?: Record<string, string>;
 };
@@ -9,7 +10,7 @@ export type PushMessage = {
 export function makeFirebase(
   services: Services,
   askForNotifications: () => Promise<string>,
-  launchMessage?: PushMessage,
+  openers: { message?: PushMessage },
 ) {
   const options = { appId: 'phone', apiKey: 'phone', messagingSenderId: 'phone', projectId: 'phone' };
   const apps = services.pushToken ? [{ appConfig: { name: '[DEFAULT]' }, options }] : [];
@@ -17,7 +18,11 @@ export function makeFirebase(
     NativeRNFBTurboApp: { NATIVE_FIREBASE_APPS: apps, FIREBASE_RAW_JSON: '{}' },
     NativeRNFBTurboMessaging: {
       getToken: async () => services.pushToken,
-      getInitialNotification: async () => launchMessage ?? null,
+      async getInitialNotification() {
+        const { message } = openers;
+        openers.message = undefined;
+        return message ?? null;
+      },
       requestPermission: async () => ((await askForNotifications()) === 'granted' ? 1 : 0),
     },
     NativeRNFBTurboCrashlytics: {

@@ -16,7 +16,7 @@ export type Source = {
   baseUrl?: string;
 };
 /** Calls what the app offers its native side. */
-export type Call = (module: string, method: string, given: object) => void;
+export type Call = (module: string, method: string, ...given: unknown[]) => void;
 type Phone = {
   clock: Clock;
   surface: Surface;

@@ -6,7 +6,7 @@ import notifications, {
   EventType,
 } from 'react-native-notify-kit';
 import { __ANDROID__ } from './flags';
-import { type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
+import { makeTapFilter, type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
 import { permissions } from './permissions';
 
 export type ChannelGroup = { id: string; name: string };
@@ -49,6 +49,7 @@ const statuses: Record<AuthorizationStatus, NotificationStatus> = {
 };
 
 const importance = AndroidImportance.HIGH;
+const isNewTap = makeTapFilter();
 
 // Firebase reports the taps on pushed messages; an iPhone would otherwise report them here as well, or here alone.
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
@@ -84,8 +85,9 @@ export const localNotifications: LocalNotifications = {
     });
   },
   onPress(listener) {
-    const hear = ({ type, detail }: Event) => {
-      if (type === EventType.PRESS && detail.notification) listener(textsOf(detail.notification.data) ?? {});
+    const hear = ({ type, detail: { notification } }: Event) => {
+      if (type === EventType.PRESS && notification && isNewTap(notification.id))
+        listener(textsOf(notification.data) ?? {});
     };
     // The press that brings the app back to the front still counts as one in the background.
     notifications.onBackgroundEvent(async (event) => hear(event));
@@ -95,6 +97,9 @@ export const localNotifications: LocalNotifications = {
       notifications.onBackgroundEvent(async () => undefined);
     };
   },
-  launchData: async () => textsOf((await notifications.getInitialNotification())?.notification.data),
+  async launchData() {
+    const opener = await notifications.getInitialNotification();
+    return opener && isNewTap(opener.notification.id) ? textsOf(opener.notification.data) : undefined;
+  },
   openSettings: (channelId) => notifications.openNotificationSettings(channelId),
 };

@@ -9,7 +9,7 @@ import {
   type RemoteMessage,
   requestPermission,
 } from '@react-native-firebase/messaging';
-import { type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
+import { makeTapFilter, type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
 
 export type PushMessage = {
   /** The part that the system shows; a message may come without it. */
@@ -39,6 +39,7 @@ const statuses: Record<number, NotificationStatus> = {
 
 const configured = () => getApps().length > 0;
 const nothing = () => undefined;
+const isNewTap = makeTapFilter();
 
 function received({ notification, data }: RemoteMessage): PushMessage {
   return {
@@ -60,9 +61,13 @@ export const pushMessages: PushMessages = {
   onMessage: (listener) =>
     configured() ? onMessage(getMessaging(), (message) => listener(received(message))) : nothing,
   onOpened: (listener) =>
-    configured() ? onNotificationOpenedApp(getMessaging(), (message) => listener(received(message))) : nothing,
+    configured()
+      ? onNotificationOpenedApp(getMessaging(), (message) => {
+          if (isNewTap(message.messageId)) listener(received(message));
+        })
+      : nothing,
   async launchMessage() {
     const message = configured() && (await getInitialNotification(getMessaging()));
-    return message ? received(message) : undefined;
+    return message && isNewTap(message.messageId) ? received(message) : undefined;
   },
 };
