@@ -1,10 +1,11 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type OptionRow, Words, words } from '../words';
+import { type Language, type OptionRow, Words, words } from '../words';
 import { type Body, carOptions, type Model, makes, yearOptions } from './carModels';
 import type { Dice } from './dice';
 import { Gallery, stored } from './gallery';
-import { type Label, labels } from './labels';
+import { type Label, labelsFor } from './labels';
 import type { Person } from './people';
+import { type Phrase, pickPhrase } from './phrases';
 import { type Place, places } from './places';
 
 export interface Car {
@@ -34,62 +35,83 @@ export interface Car {
   [more: string]: unknown;
 }
 
-/** What is known of a car when its text is picked. The rest follows from the text. */
+/** What is known of a car when its text is picked. */
 interface Known {
   body: Body;
   age: number;
+  isBrandNew: boolean;
   isPrivate: boolean;
 }
-type Remark = readonly [text: string, isTrue?: (car: Known) => boolean];
 
-interface Remarks {
-  title: readonly string[];
-  body: readonly Remark[];
-  end: readonly string[];
-  /** Of a car that nobody has driven yet. */
-  fresh: readonly [title: string, body: string];
+interface Remark extends Phrase<Known> {
+  /** Share of the kilometres that others of its age have. */
+  usage?: number;
+  isServicedAtAgency?: boolean;
+  isFromGulf?: boolean;
+  hasWhatsApp?: boolean;
 }
 
 const isPrivate = (car: Known) => car.isPrivate;
-const isFamilyCar = ({ isPrivate, age, body }: Known) => isPrivate && age > 1 && body !== 'sports';
 
-const remarks: Record<'en' | 'ar', Remarks> = {
-  en: {
-    title: ['', '', 'single owner', 'agency maintained', 'very clean', 'low mileage', 'urgent sale', 'no accidents'],
-    body: [
-      ['First owner, all services done at the agency with invoices. Original paint, never had an accident.', isPrivate],
-      ['Family car, driven mostly between home and school. New tyres and battery since last summer.', isFamilyCar],
-      ['Very well kept and garaged, with two keys. You can bring your own mechanic.'],
-      ['Selling because I get a company car. The Istimara has just been renewed.', isPrivate],
-      ['Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.'],
-      [
-        'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
-        ({ isPrivate, age }) => isPrivate && age > 0,
-      ],
-    ],
-    end: [
-      'Price is slightly negotiable.',
-      'Serious buyers only, please call after 4 pm.',
-      'No exchange, thank you.',
-      'WhatsApp for more pictures.',
-    ],
-    fresh: [
-      'zero km',
-      'Never registered, with full agency warranty and the first service free. Delivery on the same day.',
-    ],
+/** What follows the name of the car, and the two parts of the text below. */
+const remarks: readonly (readonly Remark[])[] = [
+  [
+    { en: '', ar: '' },
+    { en: '' },
+    { en: ', single owner' },
+    { en: ', agency maintained', isServicedAtAgency: true },
+    { en: ', very clean' },
+    { en: ', low mileage', usage: 0.3 },
+    { en: ', urgent sale' },
+    { en: ', no accidents' },
+  ],
+  [
+    {
+      en: 'First owner, all services done at the agency with invoices. Original paint, never had an accident.',
+      ar: 'السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.',
+      when: isPrivate,
+      isServicedAtAgency: true,
+    },
+    {
+      en: 'Family car, driven mostly between home and school. New tyres and battery since last summer.',
+      ar: 'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
+      when: ({ isPrivate, age, body }) => isPrivate && age > 1 && body !== 'sports',
+      usage: 0.3,
+    },
+    { en: 'Very well kept and garaged, with two keys. You can bring your own mechanic.' },
+    { en: 'Selling because I get a company car. The Istimara has just been renewed.', when: isPrivate },
+    { en: 'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.' },
+    {
+      en: 'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
+      when: ({ isPrivate, age }) => isPrivate && age > 0,
+      isFromGulf: true,
+    },
+    { ar: 'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.' },
+    { ar: 'سبب البيع السفر، والاستمارة مجددة.', when: isPrivate },
+  ],
+  [
+    { en: ' Price is slightly negotiable.', ar: ' السعر قابل للتفاوض البسيط.' },
+    { en: ' Serious buyers only, please call after 4 pm.', ar: ' الرجاء الاتصال بعد العصر.' },
+    { en: ' No exchange, thank you.', ar: ' للجادين فقط، ولا يوجد بدل.' },
+    { en: ' WhatsApp for more pictures.', hasWhatsApp: true },
+  ],
+];
+
+/** The same of a car that nobody has driven yet. */
+const unused: readonly Remark[] = [
+  { en: ', zero km', ar: '' },
+  {
+    en: 'Never registered, with full agency warranty and the first service free. Delivery on the same day.',
+    ar: 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.',
   },
-  ar: {
-    title: [''],
-    body: [
-      ['السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.', isPrivate],
-      ['سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.', isFamilyCar],
-      ['نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.'],
-      ['سبب البيع السفر، والاستمارة مجددة.', isPrivate],
-    ],
-    end: ['السعر قابل للتفاوض البسيط.', 'الرجاء الاتصال بعد العصر.', 'للجادين فقط، ولا يوجد بدل.'],
-    fresh: ['', 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.'],
-  },
-};
+];
+
+function remarksOn(car: Known, language: Language, dice: Dice) {
+  const said = car.isBrandNew ? unused : remarks.map((some) => pickPhrase(some, language, car, dice));
+  const [title, ...text] = said.map((remark) => remark[language]!);
+  const implied: Remark = Object.assign({}, ...said);
+  return { title, description: text.join(''), implied };
+}
 
 /** The picture names say what they show; `pictures/` draws them. */
 const paints: Record<number, string> = {
@@ -162,16 +184,16 @@ function build(model: Model, trim: string) {
 const pulls: readonly Body[] = ['suv', 'pickup', 'crossover'];
 const isLeather = ({ price }: Model) => price > 90;
 
-/** What the seller's text says of the car is so, and nothing is odd about a new one or a large engine. */
-function history(text: string, isBrandNew: boolean, model: Model, dice: Dice) {
+/** Nothing is odd about a new car or a large engine. */
+function history({ isServicedAtAgency, isFromGulf }: Remark, isBrandNew: boolean, model: Model, dice: Dice) {
   const isLarge = model.cylinders > 4;
-  const services = carOptions.serviceHistory.slice(0, /agency|الوكالة/.test(text) ? 1 : undefined);
+  const services = carOptions.serviceHistory.slice(0, isServicedAtAgency ? 1 : undefined);
   const missing = [...(pulls.includes(model.body) ? [] : ['Tow hitch']), ...(isLeather(model) ? [] : ['Cooled seats'])];
   return {
     gearType: member('gearType', carOptions.gearType[dice.chance(0.96) || isLarge ? 0 : 1]),
     fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) || isLarge ? 0 : 2]),
     ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(services)) }),
-    imported: member('imported', carOptions.imported[dice.chance(0.88) || isBrandNew || text.includes('GCC') ? 0 : 1]),
+    imported: member('imported', carOptions.imported[dice.chance(0.88) || isBrandNew || isFromGulf ? 0 : 1]),
     insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isBrandNew ? 1 : undefined))),
     carFeatures: dice
       .shuffle(carOptions.carFeatures)
@@ -181,12 +203,28 @@ function history(text: string, isBrandNew: boolean, model: Model, dice: Dice) {
   };
 }
 
-function textOf(named: string, language: 'en' | 'ar', isBrandNew: boolean, car: Known, dice: Dice) {
-  const { title, body, end, fresh } = remarks[language];
-  const fitting = body.filter(([, isTrue]) => !isTrue || isTrue(car));
-  const [remark, text] = isBrandNew ? fresh : [dice.pick(title), `${dice.pick(fitting)[0]} ${dice.pick(end)}`];
-  return { title: remark ? `${named}, ${remark}` : named, description: text };
+/** A car as the factory made it, with its age in years. */
+function pickCar(dice: Dice) {
+  const make = dice.pick(makes);
+  const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
+  const step = dice.whole(0, model.trims.length - 1);
+  const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
+  const isBrandNew = age === 0 && dice.chance(0.7);
+  const isSports = model.body === 'sports';
+  return {
+    make,
+    model,
+    trim: model.trims[step]!,
+    age,
+    isBrandNew,
+    colour: dice.pick(carOptions.color.slice(0, isSports ? undefined : 7)),
+    inside: dice.pick(carOptions.insideColor.slice(0, isSports ? undefined : 3)),
+    worth: model.price * (1 + step * 0.12) * 0.89 ** age,
+  };
 }
+
+const distanceOf = (dice: Dice, isBrandNew: boolean, age: number, usage = 1) =>
+  isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * usage * (age + 0.5) * 2) * 500;
 
 export function makeCars(count: number, people: readonly Person[], calendar: Calendar, dice: Dice): Car[] {
   const years = yearOptions(calendar.thisYear);
@@ -195,36 +233,24 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
   const gallery = new Gallery(dice);
 
   const makeCar = (adId: number): Car => {
-    const make = dice.pick(makes);
-    const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
-    const step = dice.whole(0, model.trims.length - 1);
-    const trim = model.trims[step]!;
-    const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
+    const { make, model, trim, age, isBrandNew, colour, inside, worth } = pickCar(dice);
     const year = years.find((one) => one.name === String(calendar.thisYear - age))!;
-    const isBrandNew = age === 0 && dice.chance(0.7);
-    const worth = model.price * (1 + step * 0.12) * 0.89 ** age;
-    const colour = dice.pick(model.body === 'sports' ? carOptions.color : carOptions.color.slice(0, 7));
-    const inside = dice.pick(model.body === 'sports' ? carOptions.insideColor : carOptions.insideColor.slice(0, 3));
-    const dealer = dice.chance(0.3) || isBrandNew;
-    const seller = dice.pick(dealer ? dealers : owners);
+    const seller = dice.pick(dice.chance(0.3) || isBrandNew ? dealers : owners);
     const place = dice.pick(places.filter(({ quarter }) => quarter !== 'yards'));
     const published = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
-    const status = dice.chance(0.04) ? NEXT_AD_STATUS.SOLD : NEXT_AD_STATUS.PUBLISHED;
-    const named = `${make.name} ${model.name} ${trim.name} ${year.name}`;
-    const car = { body: model.body, age, isPrivate: !dealer };
-    const { title, description } = textOf(named, seller.arabic ? 'ar' : 'en', isBrandNew, car, dice);
-    const text = `${title} ${description}`;
-    const usage = /low mileage|home and school|استعمال خفيف/.test(text) ? 0.3 : 1;
+    const isSold = dice.chance(0.04);
+    const known = { body: model.body, age, isBrandNew, isPrivate: !seller.company };
+    const { title, description, implied } = remarksOn(known, seller.arabic ? 'ar' : 'en', dice);
     return {
       adId,
       ownerUid: seller.uid,
-      status,
-      title,
+      status: isSold ? NEXT_AD_STATUS.SOLD : NEXT_AD_STATUS.PUBLISHED,
+      title: `${make.name} ${model.name} ${trim.name} ${year.name}${title}`,
       description,
       price: Math.max(8000, Math.round(worth) * 1000 - (dice.chance(0.4) ? 500 : 0)),
-      milage: isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * usage * (age + 0.5) * 2) * 500,
+      milage: distanceOf(dice, isBrandNew, age, implied.usage),
       vehicleMake: { makeId: make.id, makeName: make.name },
       vehicleModel: { modelId: model.id, modelName: model.name },
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
@@ -232,7 +258,7 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       color: { colorId: colour[0], colorName: words(colour) },
       insideColor: member('insideColor', inside),
       ...build(model, trim.name),
-      ...history(text, isBrandNew, model, dice),
+      ...history(implied, isBrandNew, model, dice),
       images: gallery.car(model.body, paints[colour[0]]!, inside[1].toLowerCase()).map((name, view) => ({
         image: { uri: stored(name), imageId: adId * 100 + view + 1 },
       })),
@@ -242,21 +268,21 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
-      contactWhatsapp_1: dice.chance(0.7) || description.includes('WhatsApp') ? seller.phone : '',
+      contactWhatsapp_1: dice.chance(0.7) || implied.hasWhatsApp ? seller.phone : '',
       publishDate: published,
       updatedAt: published,
       isPromoted,
       isFeatured,
       isBrandNew,
-      isBasic: !dealer,
+      isBasic: !seller.company,
       isComputerChecked: adId % 3 === 0,
       ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${calendar.thisYear - age + 4}-11-15` }),
-      labels: [
-        ...(isFeatured ? [labels.featured] : []),
-        ...(isPromoted ? [labels.promoted] : []),
-        ...(isBrandNew ? [labels.isNew] : []),
-        ...(dice.chance(0.08) ? [labels.reduced] : []),
-      ],
+      labels: labelsFor({
+        featured: isFeatured,
+        promoted: isPromoted,
+        isNew: isBrandNew,
+        reduced: dice.chance(0.08),
+      }),
     };
   };
 

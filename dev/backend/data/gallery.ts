@@ -36,7 +36,7 @@ export class Gallery {
   }
 
   /** Some sellers start with the house, some with their best room. */
-  home(outside: string, rooms: readonly string[]): string[] {
+  home(outside: string, ...rooms: readonly string[]): string[] {
     const views = [`${this.deal(outside, 10)}-1`, ...rooms.map((room) => `${this.deal(room, 6)}-1`)];
     const first = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.whole(1, 2) : 0;
     return [...views.splice(first, 1), ...views];

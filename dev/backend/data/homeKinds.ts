@@ -1,4 +1,5 @@
-import type { OptionRow } from '../words';
+import { type Named, named, type OptionRow } from '../words';
+import type { Phrase } from './phrases';
 import type { Quarter } from './places';
 
 /** Choices of the properties back end, under the keys that its filters reply has. */
@@ -96,22 +97,57 @@ export const homeOptions = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
+type Lists = typeof homeOptions;
+type Feature = Lists['feature'][number][1];
+
+/** What a phrase implies: details of the ad by their names there, and features that the home has or cannot have. */
+export interface HomeFacts
+  extends Partial<
+      Record<'furnishing' | 'rentalPeriod' | 'deposit' | 'freeMonth' | 'realEstateType' | 'fittings', Named>
+    >,
+    Partial<Record<'hasKahramaa' | 'hasInternet' | 'readyToMove', true>> {
+  gender?: Named;
+  features?: readonly Feature[];
+  lacks?: readonly Feature[];
+  /** Nobody has lived there yet. */
+  isNew?: true;
+}
+
+/** What is known of a home when its phrases are picked. */
+interface Known {
+  isBySea: boolean;
+  byAgency: boolean;
+  isNew?: boolean;
+}
+
+export type HomePhrase = Phrase<Known> & HomeFacts;
+
+const choice = <List extends keyof Lists>(list: List, name: Lists[List][number][1]) =>
+  named(homeOptions[list].find(([, en]) => en === name)!);
+
+const furnished: HomeFacts = { furnishing: choice('furnishing', 'Furnished') };
+const allBills: HomeFacts = { hasKahramaa: true, hasInternet: true };
+const fitted: HomeFacts = { fittings: choice('fitting', 'Fitted') };
+const freehold: HomeFacts = { realEstateType: choice('realEstateType', 'Freehold') };
+const ready: HomeFacts = { readyToMove: true };
+const forOneYear: HomeFacts = { rentalPeriod: choice('rentalPeriod', 'One year') };
+const byTheDay: HomeFacts = { rentalPeriod: choice('rentalPeriod', 'Short term'), deposit: choice('deposit', 'None') };
+
 export type Use = 'home' | 'work' | 'land';
 
 export interface Kind {
   use: Use;
   quarters: readonly Quarter[];
   types: readonly number[];
-  /** What the pictures show: the outside first, then the rooms of `pictures/`. */
-  outside: string;
-  rooms: readonly string[];
+  /** What the pictures show, by the names in `pictures/`: the outside first, then the rooms. */
+  pictures: readonly [outside: string, ...rooms: string[]];
   /** QAR a square metre: a month for rent, in all for sale. */
   rate: readonly [from: number, to: number];
   size: readonly [from: number, to: number];
   bedrooms?: readonly [from: number, to: number];
-  titles: Record<'en' | 'ar', readonly string[]>;
+  titles: readonly HomePhrase[];
   /** Where the texts of its use do not fit. */
-  texts?: Texts;
+  texts?: readonly HomePhrase[];
 }
 
 const home = ['living', 'bedroom', 'kitchen', 'bathroom'] as const;
@@ -122,239 +158,273 @@ export const kinds: readonly Kind[] = [
     quarters: ['towers'],
     use: 'home',
     types: [1],
-    outside: 'tower',
-    rooms: home,
+    pictures: ['tower', ...home],
     rate: [48, 78],
     size: [55, 190],
     bedrooms: [0, 3],
-    titles: {
-      en: [
-        'Bright {b} apartment in {a}, bills included',
-        '{b} flat in {a}, high floor with balcony',
-        'Fully furnished {b} in {a}, ready now',
-        '{b} in {a}, one month free',
-      ],
-      ar: ['شقة {b} للإيجار في {a}', 'شقة مفروشة {b} في {a} شاملة الكهرباء والماء', 'شقة راقية {b} في {a} مع شرفة'],
-    },
+    titles: [
+      { en: 'Bright {b} apartment in {a}, bills included', ...allBills },
+      { ar: 'شقة {b} للإيجار في {a}' },
+      { ar: 'شقة مفروشة {b} في {a} شاملة الكهرباء والماء', ...furnished, hasKahramaa: true },
+      { en: '{b} flat in {a}, high floor with balcony', ar: 'شقة راقية {b} في {a} مع شرفة', features: ['Balcony'] },
+      { en: 'Fully furnished {b} in {a}, ready now', ...furnished },
+      { en: '{b} in {a}, one month free', ...forOneYear, freeMonth: choice('freeMonth', '1 month') },
+    ],
   },
   {
     quarters: ['villas'],
     use: 'home',
     types: [2],
-    outside: 'villa',
-    rooms: [...home, 'garden'],
+    pictures: ['villa', ...home, 'garden'],
     rate: [26, 40],
     size: [320, 620],
     bedrooms: [3, 6],
-    titles: {
-      en: [
-        '{b} compound villa in {a} with pool and gym',
-        'Standalone {b} villa in {a}',
-        'Family villa in {a}, {b}, private garden',
-      ],
-      ar: ['فيلا {b} داخل مجمع في {a}', 'فيلا مستقلة {b} في {a}', 'فيلا للعائلات {b} في {a} مع حديقة'],
-    },
+    titles: [
+      { en: '{b} compound villa in {a} with pool and gym', features: ['Shared pool', 'Gym'] },
+      { ar: 'فيلا {b} داخل مجمع في {a}' },
+      { en: 'Standalone {b} villa in {a}', ar: 'فيلا مستقلة {b} في {a}', lacks: ['Shared pool'] },
+      {
+        en: 'Family villa in {a}, {b}, private garden',
+        ar: 'فيلا للعائلات {b} في {a} مع حديقة',
+        features: ['Private garden'],
+      },
+    ],
   },
   {
     quarters: ['towers'],
     use: 'home',
     types: [3],
-    outside: 'hotel',
-    rooms: ['bedroom', 'bathroom', 'living'],
+    pictures: ['hotel', 'bedroom', 'bathroom', 'living'],
     rate: [9, 16],
     size: [32, 60],
-    titles: { en: ['Hotel apartment in {a}, cleaning twice a week'], ar: ['شقة فندقية في {a} مع خدمة التنظيف'] },
-    texts: {
-      en: ['Reception day and night. Towels, electricity and internet are in the price.'],
-      ar: ['استقبال على مدار الساعة، والسعر يشمل المناشف والكهرباء والإنترنت.'],
-    },
+    titles: [
+      { en: 'Hotel apartment in {a}, cleaning twice a week', ar: 'شقة فندقية في {a} مع خدمة التنظيف', ...byTheDay },
+    ],
+    texts: [
+      {
+        en: 'Reception day and night. Towels, electricity and internet are in the price.',
+        ar: 'استقبال على مدار الساعة، والسعر يشمل المناشف والكهرباء والإنترنت.',
+        ...allBills,
+      },
+    ],
   },
   {
     quarters: ['towers', 'villas'],
     use: 'home',
     types: [4],
-    outside: 'bedroom',
-    rooms: ['kitchen', 'bathroom'],
+    pictures: ['bedroom', 'kitchen', 'bathroom'],
     rate: [95, 130],
     size: [12, 20],
-    titles: {
-      en: [
-        'Room with private bathroom in {a}',
-        'Partition for one lady in {a}, Wi-Fi included',
-        'Master bedroom in {a}, near the shops',
-      ],
-      ar: ['غرفة مع حمام خاص في {a}', 'غرفة ماستر في {a} قريبة من الخدمات'],
-    },
+    titles: [
+      { en: 'Room with private bathroom in {a}', ar: 'غرفة مع حمام خاص في {a}' },
+      { en: 'Partition for one lady in {a}, Wi-Fi included', gender: choice('gender', 'Women'), hasInternet: true },
+      { en: 'Master bedroom in {a}, near the shops', ar: 'غرفة ماستر في {a} قريبة من الخدمات' },
+    ],
   },
   {
     quarters: ['towers', 'villas'],
     use: 'work',
     types: [5, 18],
-    outside: 'shop',
-    rooms: ['emptyhall'],
+    pictures: ['shop', 'emptyhall'],
     rate: [120, 190],
     size: [45, 180],
-    titles: {
-      en: ['Corner shop in {a}, {s} m², main road', 'Retail unit in {a} with glass front'],
-      ar: ['محل زاوية في {a} على الشارع الرئيسي'],
-    },
+    titles: [
+      { en: 'Corner shop in {a}, {s} m², main road', ar: 'محل زاوية في {a} على الشارع الرئيسي' },
+      { en: 'Retail unit in {a} with glass front' },
+    ],
   },
   {
     quarters: ['yards'],
     use: 'work',
     types: [6, 19, 9],
-    outside: 'warehouse',
-    rooms: ['emptyhall'],
+    pictures: ['warehouse', 'emptyhall'],
     rate: [32, 46],
     size: [400, 2200],
-    titles: {
-      en: ['Warehouse in {a}, {s} m² with civil defence approval', 'Store in {a}, {s} m², high ceiling'],
-      ar: ['مستودع {s} م² في {a} مع موافقة الدفاع المدني'],
-    },
+    titles: [
+      {
+        en: 'Warehouse in {a}, {s} m² with civil defence approval',
+        ar: 'مستودع {s} م² في {a} مع موافقة الدفاع المدني',
+      },
+      { en: 'Store in {a}, {s} m², high ceiling' },
+    ],
   },
   {
     quarters: ['yards'],
     use: 'work',
     types: [7, 20],
-    outside: 'block',
-    rooms: ['bedroom', 'kitchen'],
+    pictures: ['block', 'bedroom', 'kitchen'],
     rate: [30, 42],
     size: [900, 3000],
-    titles: { en: ['Labour accommodation in {a}, 40 rooms'], ar: ['سكن عمال في {a}، 40 غرفة'] },
+    titles: [{ en: 'Labour accommodation in {a}, 40 rooms', ar: 'سكن عمال في {a}، 40 غرفة' }],
   },
   {
     quarters: ['villas', 'yards'],
     use: 'land',
     types: [8, 21, 28],
-    outside: 'land',
-    rooms: ['land'],
+    pictures: ['land', 'land'],
     rate: [12, 22],
     size: [600, 4000],
-    titles: { en: ['Commercial land in {a}, {s} m², two streets'], ar: ['أرض {s} م² في {a} على شارعين'] },
+    titles: [{ en: 'Commercial land in {a}, {s} m², two streets', ar: 'أرض {s} م² في {a} على شارعين' }],
   },
   {
     quarters: ['towers', 'villas'],
     use: 'work',
     types: [10, 23, 16],
-    outside: 'block',
-    rooms: ['living', 'emptyhall'],
+    pictures: ['block', 'living', 'emptyhall'],
     rate: [34, 48],
     size: [1100, 3800],
-    titles: {
-      en: ['Whole building in {a}, 24 flats', 'New building in {a}, {s} m²'],
-      ar: ['عمارة كاملة في {a}، 24 شقة'],
-    },
-    texts: {
-      en: ['Lift, parking below and a caretaker in the house. Papers are shown on request.'],
-      ar: ['مصعد ومواقف وحارس مقيم، والأوراق متوفرة عند الطلب.'],
-    },
+    titles: [
+      { en: 'Whole building in {a}, 24 flats', ar: 'عمارة كاملة في {a}، 24 شقة', ...fitted },
+      { en: 'New building in {a}, {s} m²' },
+    ],
+    texts: [
+      {
+        en: 'Lift, parking below and a caretaker in the house. Papers are shown on request.',
+        ar: 'مصعد ومواقف وحارس مقيم، والأوراق متوفرة عند الطلب.',
+        ...ready,
+        features: ['Covered parking'],
+      },
+    ],
   },
   {
     quarters: ['towers'],
     use: 'work',
     types: [11, 17, 12, 24, 26],
-    outside: 'office',
-    rooms: ['desk', 'emptyhall'],
+    pictures: ['office', 'desk', 'emptyhall'],
     rate: [85, 125],
     size: [60, 420],
-    titles: {
-      en: ['Fitted office in {a}, {s} m², ready to work', 'Office floor in {a} with parking'],
-      ar: ['مكتب مجهز {s} م² في {a}'],
-    },
+    titles: [
+      { en: 'Fitted office in {a}, {s} m², ready to work', ar: 'مكتب مجهز {s} م² في {a}', ...fitted },
+      { en: 'Office floor in {a} with parking', features: ['Covered parking'] },
+    ],
   },
   {
     quarters: ['towers', 'villas'],
     use: 'work',
     types: [22],
-    outside: 'cafe',
-    rooms: ['emptyhall'],
+    pictures: ['cafe', 'emptyhall'],
     rate: [1800, 3200],
     size: [60, 140],
-    titles: { en: ['Running café for sale in {a} with licence and staff'], ar: ['مقهى قائم للبيع في {a} مع الرخصة'] },
-    texts: {
-      en: ['Good yearly income and many regular guests. Figures are shown to serious buyers.'],
-      ar: ['دخل سنوي ممتاز وزبائن دائمون، الأوراق متوفرة للجادين.'],
-    },
+    titles: [
+      { en: 'Running café for sale in {a} with licence and staff', ar: 'مقهى قائم للبيع في {a} مع الرخصة', ...fitted },
+    ],
+    texts: [
+      {
+        en: 'Good yearly income and many regular guests. Figures are shown to serious buyers.',
+        ar: 'دخل سنوي ممتاز وزبائن دائمون، الأوراق متوفرة للجادين.',
+        ...ready,
+      },
+    ],
   },
   {
     quarters: ['towers'],
     use: 'home',
     types: [14, 25],
-    outside: 'tower',
-    rooms: home,
+    pictures: ['tower', ...home],
     rate: [11500, 17500],
     size: [62, 210],
     bedrooms: [1, 3],
-    titles: {
-      en: [
-        '{b} apartment for sale in {a}, instalments over 5 years',
-        'Own your {b} home in {a}',
-        '{b} with sea view in {a}, title deed ready',
-      ],
-      ar: ['شقة {b} للبيع في {a} بالتقسيط', 'تملك شقة {b} في {a} مع سند ملكية'],
-    },
+    titles: [
+      {
+        en: '{b} apartment for sale in {a}, instalments over 5 years',
+        ar: 'شقة {b} للبيع في {a} بالتقسيط',
+        isNew: true,
+      },
+      { en: 'Own your {b} home in {a}', ...freehold },
+      { ar: 'تملك شقة {b} في {a} مع سند ملكية', ...freehold, ...ready },
+      {
+        en: '{b} with sea view in {a}, title deed ready',
+        when: ({ isBySea }) => isBySea,
+        ...freehold,
+        ...ready,
+        features: ['Sea view'],
+      },
+      {
+        en: '{b} with balcony in {a}, title deed ready',
+        when: ({ isBySea }) => !isBySea,
+        ...freehold,
+        ...ready,
+        features: ['Balcony'],
+      },
+    ],
   },
   {
     quarters: ['villas'],
     use: 'home',
     types: [15, 27],
-    outside: 'villa',
-    rooms: [...home, 'garden'],
+    pictures: ['villa', ...home, 'garden'],
     rate: [7200, 9800],
     size: [340, 680],
     bedrooms: [4, 6],
-    titles: {
-      en: ['New {b} villa for sale in {a}', '{b} house in {a}, {s} m² plot, finished last year'],
-      ar: ['فيلا جديدة {b} للبيع في {a}', 'فيلا {b} في {a} بتشطيب راقٍ'],
-    },
+    titles: [
+      { en: 'New {b} villa for sale in {a}', ar: 'فيلا جديدة {b} للبيع في {a}', isNew: true },
+      { en: '{b} house in {a}, {s} m² plot, finished last year', ...ready, isNew: true },
+      { ar: 'فيلا {b} في {a} بتشطيب راقٍ' },
+    ],
   },
 ];
 
-type Texts = Record<'en' | 'ar', readonly string[]>;
-
 /** What sellers write about a place, by its use and by what they want for it. */
-export const homeTexts: Record<Use, Record<'rent' | 'sale', Texts>> = {
+export const homeTexts: Record<Use, Record<'rent' | 'sale', readonly HomePhrase[]>> = {
   home: {
-    rent: {
-      en: [
-        'Quiet street, 24-hour security. Two minutes to the supermarket and a short walk to the park. Viewing any day after 4 pm.',
-        'Well maintained, AC in every room, repairs within the day. Viewing at weekends, too.',
-        'Freshly painted and deep cleaned, you can move in this week. Parking for residents.',
-      ],
-      ar: [
-        'موقع هادئ مع حراسة على مدار الساعة، قريب من الخدمات. المعاينة يومياً بعد العصر.',
-        'صيانة مستمرة وتكييف في كل الغرف، والسكن فوري.',
-      ],
-    },
-    sale: {
-      en: [
-        'Good light from two sides, quality finishing and a practical layout. Bank finance is possible.',
-        'Bought for the family, now we need more space. All papers are ready, bank finance is possible.',
-      ],
-      ar: ['تشطيب راقٍ وتوزيع عملي للغرف، ويمكن التمويل عن طريق البنك.'],
-    },
+    rent: [
+      {
+        en: 'Quiet street, 24-hour security. Two minutes to the supermarket and a short walk to the park. Viewing any day after 4 pm.',
+        ar: 'موقع هادئ مع حراسة على مدار الساعة، قريب من الخدمات. المعاينة يومياً بعد العصر.',
+        features: ['Security 24/7'],
+      },
+      {
+        en: 'Well maintained, AC in every room, repairs within the day. Viewing at weekends, too.',
+        ar: 'صيانة مستمرة وتكييف في كل الغرف، والسكن فوري.',
+      },
+      {
+        en: 'Freshly painted and deep cleaned, you can move in this week. Parking for residents.',
+        features: ['Covered parking'],
+      },
+    ],
+    sale: [
+      {
+        en: 'Good light from two sides, quality finishing and a practical layout. Bank finance is possible.',
+        ar: 'تشطيب راقٍ وتوزيع عملي للغرف، ويمكن التمويل عن طريق البنك.',
+      },
+      {
+        en: 'Bought for the family, now we need more space. All papers are ready, bank finance is possible.',
+        when: ({ byAgency, isNew }) => !byAgency && !isNew,
+        ...ready,
+      },
+    ],
   },
   work: {
-    rent: {
-      en: [
-        'Easy access for customers and deliveries, licence can be issued on this address. The first two months are free.',
-        'Civil defence approval and electricity load are in place. Contract from one year.',
-      ],
-      ar: ['موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، وأول شهرين مجاناً.'],
-    },
-    sale: {
-      en: ['Good yearly income and long contracts. Figures and papers are shown to serious buyers.'],
-      ar: ['دخل سنوي ممتاز وعقود طويلة، الأوراق متوفرة للجادين.'],
-    },
+    rent: [
+      {
+        en: 'Easy access for customers and deliveries, licence can be issued on this address. The first two months are free.',
+        ar: 'موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، وأول شهرين مجاناً.',
+        ...forOneYear,
+        freeMonth: choice('freeMonth', '2 months'),
+      },
+      { en: 'Civil defence approval and electricity load are in place. Contract from one year.', ...forOneYear },
+    ],
+    sale: [
+      {
+        en: 'Good yearly income and long contracts. Figures and papers are shown to serious buyers.',
+        ar: 'دخل سنوي ممتاز وعقود طويلة، الأوراق متوفرة للجادين.',
+        ...fitted,
+        ...ready,
+      },
+    ],
   },
   land: {
-    rent: {
-      en: ['Fenced and level, with water and power at the border. Trucks can turn inside.'],
-      ar: ['أرض مسورة ومستوية والخدمات واصلة.'],
-    },
-    sale: {
-      en: ['Clean papers, services at the border of the plot. The location map comes by WhatsApp.'],
-      ar: ['الأوراق سليمة والخدمات واصلة، يتم إرسال الموقع بالواتساب.'],
-    },
+    rent: [
+      {
+        en: 'Fenced and level, with water and power at the border. Trucks can turn inside.',
+        ar: 'أرض مسورة ومستوية والخدمات واصلة.',
+      },
+    ],
+    sale: [
+      {
+        en: 'Clean papers, services at the border of the plot. The location map comes by WhatsApp.',
+        ar: 'الأوراق سليمة والخدمات واصلة، يتم إرسال الموقع بالواتساب.',
+      },
+    ],
   },
 };

@@ -1,13 +1,13 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Named, named, type OptionRow } from '../words';
+import { type Language, type Named, named, type OptionRow } from '../words';
 import { type Calendar, sellerOf } from './cars';
 import { propertyCategories } from './categories';
 import type { Dice } from './dice';
 import { Gallery, stored } from './gallery';
-import { homeOptions, homeTexts, type Kind, kinds } from './homeKinds';
-import { promisedDetails, promisedFeatures } from './homePromises';
-import { type Label, labels } from './labels';
+import { type HomePhrase, homeOptions, homeTexts, type Kind, kinds } from './homeKinds';
+import { type Label, labelsFor } from './labels';
 import type { Person } from './people';
+import { pickPhrase } from './phrases';
 import { type CityAbroad, citiesAbroad, homeCountry, isBySea, type Place, places } from './places';
 
 export interface Home {
@@ -82,6 +82,14 @@ export const kindIn = ({ purpose, category }: Group, type: OptionRow) => ({
   propertyType: named(type),
 });
 
+function titleOf(phrase: string, language: Language, bedrooms: number, size: number, town: OptionRow) {
+  const title = phrase
+    .replace('{b}', bedroomWords(bedrooms)[language])
+    .replace('{s}', String(size))
+    .replace('{a}', town[language === 'ar' ? 2 : 1]);
+  return title.charAt(0).toUpperCase() + title.slice(1);
+}
+
 function sizeOf({ size: [from, to], bedrooms: range }: Kind, bedrooms: number, dice: Dice): number {
   if (!range) return dice.whole(from, to);
   const share = (bedrooms - range[0] + dice.next()) / (range[1] - range[0] + 1);
@@ -102,16 +110,19 @@ interface Known {
   bedrooms: number;
   sale: boolean;
   price: number;
-  agency: boolean;
-  /** What its seller says of it. */
-  text: string;
-  /** Features that it cannot have. */
-  missing: readonly string[];
+  byAgency: boolean;
+  isBySea: boolean;
+  /** Its title and its text. */
+  said: readonly HomePhrase[];
 }
 
-function terms({ kind: { use }, sale, price }: Known, dice: Dice) {
+/** Rooms by the day; and rooms in a shared home: only there it matters who moves in. */
+const [HOTEL, SHARED] = [3, 4];
+
+function terms({ kind: { use, types }, sale, price }: Known, dice: Dice) {
   if (!sale) {
     return {
+      priceFrequency: types.includes(HOTEL) ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' },
       deposit: named(dice.pick(homeOptions.deposit)),
       rentalPeriod: named(dice.pick(homeOptions.rentalPeriod)),
       hasKahramaa: dice.chance(0.5),
@@ -125,14 +136,11 @@ function terms({ kind: { use }, sale, price }: Known, dice: Dice) {
   return { downPayment: { id, name }, downpaymentValue: String(value), ...(use === 'land' ? {} : { readyToMove }) };
 }
 
-/** Rooms by the day; and rooms in a shared home: only there it matters who moves in. */
-const [HOTEL, SHARED] = [3, 4];
-
 /** What else a property's form asks for. No random numbers here: they would change all demo data after it. */
-function agreed({ kind: { use, types }, sale, agency }: Known, adId: number) {
+function agreed({ kind: { use, types }, sale, byAgency }: Known, adId: number) {
   const pick = (list: readonly OptionRow[]) => named(list[adId % list.length]!);
   // Only companies are paid for what they bring about.
-  const isPaid = agency && !types.includes(HOTEL);
+  const isPaid = byAgency && !types.includes(HOTEL);
   const commission = pick(isPaid ? homeOptions.commission : homeOptions.commission.slice(0, 1));
   return {
     ...(use === 'land' ? {} : { realEstateType: pick(homeOptions.realEstateType) }),
@@ -144,32 +152,86 @@ function agreed({ kind: { use, types }, sale, agency }: Known, adId: number) {
   };
 }
 
-/** Rooms and comfort, as far as the kind has them. */
-function rooms({ kind, bedrooms, text, missing }: Known, dice: Dice) {
-  const { use, size, bedrooms: range } = kind;
-  if (use === 'land') return { features: [] };
-  const fitting = homeOptions.feature.filter(([, name]) =>
+/** Comfort, as far as the kind has it. */
+function comfort({ kind: { use, size, bedrooms: range }, bedrooms, isBySea, said }: Known, dice: Dice) {
+  const { parking, feature } = homeOptions;
+  const fitting = feature.filter(([, name]) =>
     use === 'home' ? name !== 'Private garden' || (range?.[0] ?? 0) > 2 : /parking|Security/.test(name),
   );
-  const { parking } = homeOptions;
-  const promised = promisedFeatures(text);
-  const drawn = (rows: OptionRow[]) => rows.filter((row) => !missing.includes(row[1]) && !promised.includes(row));
-  const common = {
+  const told = said.flatMap(({ features = [] }) => features);
+  const missing = said.flatMap(({ lacks = [] }) => lacks);
+  if (!isBySea) missing.push('Sea view');
+  if (bedrooms < 3) missing.push("Maid's room");
+  return {
     acType: named(dice.pick(homeOptions.acType.slice(0, 2))),
     parking: named(dice.pick(size[1] < 100 ? parking.slice(0, 1) : parking.slice(size[0] < 900 ? 0 : 2))),
-    features: [...promised, ...drawn(dice.shuffle(fitting).slice(0, dice.whole(2, 6)))].map(named),
+    features: [
+      ...feature.filter(([, name]) => told.includes(name)),
+      ...dice
+        .shuffle(fitting)
+        .slice(0, dice.whole(2, 6))
+        .filter(([, name]) => !told.includes(name) && !missing.includes(name)),
+    ].map(named),
   };
-  const [studio, oneBath, furnished] = [homeOptions.bedroom[0], homeOptions.bathroom[0], homeOptions.furnishing[0]];
-  if (!range && use === 'home')
-    return { ...common, bedroom: named(studio!), bathroom: named(oneBath!), furnishing: named(furnished!) };
-  if (!range) return common;
+}
+
+function rooms({ kind, bedrooms }: Known, dice: Dice) {
+  const { bedroom, bathroom, furnishing, kitchen } = homeOptions;
+  if (kind.use !== 'home') return {};
+  if (!kind.bedrooms)
+    return { bedroom: named(bedroom[0]), bathroom: named(bathroom[0]), furnishing: named(furnishing[0]) };
   return {
-    ...common,
-    bedroom: named(homeOptions.bedroom[Math.min(bedrooms, 6)]!),
-    bathroom: named(homeOptions.bathroom[Math.min(Math.max(bedrooms, 1), 5) - 1]!),
-    furnishing: named(dice.pick(homeOptions.furnishing)),
-    kitchen: named(dice.pick(homeOptions.kitchen)),
+    bedroom: named(bedroom[Math.min(bedrooms, 6)]!),
+    bathroom: named(bathroom[Math.min(Math.max(bedrooms, 1), 5) - 1]!),
+    furnishing: named(dice.pick(furnishing)),
+    kitchen: named(dice.pick(kitchen)),
   };
+}
+
+function detailsOf(home: Known, adId: number, dice: Dice) {
+  const { en, ar, when, features, lacks, isNew, ...implied }: HomePhrase = Object.assign({}, ...home.said);
+  const details = {
+    ...(home.kind.use === 'land' ? { features: [] } : { ...comfort(home, dice), ...rooms(home, dice) }),
+    ...terms(home, dice),
+    ...agreed(home, adId),
+    ...implied,
+  };
+  // Nothing stands yet in what is still being built.
+  const isEmpty = details.readyToMove === false && details.furnishing;
+  return isEmpty ? { ...details, furnishing: named(homeOptions.furnishing[2]) } : details;
+}
+
+/** Who sells a home, and how to reach them. */
+export const soldBy = (seller: Person, created: string) => ({
+  ownerUid: seller.uid,
+  user: sellerOf(seller, created),
+  companyUser: seller.company ? { id: seller.nextId, agencyName: seller.name, name: seller.name } : undefined,
+  contactMobile: seller.phone,
+  contactWhatsapp: seller.phone,
+  whatsAppBusiness: seller.company ? seller.phone : '',
+  subscriptionTypeId: seller.company ? 1 : 0,
+  userSubscriptionId: seller.company ? seller.nextId : 0,
+});
+
+function nearBy(place: Place, dice: Dice) {
+  const hasMetro = place.quarter === 'towers' && place.city[1] !== 'Al Khor';
+  return dice
+    .shuffle(near)
+    .slice(0, 4)
+    .filter(({ type }) => hasMetro || type !== 'transit_station');
+}
+
+/** Most people look for flats and villas, so most ads are for them. */
+const pickType = ({ types }: Group, dice: Dice): OptionRow =>
+  dice.chance(0.45) ? types[0] : dice.pick<OptionRow>(types);
+
+/** A district that has such homes, or a city abroad. */
+function pickSite(kind: Kind, abroad: boolean, dice: Dice) {
+  const place = dice.pick(places.filter(({ quarter }) => kind.quarters.includes(quarter)));
+  const city = dice.pick(citiesAbroad);
+  return abroad
+    ? { town: city.city, location: whereAbroad(city) }
+    : { town: place.area, location: whereAtHome(place), place };
 }
 
 export function makeHomes(counts: HomeCounts, people: readonly Person[], calendar: Calendar, dice: Dice): Home[] {
@@ -178,89 +240,49 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
   const gallery = new Gallery(dice);
 
   const makeHome = (group: Group, index: number, adId: number): Home => {
-    // Each type has an ad; most people look for flats and villas, so most ads are for them.
-    const type: OptionRow =
-      group.types[index] ?? (dice.chance(0.45) ? group.types[0] : dice.pick<OptionRow>(group.types));
+    const type = group.types[index] ?? pickType(group, dice);
     const kind = kinds.find((one) => one.types.includes(type[0]))!;
-    const abroad = group.category[0] === 5;
     const sale = group.purpose === 2;
-    const place = dice.pick(places.filter(({ quarter }) => kind.quarters.includes(quarter)));
-    const city = dice.pick(citiesAbroad);
-    const agency = dice.chance(0.45);
-    const seller = dice.pick(agency ? agents : owners);
+    const { town, location, place } = pickSite(kind, group.category[0] === 5, dice);
+    const seller = dice.pick(dice.chance(0.45) ? agents : owners);
     const language = seller.arabic || dice.chance(0.15) ? 'ar' : 'en';
     const bedrooms = kind.bedrooms ? dice.whole(...kind.bedrooms) : 0;
     const size = sizeOf(kind, bedrooms, dice);
-    const town = abroad ? city.city : place.area;
-    const title = dice
-      .pick(kind.titles[language])
-      .replace('{b}', bedroomWords(bedrooms)[language])
-      .replace('{s}', String(size))
-      .replace('{a}', town[language === 'ar' ? 2 : 1])
-      .replace('sea view', isBySea(town[1]) ? 'sea view' : 'balcony');
-    // Companies sell no home of their own, and nobody has lived in a new one.
-    const isLivedIn = !agency && !/new|finished|instalments/i.test(title);
-    const texts = (kind.texts ?? homeTexts[kind.use][sale ? 'sale' : 'rent'])[language];
+    const known = { isBySea: isBySea(town[1]), byAgency: seller.company };
+    const title = pickPhrase(kind.titles, language, known, dice);
     const published = calendar.ago(Math.floor(dice.next() ** 1.5 * 40), dice);
     const isFeatured = dice.chance(0.3);
-    const description = dice.pick(texts.filter((text) => isLivedIn || !text.startsWith('Bought for the family')));
-    const text = `${title} ${description}`;
-    const missing = [
-      ...(isBySea(town[1]) ? [] : ['Sea view']),
-      ...(bedrooms < 3 ? ["Maid's room"] : []),
-      ...(/Standalone|مستقلة/.test(title) ? ['Shared pool'] : []),
-    ];
-    const price = priceOf(kind, size, sale, abroad, dice);
-    const address = abroad ? {} : { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
-    const home = { kind, bedrooms, sale, price, agency, text, missing };
-    const details = { ...rooms(home, dice), ...terms(home, dice), ...agreed(home, adId), ...promisedDetails(text) };
-    const hasMetro = place.quarter === 'towers' && place.city[1] !== 'Al Khor';
+    const texts = kind.texts ?? homeTexts[kind.use][sale ? 'sale' : 'rent'];
+    const text = pickPhrase(texts, language, { ...known, isNew: title.isNew }, dice);
+    const price = priceOf(kind, size, sale, !place, dice);
+    const address = place && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
+    const home = { kind, bedrooms, sale, price, ...known, said: [title, text] };
     return {
       adId,
-      ownerUid: seller.uid,
       status: NEXT_AD_STATUS.PUBLISHED,
-      title: title.charAt(0).toUpperCase() + title.slice(1),
-      description,
+      title: titleOf(title[language]!, language, bedrooms, size, town),
+      description: text[language]!,
       price,
-      ...(sale ? {} : { priceFrequency: type[0] === 3 ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' } }),
       ...kindIn(group, type),
-      location: abroad ? whereAbroad(city) : whereAtHome(place),
+      location,
       ...address,
-      ...details,
-      // Nothing stands yet in what is still being built.
-      ...(details.readyToMove === false && details.furnishing ? { furnishing: named(homeOptions.furnishing[2]) } : {}),
+      ...detailsOf(home, adId, dice),
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
-      nearByAmenities: abroad
-        ? []
-        : dice
-            .shuffle(near)
-            .slice(0, 4)
-            .filter(({ type }) => hasMetro || type !== 'transit_station'),
-      images: gallery
-        .home(kind.outside, kind.rooms)
-        .map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),
+      nearByAmenities: place ? nearBy(place, dice) : [],
+      images: gallery.home(...kind.pictures).map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
-      ...(agency ? { companyUser: { id: seller.nextId, agencyName: seller.name, name: seller.name } } : {}),
-      contactMobile: seller.phone,
-      contactWhatsapp: seller.phone,
-      whatsAppBusiness: agency ? seller.phone : '',
-      subscriptionTypeId: agency ? 1 : 0,
-      userSubscriptionId: agency ? seller.nextId : 0,
+      ...soldBy(seller, calendar.ago(seller.memberFor, dice)),
       isFeatured,
       publishedDate: published,
       modifiedDate: published,
-      labels: [
-        ...(isFeatured ? [labels.featured] : []),
-        ...(dice.chance(0.08) ? [labels.reduced] : []),
-        ...(dice.chance(0.05) ? [labels.urgent] : []),
-      ],
+      labels: labelsFor({ featured: isFeatured, reduced: dice.chance(0.08), urgent: dice.chance(0.05) }),
     };
   };
 
   return propertyCategories.flatMap((group, at) =>
+    // The first ads are one of each type.
     Array.from({ length: counts[group.category[0]] }, (_, index) =>
       makeHome(group, index, 520001 + at * 4000 + index * 11),
     ),

@@ -18,3 +18,7 @@ export const labels = {
   urgent: label('Urgent', 'مستعجل', '#BE185D'),
   wanted: label('Wanted', 'مطلوب', '#6D28D9'),
 };
+
+/** The labels whose flag is set, in the order of the flags. */
+export const labelsFor = (flags: Partial<Record<keyof typeof labels, boolean>>): Label[] =>
+  (Object.keys(flags) as (keyof typeof labels)[]).filter((name) => flags[name]).map((name) => labels[name]);
