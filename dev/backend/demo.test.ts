@@ -4,10 +4,11 @@ import type { Home } from './data/homes';
 import type { Item } from './data/item';
 import { factsOf } from './data/itemFacts';
 import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
+import { oddAds } from './data/oddAds';
 import { joined } from './data/people';
 import { places } from './data/places';
 import { makeMarket } from './market';
-import { write } from './words';
+import { type Named, write } from './words';
 
 const market = makeMarket(new Date('2027-02-10T08:00:00Z'));
 const { cars, homes, items, people } = market;
@@ -26,34 +27,26 @@ const broken = <Ad extends Car | Home | Item>(ads: readonly Ad[], promises: Prom
       .map(([words]) => `${textOf(ad)} ${words}`),
   );
 
+const isOdd = (adId: number) => Object.values<number>(oddAds).includes(adId);
+const isNamedIn = (title: string, { name }: Named) =>
+  title.includes(Object(name).en) || title.includes(Object(name).ar);
+const rateIn = (area: string) =>
+  homes
+    .filter(({ location, propertyType }) => propertyType.id === 1 && english(location.area).includes(area))
+    .map(({ price, squareMeters }) => price / Number(squareMeters));
+
 const ofCars: Promises<Car> = [
-  [
-    /First owner|Family car|I get a company car|Bought new|مالك أول|عائلية استعمال|السفر/,
-    ({ ownerUid }) => !sellerOf(ownerUid).company,
-  ],
-  [/since last summer|done last year|الصيف الماضي/, ({ year }) => Number(year.yearName) < 2027],
-  [/agency maintained|done at the agency|كل الصيانة/, ({ serviceHistory }) => english(serviceHistory).includes('Full')],
-  [/GCC/, ({ imported }) => english(imported).includes('GCC')],
-  [/WhatsApp/, ({ contactWhatsapp_1 }) => contactWhatsapp_1 !== ''],
-  [/low mileage/, ({ milage }) => milage < 120_000],
-  [/Camaro|Mustang|BMW M4/, ({ wheelDrive }) => english(wheelDrive).includes('Rear')],
+  [/./, ({ location, ownerUid }) => location.locationId === sellerOf(ownerUid).place.area[0]],
+  [/./, ({ adId, contactMobile_1, ownerUid }) => contactMobile_1 === sellerOf(ownerUid).phone || isOdd(adId)],
+  [/./, ({ isBrandNew, ownerUid }) => !isBrandNew || sellerOf(ownerUid).company],
+  [/zero km|never registered|لم تسجل/i, ({ isBrandNew }) => isBrandNew],
 ];
 
 const ofHomes: Promises<Home> = [
-  [/urnished|مفروشة/, ({ furnishing }) => english(furnishing).includes('"Furnished"')],
-  [/month free|months are free|أول شهرين/, ({ freeMonth }) => !english(freeMonth).includes('None')],
-  [/private garden|مع حديقة/, ({ features }) => english(features).includes('Private garden')],
-  [/balcony|شرفة/, ({ features }) => english(features).includes('Balcony')],
-  [/pool and gym/, ({ features }) => /pool.*Gym/.test(english(features))],
-  [/Hotel|فندقية/, ({ rentalPeriod }) => english(rentalPeriod).includes('Short term')],
-  [/finished last year|deed ready|need more space/, ({ readyToMove }) => readyToMove === true],
-  [/need more space/, (home) => !sellerOf(home.ownerUid).company && !/^New|finished/.test(home.title)],
-  [
-    /./,
-    ({ location, title, features }) =>
-      !/sea view/i.test(title + english(features)) || !/Al Sadd|Najma|London|Manchester|Cairo/.test(english(location)),
-  ],
-  [/./, ({ gender, propertyType }) => !gender || propertyType.id === 4],
+  [/./, ({ title, location: { area, city } }) => isNamedIn(title, area ?? city)],
+  [/./, ({ contactMobile, ownerUid }) => contactMobile === sellerOf(ownerUid).phone],
+  [/studio|استوديو/i, ({ parking }) => Object(parking).id === 1],
+  [/Al Khor|الخور/, () => Math.max(...rateIn('Al Khor')) < Math.min(...rateIn('The Pearl'))],
 ];
 
 const ofThings: Promises<Item> = [

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Calendar, type Car, makeCars, sellerOf } from './data/cars';
+import { type Calendar, type Car, makeCars } from './data/cars';
 import { Dice } from './data/dice';
 import { givenTo } from './data/givenTo';
-import { type Home, makeHomes } from './data/homes';
+import { type Home, makeHomes, soldBy } from './data/homes';
 import type { Item } from './data/item';
 import { makeItems } from './data/items';
 import { addOddAds } from './data/oddAds';
@@ -76,12 +76,6 @@ function calendarFrom(start: Date): Calendar {
   };
 }
 
-const contactsOf = ({ phone, mail }: Person) => ({
-  contactMobile_1: phone,
-  contactWhatsapp_1: phone,
-  contactEmail: mail,
-});
-
 const inspected = ({ adId }: Car) => ({
   isComputerChecked: true,
   reports: ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
@@ -99,25 +93,16 @@ const inspected = ({ adId }: Car) => ({
 function giveToDemo(market: Market) {
   const { people, cars, homes, items } = market;
   const owner = people.find((person) => person.uid === demo.uid)!;
-  const user = sellerOf(owner, joined(market, owner));
-  const { PUBLISHED, UNPUBLISHED, SOLD, NEED_CHANGES } = NEXT_AD_STATUS;
-  [PUBLISHED, PUBLISHED, UNPUBLISHED, SOLD].forEach((status, index) => {
-    const car = cars[index * 31 + 12];
-    if (!car) return;
-    Object.assign(car, { ownerUid: owner.uid, status, user, isBasic: true }, contactsOf(owner));
+  const { PUBLISHED, NEED_CHANGES, SOLD } = NEXT_AD_STATUS;
+  const own = cars.filter(({ ownerUid }) => ownerUid === owner.uid);
+  for (const car of own) car.contactWhatsapp_1 = owner.phone;
+  for (const car of own.slice(0, 3)) {
     // The warranty of the one that is not published is over.
-    const warrantyExpireDate = `${Number(car.year.yearName) + (status === PUBLISHED ? 4 : 2)}-03`;
-    if (index < 3) Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
-  });
+    const warrantyExpireDate = `${Number(car.year.yearName) + (car.status === PUBLISHED ? 4 : 2)}-03`;
+    Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
+  }
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
-    const home = homes[index * 17 + 9];
-    if (home)
-      Object.assign(home, {
-        ownerUid: owner.uid,
-        status,
-        user,
-        companyUser: undefined,
-      });
+    Object.assign(homes[index * 17 + 9]!, soldBy(owner, joined(market, owner)), { status });
   });
   const give = (item: Item | undefined, shelf: Shelf) => {
     if (!item) return;
@@ -149,7 +134,7 @@ export function makeMarket(start: Date, size = usual): Market {
   const calendar = calendarFrom(start);
   const [demoUser, ...sellers] = makePeople();
   const customers = [demoUser!, ...makeAccounts()];
-  const cars = makeCars(size.cars, sellers, calendar, new Dice('cars'));
+  const cars = makeCars(size.cars, [demoUser!, ...sellers], calendar, new Dice('cars'));
   const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new Dice('homes'));
   const items = makeItems(sellers, calendar, new Dice('items'));
   const merchants = makeMerchants();

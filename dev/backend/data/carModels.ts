@@ -2,27 +2,10 @@ import type { OptionRow } from '../words';
 
 export type Body = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
 
-export interface Model {
-  id: number;
-  name: string;
-  body: Body;
-  /** Thousands of QAR when new, in the first trim. */
-  price: number;
-  cylinders: number;
-  engine: number;
-  trims: { id: number; name: string }[];
-}
-
-export interface Make {
-  id: number;
-  name: string;
-  arabic: string;
-  models: Model[];
-}
-
+/** The price is that of a new one in the first trim, in thousands of QAR. */
 type ModelRow = [name: string, body: Body, price: number, cylinders: number, engine: number, trims: string];
 
-const make = (id: number, name: string, arabic: string, models: readonly ModelRow[]): Make => ({
+const make = (id: number, name: string, arabic: string, models: readonly ModelRow[]) => ({
   id,
   name,
   arabic,
@@ -39,6 +22,9 @@ const make = (id: number, name: string, arabic: string, models: readonly ModelRo
     };
   }),
 });
+
+export type Make = ReturnType<typeof make>;
+export type Model = Make['models'][number];
 
 /** What stands in the streets of Doha. Trims go from plain to full option; one model is sold in one form only. */
 export const makes: readonly Make[] = [
@@ -83,7 +69,7 @@ export const makes: readonly Make[] = [
   ]),
   make(8, 'Chevrolet', 'شفروليه', [
     ['Tahoe', 'suv', 248, 8, 5.3, 'LS|LT|Z71'],
-    ['Camaro', 'sports', 165, 8, 6.2, 'RS|SS'],
+    ['Camaro', 'sports', 176, 8, 6.2, 'RS|SS'],
   ]),
   make(9, 'Ford', 'فورد', [
     ['Mustang', 'sports', 178, 8, 5, 'EcoBoost|GT'],

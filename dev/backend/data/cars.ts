@@ -1,12 +1,12 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Language, type OptionRow, Words, words } from '../words';
+import { type OptionRow, Words, words } from '../words';
 import { type Body, carOptions, type Model, makes, yearOptions } from './carModels';
 import type { Dice } from './dice';
 import { Gallery, stored } from './gallery';
 import { type Label, labelsFor } from './labels';
 import type { Person } from './people';
 import { type Phrase, pickPhrase } from './phrases';
-import { type Place, places } from './places';
+import type { Place } from './places';
 
 export interface Car {
   adId: number;
@@ -36,12 +36,7 @@ export interface Car {
 }
 
 /** What is known of a car when its text is picked. */
-interface Known {
-  body: Body;
-  age: number;
-  isBrandNew: boolean;
-  isPrivate: boolean;
-}
+type Known = ReturnType<typeof pickCar> & { seller: Person };
 
 interface Remark extends Phrase<Known> {
   /** Share of the kilometres that others of its age have. */
@@ -51,7 +46,7 @@ interface Remark extends Phrase<Known> {
   hasWhatsApp?: boolean;
 }
 
-const isPrivate = (car: Known) => car.isPrivate;
+const isPrivate = ({ seller }: Known) => !seller.company;
 
 /** What follows the name of the car, and the two parts of the text below. */
 const remarks: readonly (readonly Remark[])[] = [
@@ -75,7 +70,7 @@ const remarks: readonly (readonly Remark[])[] = [
     {
       en: 'Family car, driven mostly between home and school. New tyres and battery since last summer.',
       ar: 'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
-      when: ({ isPrivate, age, body }) => isPrivate && age > 1 && body !== 'sports',
+      when: (car) => isPrivate(car) && car.age > 1 && car.model.body !== 'sports',
       usage: 0.3,
     },
     { en: 'Very well kept and garaged, with two keys. You can bring your own mechanic.' },
@@ -83,7 +78,7 @@ const remarks: readonly (readonly Remark[])[] = [
     { en: 'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.' },
     {
       en: 'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
-      when: ({ isPrivate, age }) => isPrivate && age > 0,
+      when: (car) => isPrivate(car) && car.age > 0,
       isFromGulf: true,
     },
     { ar: 'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.' },
@@ -97,49 +92,36 @@ const remarks: readonly (readonly Remark[])[] = [
   ],
 ];
 
-/** The same of a car that nobody has driven yet. */
-const unused: readonly Remark[] = [
-  { en: ', zero km', ar: '' },
-  {
-    en: 'Never registered, with full agency warranty and the first service free. Delivery on the same day.',
-    ar: 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.',
-  },
-];
+/** The same of this year's cars that have hardly been driven; those of dealers have never been registered. */
+const fresh: Record<'dealer' | 'owner', readonly Remark[]> = {
+  dealer: [
+    { en: ', zero km', ar: '' },
+    {
+      en: 'Never registered, with full agency warranty and the first service free. Delivery on the same day.',
+      ar: 'السيارة جديدة لم تسجل بعد مع ضمان الوكالة الكامل، والتسليم في نفس اليوم.',
+    },
+  ],
+  owner: [
+    { en: ', like new', ar: '' },
+    {
+      en: 'Driven for a few weeks only, with full agency warranty. Selling because I get a company car.',
+      ar: 'استعمال أسابيع قليلة فقط مع ضمان الوكالة الكامل، وسبب البيع السفر.',
+      usage: 0.1,
+    },
+  ],
+};
 
-function remarksOn(car: Known, language: Language, dice: Dice) {
-  const said = car.isBrandNew ? unused : remarks.map((some) => pickPhrase(some, language, car, dice));
+function remarksOn(car: Known, dice: Dice) {
+  const language = car.seller.arabic ? 'ar' : 'en';
+  const ofFresh = isPrivate(car) ? fresh.owner : fresh.dealer;
+  const said = car.isFresh ? ofFresh : remarks.map((some) => pickPhrase(some, language, car, dice));
   const [title, ...text] = said.map((remark) => remark[language]!);
   const implied: Remark = Object.assign({}, ...said);
   return { title, description: text.join(''), implied };
 }
 
-/** The picture names say what they show; `pictures/` draws them. */
-const paints: Record<number, string> = {
-  1: 'white',
-  2: 'black',
-  3: 'silver',
-  4: 'grey',
-  5: 'blue',
-  6: 'red',
-  7: 'beige',
-  8: 'green',
-  9: 'orange',
-};
-const seatsOf: Record<Body, OptionRow> = {
-  suv: carOptions.seats[3],
-  crossover: carOptions.seats[2],
-  saloon: carOptions.seats[2],
-  pickup: carOptions.seats[2],
-  sports: carOptions.seats[1],
-  van: carOptions.seats[4],
-  compact: carOptions.seats[2],
-};
-/** Those that have fewer than others of their shape. */
-const fewSeats: Readonly<Record<string, OptionRow>> = {
-  Jimny: carOptions.seats[1],
-  Wrangler: carOptions.seats[2],
-  'G 63': carOptions.seats[2],
-};
+/** Which of the options for seats a model has, or else its shape; most cars have five seats. */
+const seats: Readonly<Record<string, number>> = { Jimny: 1, Wrangler: 2, 'G 63': 2, suv: 3, sports: 1, van: 4 };
 
 export const placeOfCar = (place: Place) => ({
   locationId: place.area[0],
@@ -173,7 +155,7 @@ function build(model: Model, trim: string) {
   const drive = isAllWheel ? 0 : body === 'sports' || price > 200 ? 2 : 1;
   return {
     cylinder: member('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
-    seat: member('seat', fewSeats[name] ?? seatsOf[body]),
+    seat: member('seat', carOptions.seats[seats[name] ?? seats[body] ?? 2]!),
     door: member('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2]),
     seatType: member('seatType', carOptions.seatType[isLeather(model) ? 0 : 1]),
     wheelDrive: member('wheelDrive', carOptions.wheelDrive[drive]),
@@ -185,16 +167,16 @@ const pulls: readonly Body[] = ['suv', 'pickup', 'crossover'];
 const isLeather = ({ price }: Model) => price > 90;
 
 /** Nothing is odd about a new car or a large engine. */
-function history({ isServicedAtAgency, isFromGulf }: Remark, isBrandNew: boolean, model: Model, dice: Dice) {
+function history({ isServicedAtAgency, isFromGulf }: Remark, isFresh: boolean, model: Model, dice: Dice) {
   const isLarge = model.cylinders > 4;
   const services = carOptions.serviceHistory.slice(0, isServicedAtAgency ? 1 : undefined);
   const missing = [...(pulls.includes(model.body) ? [] : ['Tow hitch']), ...(isLeather(model) ? [] : ['Cooled seats'])];
   return {
     gearType: member('gearType', carOptions.gearType[dice.chance(0.96) || isLarge ? 0 : 1]),
     fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) || isLarge ? 0 : 2]),
-    ...(isBrandNew ? {} : { serviceHistory: member('serviceHistory', dice.pick(services)) }),
-    imported: member('imported', carOptions.imported[dice.chance(0.88) || isBrandNew || isFromGulf ? 0 : 1]),
-    insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isBrandNew ? 1 : undefined))),
+    ...(isFresh ? {} : { serviceHistory: member('serviceHistory', dice.pick(services)) }),
+    imported: member('imported', carOptions.imported[dice.chance(0.88) || isFresh || isFromGulf ? 0 : 1]),
+    insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isFresh ? 1 : undefined))),
     carFeatures: dice
       .shuffle(carOptions.carFeatures)
       .slice(0, dice.whole(3, 8))
@@ -209,48 +191,63 @@ function pickCar(dice: Dice) {
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
   const step = dice.whole(0, model.trims.length - 1);
   const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
-  const isBrandNew = age === 0 && dice.chance(0.7);
+  const isFresh = age === 0 && dice.chance(0.7);
   const isSports = model.body === 'sports';
   return {
     make,
     model,
     trim: model.trims[step]!,
     age,
-    isBrandNew,
+    isFresh,
     colour: dice.pick(carOptions.color.slice(0, isSports ? undefined : 7)),
     inside: dice.pick(carOptions.insideColor.slice(0, isSports ? undefined : 3)),
-    worth: model.price * (1 + step * 0.12) * 0.89 ** age,
+    newPrice: model.price * (1 + step * 0.12),
   };
 }
 
-const distanceOf = (dice: Dice, isBrandNew: boolean, age: number, usage = 1) =>
+const priceOf = (newPrice: number, yearsUsed: number, dice: Dice) =>
+  Math.max(8000, Math.round(newPrice * 0.89 ** yearsUsed) * 1000 - (dice.chance(0.4) ? 500 : 0));
+
+const distanceOf = (isBrandNew: boolean, age: number, { usage = 1 }: Remark, dice: Dice) =>
   isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * usage * (age + 0.5) * 2) * 500;
 
+const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
+/** The states of the cars that the demo user sells, by their index: each list of hers has some. */
+const demoCars: Readonly<Record<number, string>> = { 12: PUBLISHED, 43: PUBLISHED, 74: UNPUBLISHED, 105: SOLD };
+
+/** The first of the people is the demo user. */
 export function makeCars(count: number, people: readonly Person[], calendar: Calendar, dice: Dice): Car[] {
   const years = yearOptions(calendar.thisYear);
-  const dealers = people.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
-  const owners = people.filter((person) => !person.company);
+  const [demoUser, ...sellers] = people;
+  const dealers = sellers.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
+  const owners = sellers.filter((person) => !person.company);
   const gallery = new Gallery(dice);
 
-  const makeCar = (adId: number): Car => {
-    const { make, model, trim, age, isBrandNew, colour, inside, worth } = pickCar(dice);
+  const pickSeller = (isFresh: boolean) => dice.pick(dice.chance(0.3) || isFresh ? dealers : owners);
+
+  const makeCar = (index: number): Car => {
+    const adId = 310001 + index * 7;
+    const car = pickCar(dice);
+    const { make, model, trim, age, isFresh, colour, inside, newPrice } = car;
     const year = years.find((one) => one.name === String(calendar.thisYear - age))!;
-    const seller = dice.pick(dice.chance(0.3) || isBrandNew ? dealers : owners);
-    const place = dice.pick(places.filter(({ quarter }) => quarter !== 'yards'));
+    const drawn = pickSeller(isFresh);
+    const seller = index in demoCars ? demoUser! : drawn;
+    const isBrandNew = isFresh && seller.company;
+    const firstYear = 0.5 + dice.next() / 2;
+    const yearsUsed = isBrandNew ? 0 : age || firstYear;
     const published = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
     const isSold = dice.chance(0.04);
-    const known = { body: model.body, age, isBrandNew, isPrivate: !seller.company };
-    const { title, description, implied } = remarksOn(known, seller.arabic ? 'ar' : 'en', dice);
+    const { title, description, implied } = remarksOn({ ...car, seller }, dice);
     return {
       adId,
       ownerUid: seller.uid,
-      status: isSold ? NEXT_AD_STATUS.SOLD : NEXT_AD_STATUS.PUBLISHED,
+      status: demoCars[index] ?? (isSold ? SOLD : PUBLISHED),
       title: `${make.name} ${model.name} ${trim.name} ${year.name}${title}`,
       description,
-      price: Math.max(8000, Math.round(worth) * 1000 - (dice.chance(0.4) ? 500 : 0)),
-      milage: distanceOf(dice, isBrandNew, age, implied.usage),
+      price: priceOf(newPrice, yearsUsed, dice),
+      milage: distanceOf(isBrandNew, age, implied, dice),
       vehicleMake: { makeId: make.id, makeName: make.name },
       vehicleModel: { modelId: model.id, modelName: model.name },
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
@@ -258,13 +255,13 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       color: { colorId: colour[0], colorName: words(colour) },
       insideColor: member('insideColor', inside),
       ...build(model, trim.name),
-      ...history(implied, isBrandNew, model, dice),
-      images: gallery.car(model.body, paints[colour[0]]!, inside[1].toLowerCase()).map((name, view) => ({
+      ...history(implied, isFresh, model, dice),
+      images: gallery.car(model.body, colour[1].toLowerCase(), inside[1].toLowerCase()).map((name, view) => ({
         image: { uri: stored(name), imageId: adId * 100 + view + 1 },
       })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      location: placeOfCar(place),
+      location: placeOfCar(seller.place),
       user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
@@ -277,16 +274,11 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
       isBasic: !seller.company,
       isComputerChecked: adId % 3 === 0,
       ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${calendar.thisYear - age + 4}-11-15` }),
-      labels: labelsFor({
-        featured: isFeatured,
-        promoted: isPromoted,
-        isNew: isBrandNew,
-        reduced: dice.chance(0.08),
-      }),
+      labels: labelsFor({ featured: isFeatured, promoted: isPromoted, isNew: isBrandNew, reduced: dice.chance(0.08) }),
     };
   };
 
-  return Array.from({ length: count }, (_, index) => makeCar(310001 + index * 7));
+  return Array.from({ length: count }, (_, index) => makeCar(index));
 }
 
 export const member = (name: string, row: OptionRow) => ({ [`${name}Id`]: row[0], [`${name}Name`]: words(row) });

@@ -100,38 +100,36 @@ export const homeOptions = {
 type Lists = typeof homeOptions;
 type Feature = Lists['feature'][number][1];
 
-/** What a phrase implies: details of the ad by their names there, and features that the home has or cannot have. */
-export interface HomeFacts
-  extends Partial<
-      Record<'furnishing' | 'rentalPeriod' | 'deposit' | 'freeMonth' | 'realEstateType' | 'fittings', Named>
-    >,
-    Partial<Record<'hasKahramaa' | 'hasInternet' | 'readyToMove', true>> {
-  gender?: Named;
-  features?: readonly Feature[];
-  lacks?: readonly Feature[];
-  /** Nobody has lived there yet. */
-  isNew?: true;
-}
-
 /** What is known of a home when its phrases are picked. */
 interface Known {
   isBySea: boolean;
   byAgency: boolean;
+  /** Nobody has lived there yet. */
   isNew?: boolean;
 }
 
-export type HomePhrase = Phrase<Known> & HomeFacts;
+type Choice = 'furnishing' | 'rentalPeriod' | 'deposit' | 'freeMonth' | 'realEstateType' | 'fittings' | 'gender';
+
+/** Beside details of the ad, by their names there, a phrase may imply features that the home has or cannot have. */
+export interface HomePhrase extends Phrase<Known>, Partial<Record<Choice, Named>> {
+  hasKahramaa?: true;
+  hasInternet?: true;
+  readyToMove?: true;
+  features?: readonly Feature[];
+  lacks?: readonly Feature[];
+  isNew?: true;
+}
 
 const choice = <List extends keyof Lists>(list: List, name: Lists[List][number][1]) =>
   named(homeOptions[list].find(([, en]) => en === name)!);
 
-const furnished: HomeFacts = { furnishing: choice('furnishing', 'Furnished') };
-const allBills: HomeFacts = { hasKahramaa: true, hasInternet: true };
-const fitted: HomeFacts = { fittings: choice('fitting', 'Fitted') };
-const freehold: HomeFacts = { realEstateType: choice('realEstateType', 'Freehold') };
-const ready: HomeFacts = { readyToMove: true };
-const forOneYear: HomeFacts = { rentalPeriod: choice('rentalPeriod', 'One year') };
-const byTheDay: HomeFacts = { rentalPeriod: choice('rentalPeriod', 'Short term'), deposit: choice('deposit', 'None') };
+const furnished: HomePhrase = { furnishing: choice('furnishing', 'Furnished') };
+const allBills: HomePhrase = { hasKahramaa: true, hasInternet: true };
+const fitted: HomePhrase = { fittings: choice('fitting', 'Fitted') };
+const freehold: HomePhrase = { realEstateType: choice('realEstateType', 'Freehold') };
+const ready: HomePhrase = { readyToMove: true };
+const forOneYear: HomePhrase = { rentalPeriod: choice('rentalPeriod', 'One year') };
+const byTheDay: HomePhrase = { rentalPeriod: choice('rentalPeriod', 'Short term'), deposit: choice('deposit', 'None') };
 
 export type Use = 'home' | 'work' | 'land';
 

@@ -8,7 +8,7 @@ import { type HomePhrase, homeOptions, homeTexts, type Kind, kinds } from './hom
 import { type Label, labelsFor } from './labels';
 import type { Person } from './people';
 import { pickPhrase } from './phrases';
-import { type CityAbroad, citiesAbroad, homeCountry, isBySea, type Place, places } from './places';
+import { type City, citiesAbroad, isBySea, type Place, places } from './places';
 
 export interface Home {
   adId: number;
@@ -54,22 +54,12 @@ const categoryNames: Record<number, OptionRow> = {
   4: [4, 'Commercial', 'تجاري'],
   5: [5, 'International', 'دولي'],
 };
-const purposes: Record<1 | 2, OptionRow> = { 1: [1, 'Rent', 'إيجار'], 2: [2, 'Sale', 'بيع'] };
 
-export function whereAtHome(place: Place): Home['location'] {
-  return {
-    area: named(place.area),
-    city: named(place.city),
-    country: named(homeCountry),
-    zone: { id: place.zone, name: String(place.zone) },
-    geo: { lat: place.lat, lon: place.lon },
-  };
-}
-
-export const whereAbroad = ({ city, country, lat, lon }: CityAbroad): Home['location'] => ({
-  city: named(city),
-  country: named(country),
-  geo: { lat, lon },
+export const locationOf = (site: City | Place): Home['location'] => ({
+  ...('area' in site && { area: named(site.area), zone: { id: site.zone, name: String(site.zone) } }),
+  city: named(site.city),
+  country: named(site.country),
+  geo: { lat: site.lat, lon: site.lon },
 });
 
 type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
@@ -77,7 +67,7 @@ type Group = (typeof propertyCategories)[number];
 
 /** What is offered, and for what, by a type of the group. */
 export const kindIn = ({ purpose, category }: Group, type: OptionRow) => ({
-  purpose: named(purposes[purpose]),
+  purpose: named([purpose, category[1], category[2]]),
   category: named(categoryNames[category[0]]!),
   propertyType: named(type),
 });
@@ -97,9 +87,9 @@ function sizeOf({ size: [from, to], bedrooms: range }: Kind, bedrooms: number, d
 }
 
 /** One table of rates serves rent and sale of the same kind: about 15 years of rent buy the place. */
-function priceOf({ rate: [from, to] }: Kind, size: number, sale: boolean, abroad: boolean, dice: Dice): number {
+function priceOf({ rate: [from, to] }: Kind, size: number, sale: boolean, priceLevel: number, dice: Dice): number {
   const months = sale && to < 1000 ? 15 * 12 : 1;
-  const worth = size * (from + dice.next() * (to - from)) * months * (abroad ? 0.6 : 1);
+  const worth = size * (from + dice.next() * (to - from)) * months * priceLevel;
   const step = worth > 300000 ? 10000 : worth > 20000 ? 500 : 50;
   return Math.round(worth / step) * step;
 }
@@ -155,6 +145,7 @@ function agreed({ kind: { use, types }, sale, byAgency }: Known, adId: number) {
 /** Comfort, as far as the kind has it. */
 function comfort({ kind: { use, size, bedrooms: range }, bedrooms, isBySea, said }: Known, dice: Dice) {
   const { parking, feature } = homeOptions;
+  const parkingOfHome = parking.slice(bedrooms > 3 ? 1 : 0, 1 + Math.floor(bedrooms / 2));
   const fitting = feature.filter(([, name]) =>
     use === 'home' ? name !== 'Private garden' || (range?.[0] ?? 0) > 2 : /parking|Security/.test(name),
   );
@@ -164,7 +155,7 @@ function comfort({ kind: { use, size, bedrooms: range }, bedrooms, isBySea, said
   if (bedrooms < 3) missing.push("Maid's room");
   return {
     acType: named(dice.pick(homeOptions.acType.slice(0, 2))),
-    parking: named(dice.pick(size[1] < 100 ? parking.slice(0, 1) : parking.slice(size[0] < 900 ? 0 : 2))),
+    parking: named(dice.pick(use === 'home' ? parkingOfHome : parking.slice(size[0] < 900 ? 0 : 2))),
     features: [
       ...feature.filter(([, name]) => told.includes(name)),
       ...dice
@@ -213,7 +204,8 @@ export const soldBy = (seller: Person, created: string) => ({
   userSubscriptionId: seller.company ? seller.nextId : 0,
 });
 
-function nearBy(place: Place, dice: Dice) {
+function nearBy(place: Place | undefined, dice: Dice) {
+  if (!place) return [];
   const hasMetro = place.quarter === 'towers' && place.city[1] !== 'Al Khor';
   return dice
     .shuffle(near)
@@ -225,13 +217,10 @@ function nearBy(place: Place, dice: Dice) {
 const pickType = ({ types }: Group, dice: Dice): OptionRow =>
   dice.chance(0.45) ? types[0] : dice.pick<OptionRow>(types);
 
-/** A district that has such homes, or a city abroad. */
-function pickSite(kind: Kind, abroad: boolean, dice: Dice) {
+function pickSite(kind: Kind, abroad: boolean, dice: Dice): City | Place {
   const place = dice.pick(places.filter(({ quarter }) => kind.quarters.includes(quarter)));
   const city = dice.pick(citiesAbroad);
-  return abroad
-    ? { town: city.city, location: whereAbroad(city) }
-    : { town: place.area, location: whereAtHome(place), place };
+  return abroad ? city : place;
 }
 
 export function makeHomes(counts: HomeCounts, people: readonly Person[], calendar: Calendar, dice: Dice): Home[] {
@@ -243,7 +232,9 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
     const type = group.types[index] ?? pickType(group, dice);
     const kind = kinds.find((one) => one.types.includes(type[0]))!;
     const sale = group.purpose === 2;
-    const { town, location, place } = pickSite(kind, group.category[0] === 5, dice);
+    const site = pickSite(kind, group.category[0] === 5, dice);
+    const place = 'area' in site ? site : undefined;
+    const town = place?.area ?? site.city;
     const seller = dice.pick(dice.chance(0.45) ? agents : owners);
     const language = seller.arabic || dice.chance(0.15) ? 'ar' : 'en';
     const bedrooms = kind.bedrooms ? dice.whole(...kind.bedrooms) : 0;
@@ -254,7 +245,7 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
     const isFeatured = dice.chance(0.3);
     const texts = kind.texts ?? homeTexts[kind.use][sale ? 'sale' : 'rent'];
     const text = pickPhrase(texts, language, { ...known, isNew: title.isNew }, dice);
-    const price = priceOf(kind, size, sale, !place, dice);
+    const price = priceOf(kind, size, sale, site.priceLevel, dice);
     const address = place && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
     const home = { kind, bedrooms, sale, price, ...known, said: [title, text] };
     return {
@@ -264,12 +255,12 @@ export function makeHomes(counts: HomeCounts, people: readonly Person[], calenda
       description: text[language]!,
       price,
       ...kindIn(group, type),
-      location,
+      location: locationOf(site),
       ...address,
       ...detailsOf(home, adId, dice),
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
-      nearByAmenities: place ? nearBy(place, dice) : [],
+      nearByAmenities: nearBy(place, dice),
       images: gallery.home(...kind.pictures).map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],

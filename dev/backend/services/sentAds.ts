@@ -2,7 +2,7 @@ import { carOptions, makes, yearOptions } from '../data/carModels';
 import { type Car, carFeature, member, placeOfCar } from '../data/cars';
 import { propertyCategories } from '../data/categories';
 import { homeOptions } from '../data/homeKinds';
-import { type Home, kindIn, whereAbroad, whereAtHome } from '../data/homes';
+import { type Home, kindIn, locationOf } from '../data/homes';
 import { citiesAbroad, places } from '../data/places';
 import { type Asked, Refusal } from '../request';
 import { named, type OptionRow } from '../words';
@@ -130,11 +130,10 @@ function kindOf(asked: Asked) {
 
 function placeOf(asked: Asked): Home['location'] {
   const area = places.find((place) => place.area[0] === asked.number('areaId'));
-  const abroad = citiesAbroad.find(({ city }) => city[0] === asked.number('cityId'));
-  const place = area ? whereAtHome(area) : abroad && whereAbroad(abroad);
-  if (!place) throw new Refusal(422, 'Please choose a place.');
+  const site = area ?? citiesAbroad.find(({ city }) => city[0] === asked.number('cityId'));
+  if (!site) throw new Refusal(422, 'Please choose a place.');
   const [lat, lon] = [asked.number('latitude'), asked.number('longitude')];
-  return { ...place, geo: lat && lon ? { lat, lon } : undefined };
+  return { ...locationOf(site), geo: lat && lon ? { lat, lon } : undefined };
 }
 
 export function sentHome(asked: Asked, before?: Home) {
