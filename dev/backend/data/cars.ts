@@ -104,8 +104,8 @@ const fresh: Record<'dealer' | 'owner', readonly Remark[]> = {
   owner: [
     { en: ', like new', ar: '' },
     {
-      en: 'Driven for a few weeks only, with full agency warranty. Selling because I get a company car.',
-      ar: 'استعمال أسابيع قليلة فقط مع ضمان الوكالة الكامل، وسبب البيع السفر.',
+      en: 'Driven for a few weeks only, without a scratch. The agency warranty goes over to you.',
+      ar: 'استعمال أسابيع قليلة فقط وبدون خدوش، وضمان الوكالة ينتقل إلى المشتري.',
       usage: 0.1,
     },
   ],
