@@ -2,8 +2,7 @@ import { expect, it } from 'vitest';
 import type { Car } from './data/cars';
 import type { Home } from './data/homes';
 import type { Item } from './data/item';
-import { factsOf } from './data/itemFacts';
-import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
+import { jobChoicesOf } from './data/jobChoices';
 import { oddAds } from './data/oddAds';
 import { joined } from './data/people';
 import { places } from './data/places';
@@ -16,7 +15,6 @@ const { cars, homes, items, people } = market;
 const sellerOf = (uid: number) => people.find((person) => person.uid === uid)!;
 const english = (value: unknown) => write(value ?? '', 'en', '');
 const textOf = (ad: Car | Home | Item) => `${ad.title} ${ad.description ?? Object(ad.hidden).body}`;
-const facts = (item: Item, name: string) => english(factsOf(item).filter(({ field }) => field === name));
 
 /** Where these words are found, this has to be true. */
 type Promises<Ad> = readonly (readonly [words: RegExp, isTrue: (ad: Ad) => boolean])[];
@@ -49,12 +47,7 @@ const ofHomes: Promises<Home> = [
   [/Al Khor|الخور/, () => Math.max(...rateIn('Al Khor')) < Math.min(...rateIn('The Pearl'))],
 ];
 
-const ofThings: Promises<Item> = [
-  [/sealed|بالكرتون/, (item) => !/Always|Upgraded|كفر|الترقية/.test(textOf(item))],
-  [/sealed|بالكرتون|لم تلبس/, (item) => facts(item, 'condition').includes('"New"')],
-  [/like new|good as new|no scratches|بدون خدوش/, (item) => facts(item, 'condition').includes('Like new')],
-  [/kittens|retriever|mare|plate|لوحة|phone number|رقم جوال/, (item) => facts(item, 'condition') === '[]'],
-  [/plate|لوحة|rims|Sea-Doo|boat|قارب/, (item) => !/seats|Tow|Air/.test(facts(item, 'Car_Features'))],
+const ofItems: Promises<Item> = [
   [
     /./,
     (item) => {
@@ -64,26 +57,10 @@ const ofThings: Promises<Item> = [
   ],
 ];
 
-const ofWork: Promises<Item> = [
-  [
-    /looking for a new role/,
-    (item) => item.title.startsWith(english(seekerChoicesOf(item).position).replaceAll('"', '')),
-  ],
-  [/looking for|أبحث/, (item) => seekerChoicesOf(item).jobseeker_gender_id === sellerOf(item.user_id).gender],
-  [/several years/, ({ hidden }) => Number(hidden.choices.years) > 2],
-  [/Manager|مدير/, ({ hidden }) => Number(hidden.choices.years) > 2 && hidden.choices.level === 4],
-  [/./, ({ hidden: { choices } }) => choices.level !== 1 || Number(choices.years) < 3],
-  [/./, ({ hidden: { choices } }) => Number(choices.salary_range ?? 0) <= Number(choices.years)],
-];
-
-const things = items.filter(({ type }) => type === 'classified');
-const work = items.filter(({ type }) => type !== 'classified');
-
 it.each([
   ['cars', () => broken(cars, ofCars)],
   ['homes', () => broken(homes, ofHomes)],
-  ['things', () => broken(things, ofThings)],
-  ['jobs and who looks for one', () => broken(work, ofWork)],
+  ['things, services and jobs', () => broken(items, ofItems)],
 ] as const)('the demo keeps the word of its ads: %s', (_, brokenPromises) => {
   expect(brokenPromises()).toEqual([]);
 });

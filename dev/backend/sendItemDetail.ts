@@ -1,7 +1,6 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { jobRoles, subCategories, topCategories } from './data/categories';
 import { type Item, isArabic } from './data/item';
-import { factsOf } from './data/itemFacts';
 import { jobChoicesOf, seekerChoicesOf } from './data/jobChoices';
 import { joined, type Person } from './data/people';
 import type { Asked } from './request';
@@ -88,7 +87,11 @@ function sendClassified(asked: Asked, item: Item) {
   const seller = sellerOf(asked, item);
   return {
     ...commonOf(asked, item),
-    details: factsOf(item).map((fact, index) => ({ id: index + 1, ...fact, label: labels[fact.label] ?? fact.label })),
+    details: item.hidden.facts.map((fact, index) => ({
+      id: index + 1,
+      ...fact,
+      label: labels[fact.label] ?? fact.label,
+    })),
     body: bodyOf(item),
     phone: typed(item, 'phone', seller.phone),
     email_address: typed(item, 'email', seller.mail),

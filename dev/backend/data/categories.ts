@@ -103,248 +103,250 @@ export const subCategories = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
+/** The title in English, and in Arabic for a man and for a woman. `leads`: needs some years of experience. */
+export type Position = readonly [en: string, ar: string, feminine: string, kind?: 'leads' | 'womenOnly'];
+
 /** Roles of jobs and of people who look for one; each has a few positions. */
-export const jobRoles: readonly (readonly [...OptionRow, positions: readonly (readonly [en: string, ar: string])[]])[] =
+export const jobRoles: readonly (readonly [...OptionRow, positions: readonly Position[]])[] = [
   [
+    115636,
+    'Accounting & Finance',
+    'محاسبة ومالية',
     [
-      115636,
-      'Accounting & Finance',
-      'محاسبة ومالية',
-      [
-        ['Accountant', 'محاسب'],
-        ['Financial Analyst', 'محلل مالي'],
-        ['Auditor', 'مدقق حسابات'],
-      ],
+      ['Accountant', 'محاسب', 'محاسبة'],
+      ['Financial Analyst', 'محلل مالي', 'محللة مالية'],
+      ['Auditor', 'مدقق حسابات', 'مدققة حسابات'],
     ],
+  ],
+  [
+    115766,
+    'Administration',
+    'إدارة وسكرتارية',
     [
-      115766,
-      'Administration',
-      'إدارة وسكرتارية',
-      [
-        ['Office Administrator', 'إداري مكتب'],
-        ['Executive Secretary', 'سكرتير تنفيذي'],
-      ],
+      ['Office Administrator', 'إداري مكتب', 'إدارية مكتب'],
+      ['Executive Secretary', 'سكرتير تنفيذي', 'سكرتيرة تنفيذية'],
     ],
+  ],
+  [
+    115836,
+    'Architecture',
+    'هندسة معمارية',
     [
-      115836,
-      'Architecture',
-      'هندسة معمارية',
-      [
-        ['Architect', 'مهندس معماري'],
-        ['Draughtsman', 'رسام هندسي'],
-      ],
+      ['Architect', 'مهندس معماري', 'مهندسة معمارية'],
+      ['Draughtsman', 'رسام هندسي', 'رسامة هندسية'],
     ],
+  ],
+  [
+    115871,
+    'Aviation',
+    'طيران',
     [
-      115871,
-      'Aviation',
-      'طيران',
-      [
-        ['Cabin Crew', 'مضيف طيران'],
-        ['Ground Staff', 'موظف خدمات أرضية'],
-      ],
+      ['Cabin Crew', 'مضيف طيران', 'مضيفة طيران'],
+      ['Ground Staff', 'موظف خدمات أرضية', 'موظفة خدمات أرضية'],
     ],
+  ],
+  [
+    116001,
+    'Banking',
+    'بنوك',
     [
-      116001,
-      'Banking',
-      'بنوك',
-      [
-        ['Relationship Manager', 'مدير علاقات'],
-        ['Teller', 'أمين صندوق'],
-      ],
+      ['Relationship Manager', 'مدير علاقات', 'مديرة علاقات', 'leads'],
+      ['Teller', 'أمين صندوق', 'أمينة صندوق'],
     ],
+  ],
+  [
+    116131,
+    'Construction',
+    'إنشاءات',
     [
-      116131,
-      'Construction',
-      'إنشاءات',
-      [
-        ['Site Supervisor', 'مشرف موقع'],
-        ['Safety Officer', 'مسؤول سلامة'],
-      ],
+      ['Site Supervisor', 'مشرف موقع', 'مشرفة موقع', 'leads'],
+      ['Safety Officer', 'مسؤول سلامة', 'مسؤولة سلامة'],
     ],
+  ],
+  [
+    116256,
+    'Customer Service',
+    'خدمة عملاء',
     [
-      116256,
-      'Customer Service',
-      'خدمة عملاء',
-      [
-        ['Call Centre Agent', 'موظف مركز اتصال'],
-        ['Receptionist', 'موظف استقبال'],
-      ],
+      ['Call Centre Agent', 'موظف مركز اتصال', 'موظفة مركز اتصال'],
+      ['Receptionist', 'موظف استقبال', 'موظفة استقبال'],
     ],
+  ],
+  [
+    116396,
+    'Design & Creative',
+    'تصميم وإبداع',
     [
-      116396,
-      'Design & Creative',
-      'تصميم وإبداع',
-      [
-        ['Graphic Designer', 'مصمم جرافيك'],
-        ['Video Editor', 'محرر فيديو'],
-      ],
+      ['Graphic Designer', 'مصمم جرافيك', 'مصممة جرافيك'],
+      ['Video Editor', 'محرر فيديو', 'محررة فيديو'],
     ],
+  ],
+  [
+    116441,
+    'Education',
+    'تعليم',
     [
-      116441,
-      'Education',
-      'تعليم',
-      [
-        ['Primary Teacher', 'معلم ابتدائي'],
-        ['Nursery Assistant', 'مساعد حضانة'],
-      ],
+      ['Primary Teacher', 'معلم ابتدائي', 'معلمة ابتدائي'],
+      ['Nursery Assistant', 'مساعد حضانة', 'مساعدة حضانة'],
     ],
+  ],
+  [
+    116531,
+    'Engineering',
+    'هندسة',
     [
-      116531,
-      'Engineering',
-      'هندسة',
-      [
-        ['Civil Engineer', 'مهندس مدني'],
-        ['Electrical Engineer', 'مهندس كهرباء'],
-      ],
+      ['Civil Engineer', 'مهندس مدني', 'مهندسة مدنية'],
+      ['Electrical Engineer', 'مهندس كهرباء', 'مهندسة كهرباء'],
     ],
+  ],
+  [
+    116661,
+    'Healthcare',
+    'رعاية صحية',
     [
-      116661,
-      'Healthcare',
-      'رعاية صحية',
-      [
-        ['Registered Nurse', 'ممرض مسجل'],
-        ['Pharmacist', 'صيدلي'],
-      ],
+      ['Registered Nurse', 'ممرض مسجل', 'ممرضة مسجلة'],
+      ['Pharmacist', 'صيدلي', 'صيدلانية'],
     ],
+  ],
+  [
+    116791,
+    'Hospitality',
+    'ضيافة وفنادق',
     [
-      116791,
-      'Hospitality',
-      'ضيافة وفنادق',
-      [
-        ['Barista', 'باريستا'],
-        ['Restaurant Manager', 'مدير مطعم'],
-      ],
+      ['Barista', 'باريستا', 'باريستا'],
+      ['Restaurant Manager', 'مدير مطعم', 'مديرة مطعم', 'leads'],
     ],
+  ],
+  [
+    116881,
+    'Human Resources',
+    'موارد بشرية',
     [
-      116881,
-      'Human Resources',
-      'موارد بشرية',
-      [
-        ['HR Officer', 'موظف موارد بشرية'],
-        ['Recruiter', 'مسؤول توظيف'],
-      ],
+      ['HR Officer', 'موظف موارد بشرية', 'موظفة موارد بشرية'],
+      ['Recruiter', 'مسؤول توظيف', 'مسؤولة توظيف'],
     ],
+  ],
+  [
+    116926,
+    'Information Technology',
+    'تقنية معلومات',
     [
-      116926,
-      'Information Technology',
-      'تقنية معلومات',
-      [
-        ['Software Developer', 'مطور برمجيات'],
-        ['IT Support', 'موظف دعم فني'],
-      ],
+      ['Software Developer', 'مطور برمجيات', 'مطورة برمجيات'],
+      ['IT Support', 'موظف دعم فني', 'موظفة دعم فني'],
     ],
-    [116956, 'Insurance', 'تأمين', [['Claims Officer', 'مسؤول مطالبات']]],
+  ],
+  [116956, 'Insurance', 'تأمين', [['Claims Officer', 'مسؤول مطالبات', 'مسؤولة مطالبات']]],
+  [
+    117341,
+    'Legal',
+    'قانون',
     [
-      117341,
-      'Legal',
-      'قانون',
-      [
-        ['Legal Counsel', 'مستشار قانوني'],
-        ['Paralegal', 'مساعد قانوني'],
-      ],
+      ['Legal Counsel', 'مستشار قانوني', 'مستشارة قانونية'],
+      ['Paralegal', 'مساعد قانوني', 'مساعدة قانونية'],
     ],
+  ],
+  [
+    117471,
+    'Logistics',
+    'خدمات لوجستية',
     [
-      117471,
-      'Logistics',
-      'خدمات لوجستية',
-      [
-        ['Logistics Coordinator', 'منسق لوجستي'],
-        ['Storekeeper', 'أمين مستودع'],
-      ],
+      ['Logistics Coordinator', 'منسق لوجستي', 'منسقة لوجستية'],
+      ['Storekeeper', 'أمين مستودع', 'أمينة مستودع'],
     ],
+  ],
+  [
+    117516,
+    'Drivers',
+    'سائقون',
     [
-      117516,
-      'Drivers',
-      'سائقون',
-      [
-        ['Light Vehicle Driver', 'سائق مركبة خفيفة'],
-        ['Delivery Rider', 'سائق توصيل'],
-      ],
+      ['Light Vehicle Driver', 'سائق مركبة خفيفة', 'سائقة مركبة خفيفة'],
+      ['Delivery Rider', 'سائق توصيل', 'سائقة توصيل'],
     ],
+  ],
+  [
+    117591,
+    'Marketing',
+    'تسويق',
     [
-      117591,
-      'Marketing',
-      'تسويق',
-      [
-        ['Social Media Specialist', 'أخصائي تواصل اجتماعي'],
-        ['Marketing Executive', 'تنفيذي تسويق'],
-      ],
+      ['Social Media Specialist', 'أخصائي تواصل اجتماعي', 'أخصائية تواصل اجتماعي'],
+      ['Marketing Executive', 'تنفيذي تسويق', 'تنفيذية تسويق'],
     ],
+  ],
+  [
+    117596,
+    'Media',
+    'إعلام',
     [
-      117596,
-      'Media',
-      'إعلام',
-      [
-        ['Presenter', 'مقدم برامج'],
-        ['Copywriter', 'كاتب محتوى'],
-      ],
+      ['Presenter', 'مقدم برامج', 'مقدمة برامج'],
+      ['Copywriter', 'كاتب محتوى', 'كاتبة محتوى'],
     ],
-    [117736, 'Oil & Gas', 'نفط وغاز', [['Process Operator', 'مشغل عمليات']]],
+  ],
+  [117736, 'Oil & Gas', 'نفط وغاز', [['Process Operator', 'مشغل عمليات', 'مشغلة عمليات']]],
+  [
+    117821,
+    'Real Estate',
+    'عقارات',
     [
-      117821,
-      'Real Estate',
-      'عقارات',
-      [
-        ['Property Consultant', 'مستشار عقاري'],
-        ['Leasing Officer', 'مسؤول تأجير'],
-      ],
+      ['Property Consultant', 'مستشار عقاري', 'مستشارة عقارية'],
+      ['Leasing Officer', 'مسؤول تأجير', 'مسؤولة تأجير'],
     ],
+  ],
+  [
+    117996,
+    'Retail',
+    'مبيعات تجزئة',
     [
-      117996,
-      'Retail',
-      'مبيعات تجزئة',
-      [
-        ['Sales Associate', 'بائع'],
-        ['Store Manager', 'مدير متجر'],
-      ],
+      ['Sales Associate', 'بائع', 'بائعة'],
+      ['Store Manager', 'مدير متجر', 'مديرة متجر', 'leads'],
     ],
+  ],
+  [
+    126078,
+    'Sales',
+    'مبيعات',
     [
-      126078,
-      'Sales',
-      'مبيعات',
-      [
-        ['Sales Executive', 'تنفيذي مبيعات'],
-        ['Key Account Manager', 'مدير حسابات رئيسية'],
-      ],
+      ['Sales Executive', 'تنفيذي مبيعات', 'تنفيذية مبيعات'],
+      ['Key Account Manager', 'مدير حسابات رئيسية', 'مديرة حسابات رئيسية', 'leads'],
     ],
+  ],
+  [
+    126079,
+    'Beauty & Salon',
+    'تجميل وصالونات',
     [
-      126079,
-      'Beauty & Salon',
-      'تجميل وصالونات',
-      [
-        ['Hair Stylist', 'مصفف شعر'],
-        ['Nail Technician', 'أخصائي أظافر'],
-      ],
+      ['Hair Stylist', 'مصفف شعر', 'مصففة شعر'],
+      ['Nail Technician', 'أخصائي أظافر', 'أخصائية أظافر'],
     ],
-    [126080, 'Security', 'أمن وحراسة', [['Security Guard', 'حارس أمن']]],
+  ],
+  [126080, 'Security', 'أمن وحراسة', [['Security Guard', 'حارس أمن', 'حارسة أمن']]],
+  [
+    126081,
+    'Technicians',
+    'فنيون',
     [
-      126081,
-      'Technicians',
-      'فنيون',
-      [
-        ['AC Technician', 'فني تكييف'],
-        ['Car Mechanic', 'ميكانيكي سيارات'],
-      ],
+      ['AC Technician', 'فني تكييف', 'فنية تكييف'],
+      ['Car Mechanic', 'ميكانيكي سيارات', 'ميكانيكية سيارات'],
     ],
+  ],
+  [
+    126082,
+    'Fitness & Sports',
+    'رياضة ولياقة',
     [
-      126082,
-      'Fitness & Sports',
-      'رياضة ولياقة',
-      [
-        ['Personal Trainer', 'مدرب شخصي'],
-        ['Swimming Coach', 'مدرب سباحة'],
-      ],
+      ['Personal Trainer', 'مدرب شخصي', 'مدربة شخصية'],
+      ['Swimming Coach', 'مدرب سباحة', 'مدربة سباحة'],
     ],
+  ],
+  [
+    126083,
+    'Housekeeping',
+    'خدمات منزلية',
     [
-      126083,
-      'Housekeeping',
-      'خدمات منزلية',
-      [
-        ['Cook', 'طباخ'],
-        ['Nanny', 'مربية'],
-      ],
+      ['Cook', 'طباخ', 'طباخة'],
+      ['Nanny', 'مربية', 'مربية', 'womenOnly'],
     ],
-  ];
+  ],
+];
 
 /** The properties back end: its categories by purpose, and the property types of each. */
 export const propertyCategories = [

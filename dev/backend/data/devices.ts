@@ -1,6 +1,8 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { Language } from '../words';
 import type { Dice } from './dice';
-import type { Draft, Fact } from './item';
+import type { Draft } from './item';
+import type { Fact, Told } from './itemFacts';
 
 export interface Device {
   make: string;
@@ -34,29 +36,40 @@ export const devices: readonly Device[] = [
 
 export const deviceMakes = [...new Set(devices.map((device) => device.make))];
 
-const remarks = {
-  en: ['like new', 'no scratches', 'box and charger', 'one owner', 'new, sealed', 'battery 91%'],
-  ar: ['نظيف جداً', 'مع العلبة والشاحن', 'بدون خدوش', 'جديد بالكرتون'],
+/** What titles end with, and what that says of the device. */
+const remarks: Record<Language, readonly (readonly [words: string, condition?: Told['condition']])[]> = {
+  en: [
+    ['like new', 'likeNew'],
+    ['no scratches', 'likeNew'],
+    ['box and charger'],
+    ['one owner'],
+    ['new, sealed', 'new'],
+    ['battery 91%'],
+  ],
+  ar: [['نظيف جداً', 'likeNew'], ['مع العلبة والشاحن'], ['بدون خدوش', 'likeNew'], ['جديد بالكرتون', 'new']],
 };
+
+type Body = readonly [text: string, delivery?: Told['delivery']];
+const atMall: Body = ['Meet at City Center or Mall of Qatar in the evening.', 'pickUp'];
 const bodies = {
   sealed: {
-    en: ['A gift that was never opened. The receipt and a year of warranty go with it.'],
-    ar: ['هدية لم تفتح، مع الفاتورة وضمان سنة.'],
+    en: [['A gift that was never opened. The receipt and a year of warranty go with it.']],
+    ar: [['هدية لم تفتح، مع الفاتورة وضمان سنة.']],
   },
   /** Of what has a screen and keeps what its owner did. */
   used: {
     en: [
-      'Always in a case with a screen protector. You can test it before you pay.',
-      'Upgraded to the new one. Wiped and ready for you.',
-      'Meet at City Center or Mall of Qatar in the evening.',
+      ['Always in a case with a screen protector. You can test it before you pay.'],
+      ['Upgraded to the new one. Wiped and ready for you.'],
+      atMall,
     ],
-    ar: ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.', 'سبب البيع الترقية لجهاز جديد، الاستلام في السد.'],
+    ar: [
+      ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.'],
+      ['سبب البيع الترقية لجهاز جديد، الاستلام في السد.', 'pickUp'],
+    ],
   },
-  accessory: {
-    en: ['Meet at City Center or Mall of Qatar in the evening.'],
-    ar: ['استعمال خفيف، الاستلام في السد.'],
-  },
-};
+  accessory: { en: [atMall], ar: [['استعمال خفيف، الاستلام في السد.', 'pickUp']] },
+} satisfies Record<string, Record<Language, readonly Body[]>>;
 const ACCESSORIES = 7274;
 
 /** What a device is, by the numbers of its make and its model. */
@@ -69,36 +82,39 @@ export function deviceFacts(make = 0, model = 0): Fact[] {
   ];
 }
 
-export function deviceDrafts(dice: Dice): Draft[] {
-  return devices.flatMap((device, index) =>
-    Array.from({ length: index < 10 ? 4 : 2 }, () => {
-      const language = dice.chance(0.15) ? 'ar' : 'en';
-      const storage = device.storage.length > 0 ? dice.pick(device.storage) : 0;
-      const remark = dice.pick(remarks[language]);
-      const fresh = /sealed|بالكرتون/.test(remark);
-      const price =
-        device.price *
-        (storage === device.storage[0] || storage === 0 ? 1 : 1.14) *
-        (fresh ? 1.25 : 0.9 + dice.next() * 0.15);
-      const size = storage ? ` ${storage} GB` : '';
-      const choices = {
-        device_make: deviceMakes.indexOf(device.make) + 1,
-        device_make_model: devices.indexOf(device) + 1,
-      };
-      return {
-        category: CATEGORIES_IDS.MobileDevices,
-        sub: device.sub,
-        title: language === 'ar' ? `${device.model}${size} ${remark}` : `${device.model}${size}, ${remark}`,
-        body: dice.pick(bodies[fresh ? 'sealed' : device.sub === ACCESSORIES ? 'accessory' : 'used'][language]),
-        price: Math.round(price / 10) * 10,
-        picture: device.picture,
-        pictures: dice.whole(2, 3),
-        facts: [
-          ...deviceFacts(choices.device_make, choices.device_make_model),
-          ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),
-        ],
-        choices,
-      };
-    }),
-  );
+function draftOf(device: Device, dice: Dice): Draft {
+  const language = dice.chance(0.15) ? 'ar' : 'en';
+  const storage = device.storage.length > 0 ? dice.pick(device.storage) : 0;
+  const [remark, condition] = dice.pick(remarks[language]);
+  const isSealed = condition === 'new';
+  const price =
+    device.price *
+    (storage === device.storage[0] || storage === 0 ? 1 : 1.14) *
+    (isSealed ? 1.25 : 0.9 + dice.next() * 0.15);
+  const size = storage ? ` ${storage} GB` : '';
+  const kind = isSealed ? 'sealed' : device.sub === ACCESSORIES ? 'accessory' : 'used';
+  const [body, delivery] = dice.pick(bodies[kind][language]);
+  const device_make = deviceMakes.indexOf(device.make) + 1;
+  const device_make_model = devices.indexOf(device) + 1;
+  return {
+    category: CATEGORIES_IDS.MobileDevices,
+    sub: device.sub,
+    title: `${device.model}${size}${language === 'ar' ? '' : ','} ${remark}`,
+    body,
+    price: Math.round(price / 10) * 10,
+    picture: device.picture,
+    pictures: dice.whole(2, 3),
+    told: {
+      condition,
+      delivery,
+      more: [
+        ...deviceFacts(device_make, device_make_model),
+        ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),
+      ],
+    },
+    choices: { device_make, device_make_model },
+  };
 }
+
+export const deviceDrafts = (dice: Dice): Draft[] =>
+  devices.flatMap((device, index) => Array.from({ length: index < 10 ? 4 : 2 }, () => draftOf(device, dice)));

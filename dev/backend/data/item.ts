@@ -1,8 +1,10 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { type Address, type OptionRow, Words } from '../words';
 import type { Calendar } from './cars';
+import { jobRoles } from './categories';
 import type { Dice } from './dice';
 import { address, Gallery } from './gallery';
+import { type Fact, factsOf, type Told } from './itemFacts';
 import { type Label, labels } from './labels';
 import type { Shelf } from './ownerActions';
 import type { Person } from './people';
@@ -45,14 +47,6 @@ export interface Item {
 
 export const isActive = ({ hidden }: Item) => hidden.shelf === 'active';
 
-export interface Fact {
-  /** The picked option, where there was a choice. */
-  id?: number | string;
-  label: string;
-  field: string;
-  value: string | number | Words;
-}
-
 export const onRequest = new Words('Price on request', 'السعر عند الطلب');
 export const locationOf = (place: Place) =>
   new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
@@ -60,17 +54,20 @@ export const locationOf = (place: Place) =>
 /** Arabic letters tell the language that a seller wrote in. The app's `checkArabic` imports what only phones can run. */
 export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
 
-/** An ad as its text is written down; the writer adds who sells it, where, since when. */
+/** An ad as it is written down; the writer adds who posted it, where and when. */
 export interface Draft {
+  type?: Item['type'];
   category: number;
   sub: number;
   title: string;
   body: string;
-  price: number | '';
-  picture: string;
-  pictures: number;
-  facts?: Fact[];
+  price?: number;
+  picture?: string;
+  pictures?: number;
+  /** Left out for jobs. */
+  told?: Told;
   choices?: Record<string, number | string>;
+  seller?: Person;
 }
 
 /** An ad stands where its text says: in that district, or else in that city. */
@@ -119,52 +116,83 @@ export class ItemWriter {
     return this.people.find(({ name }) => name === firm) ?? drawn;
   }
 
-  write(draft: Draft): Item {
+  write({ type = 'classified', category, sub, title, body, price, told, ...draft }: Draft): Item {
     const { dice } = this;
     const id = this.nextId;
     this.nextId += 13;
-    const arabic = isArabic(draft.title);
-    const seller = this.sellerOf(draft.sub, arabic);
-    const place = dice.pick(placesIn(`${draft.title} ${draft.body}`));
+    const drawn = this.sellerOf(sub, isArabic(title));
+    const place = dice.pick(placesIn(`${title} ${body}`));
     const promoted = dice.chance(0.25);
     const featured = !promoted && dice.chance(0.25);
-    const sells = soldHere.includes(draft.category);
+    const sells = soldHere.includes(category);
     const sold = sells && dice.chance(0.06);
-    const brandNew = sells && /new, sealed|جديد بالكرتون|لم تلبس/i.test(`${draft.title} ${draft.body}`);
-    const pictures = this.gallery.thing(draft.picture, draft.pictures);
-    return {
+    const brandNew = told?.condition === 'new';
+    const publishDate = this.calendar.ago(Math.floor(dice.next() ** 1.6 * 40), dice);
+    const marks = { promoted, featured, isNew: brandNew, reduced: sells && !sold && dice.chance(0.1) };
+    const pictures = this.gallery.thing(draft.picture ?? '', draft.pictures ?? 0).map(address);
+    const item: Item = {
       id,
-      category_id: draft.category,
-      subcategory_id: draft.sub,
-      user_id: seller.uid,
-      type: 'classified',
-      title: draft.title,
-      price: draft.price || '',
+      category_id: category,
+      subcategory_id: sub,
+      user_id: drawn.uid,
+      type,
+      title,
+      price: price || '',
       price_measure: 'QAR',
-      price_visibility: draft.price === 0 ? onRequest : '',
-      cover_picture: pictures[0] ? address(pictures[0]) : '',
-      pictures: pictures.map(address),
+      price_visibility: price === 0 ? onRequest : '',
+      cover_picture: pictures[0] ?? '',
+      pictures,
       image_count: pictures.length,
       location: locationOf(place),
-      poster: seller.name,
-      publishDate: this.calendar.ago(Math.floor(dice.next() ** 1.6 * 40), dice),
-      labels: [
-        ...(promoted ? [labels.promoted] : []),
-        ...(featured ? [labels.featured] : []),
-        ...(brandNew ? [labels.isNew] : []),
-        ...(sells && !sold && dice.chance(0.1) ? [labels.reduced] : []),
-      ],
+      poster: drawn.name,
+      publishDate,
+      labels: (['promoted', 'featured', 'isNew', 'reduced'] as const)
+        .filter((name) => marks[name])
+        .map((name) => labels[name]),
       hidden: {
         shelf: 'active',
         featured,
         promoted,
         sold,
         brandNew,
-        facts: draft.facts ?? [],
-        body: draft.body,
+        facts: told ? factsOf(category, sub, told, id % 2 ? 'delivered' : 'pickUp') : [],
+        body,
         place,
         choices: draft.choices ?? {},
       },
     };
+    return givenTo(item, draft.seller ?? drawn);
   }
+}
+
+export const isRecruiter = ({ trade }: Person) => trade === 'Human Resources';
+
+function employerOf(person: Person, role: number) {
+  if (!person.company) return { employer_type: '114466', employer_size: 1, industry: role };
+  return {
+    employer_type: isRecruiter(person) ? '114471' : '114461',
+    employer_size: 1 + (person.uid % 3),
+    industry: jobRoles.find(([, name]) => name === person.trade)?.[0] ?? role,
+  };
+}
+
+/** The same ad, posted by that person, who is the same in all ads. */
+export function givenTo(item: Item, person: Person): Item {
+  const { uid, name, picture, gender = '', nationality, place } = person;
+  const { hidden, type } = item;
+  const own = { ...item, user_id: uid, poster: name };
+  const photo = { id: 1, url: picture };
+  if (type === 'classified') return own;
+  if (type === 'job') {
+    const choices = { ...hidden.choices, ...employerOf(person, item.subcategory_id) };
+    return { ...own, hidden: { ...hidden, choices }, company_logo: photo };
+  }
+  const choices = { ...hidden.choices, gender, nationality: nationality?.id ?? '' };
+  return {
+    ...own,
+    hidden: { ...hidden, choices, place },
+    location: locationOf(place),
+    username: name,
+    jobseeker_photo: photo,
+  };
 }

@@ -4,12 +4,11 @@ import { deviceDrafts } from './devices';
 import type { Dice } from './dice';
 import { type Draft, type Item, ItemWriter } from './item';
 import { makeJobs, makeSeekers } from './jobs';
-import { vehicleFacts } from './otherVehicles';
 import type { Person } from './people';
 import { classifieds, items, otherVehicles, services, type ThingRow } from './things';
 
 const rowsOf = (category: number, rows: readonly ThingRow[]): Draft[] =>
-  rows.map(([sub, title, body, price, picture], index) => ({
+  rows.map(([title, body, [sub, price, picture, told = {}]], index) => ({
     category,
     sub,
     title,
@@ -17,7 +16,7 @@ const rowsOf = (category: number, rows: readonly ThingRow[]): Draft[] =>
     price,
     picture,
     pictures: 1 + ((index * 7) % 3),
-    facts: vehicleFacts(sub, title),
+    told,
   }));
 
 export function makeItems(people: readonly Person[], calendar: Calendar, dice: Dice): Item[] {

@@ -1,9 +1,8 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { type OptionRow, Words } from '../words';
-import { jobRoles } from './categories';
+import { type OptionRow, Words, words } from '../words';
+import { jobRoles, type Position } from './categories';
 import type { Dice } from './dice';
-import { givenTo, isRecruiter } from './givenTo';
-import type { Item, ItemWriter } from './item';
+import { type Item, type ItemWriter, isRecruiter } from './item';
 import type { Person } from './people';
 
 /** Choices of the two job categories. */
@@ -54,13 +53,22 @@ const seekerTexts = {
   ],
 };
 
+type Choice = 'type' | 'years' | 'level';
+
+interface Opening {
+  sub: number;
+  role: string;
+  position: Position;
+  at: number;
+  gender: string;
+}
+
 /** Who leads others has some years behind him, and the last row of levels and salaries to himself. */
-const isManager = (position: string) => /Manager|Supervisor/.test(position);
-const yearsFor = (position: string) => jobOptions.years_of_experience.slice(isManager(position) ? 2 : 0);
-const levelsFor = (position: string, years: OptionRow) =>
-  isManager(position) ? jobOptions.job_level.slice(3) : earnedIn(years, jobOptions.job_level.slice(0, 3));
-const salariesFor = (position: string, years: OptionRow) =>
-  earnedIn(years, jobOptions.salary_range.slice(0, isManager(position) ? 4 : 3));
+const yearsFor = ([, , , kind]: Position) => jobOptions.years_of_experience.slice(kind === 'leads' ? 2 : 0);
+const levelsFor = ([, , , kind]: Position, years: OptionRow) =>
+  kind === 'leads' ? jobOptions.job_level.slice(3) : earnedIn(years, jobOptions.job_level.slice(0, 3));
+const salariesFor = ([, , , kind]: Position, years: OptionRow) =>
+  earnedIn(years, jobOptions.salary_range.slice(0, kind === 'leads' ? 4 : 3));
 
 /** What so many years lead to: the row at their own place in a list, or the one before. */
 const earnedIn = <Row>([years]: OptionRow, rows: readonly Row[]) => rows.slice(Math.max(0, years - 2), years);
@@ -71,88 +79,70 @@ const soughtByRecruiter: readonly string[] = [
   ...['Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
 ];
 
+/** What ads of both kinds have picked. */
+const picked = (role: number, position: number, rows: Record<Choice, OptionRow>) => ({
+  role,
+  job_role_position: role * 10 + position + 1,
+  emp_type: rows.type[0],
+  years: rows.years[0],
+  level: rows.level[0],
+});
+
+function writeJob(writer: ItemWriter, employers: readonly Person[], dice: Dice, opening: Opening): Item {
+  const { sub, role, position, at, gender } = opening;
+  const [en, ar] = position;
+  const language = dice.chance(0.25) ? 'ar' : 'en';
+  const drawn = dice.pick(employers);
+  const type = dice.pick(jobOptions.employment_type.slice(0, 3));
+  const years = dice.pick(yearsFor(position));
+  const salary = dice.pick(salariesFor(position, years));
+  const level = dice.pick(levelsFor(position, years));
+  const item = writer.write({
+    type: 'job',
+    category: CATEGORIES_IDS.Jobs,
+    sub,
+    title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
+    body: dice.pick(jobTexts[language]),
+    seller: soughtByRecruiter.includes(role) ? employers.find(isRecruiter) : drawn,
+    choices: { ...picked(sub, at, { type, years, level }), salary_range: salary[0], gender },
+  });
+  return { ...item, position: new Words(en, ar), employment_type: words(type) };
+}
+
 export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(([roleId, role, , positions], index) =>
-    positions.slice(0, index % 3 === 0 ? 1 : 2).map(([en, ar], at) => {
-      const arabic = dice.chance(0.25);
-      const drawn = dice.pick(employers);
-      const employer = soughtByRecruiter.includes(role) ? employers.find(isRecruiter)! : drawn;
-      const type = dice.pick(jobOptions.employment_type.slice(0, 3));
-      const years = dice.pick(yearsFor(en));
-      const salary = dice.pick(salariesFor(en, years));
-      const level = dice.pick(levelsFor(en, years));
-      const title = arabic ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`;
-      const item = writer.write({
-        category: CATEGORIES_IDS.Jobs,
-        sub: roleId,
-        title,
-        body: dice.pick(jobTexts[arabic ? 'ar' : 'en']),
-        price: '',
-        picture: 'logo',
-        pictures: 0,
-        facts: [
-          { label: 'Employment Type', field: 'employment_type', value: say(type) },
-          { label: 'Years of Experience', field: 'years_of_experience', value: say(years) },
-          { label: 'Salary Range', field: 'salary_range', value: say(salary) },
-          { label: 'Job Level', field: 'job_level', value: say(level) },
-        ],
-        choices: {
-          role: roleId,
-          job_role_position: roleId * 10 + at + 1,
-          emp_type: type[0],
-          years: years[0],
-          salary_range: salary[0],
-          level: level[0],
-          gender: ar.split(' ')[0]!.endsWith('ة') ? 'female' : index % 3 ? 'any' : 'male',
-        },
-      });
-      return {
-        ...givenTo({ ...item, type: 'job' }, employer),
-        position: new Words(en, ar),
-        employment_type: say(type),
-      };
+  const openings = jobRoles.flatMap(([sub, role, , positions], index) =>
+    positions.slice(0, index % 3 ? 2 : 1).map((position, at): Opening => {
+      const gender = position[3] === 'womenOnly' ? 'female' : index % 3 ? 'any' : 'male';
+      return { sub, role, position, at, gender };
     }),
   );
+  return openings.map((opening) => writeJob(writer, employers, dice, opening));
 }
 
 export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const locals = people.filter((person) => !person.company);
-  return jobRoles.map(([roleId, , , positions], index) => {
+  return jobRoles.map(([sub, , , positions], index) => {
     const position = dice.pick(positions);
     const [en, ar] = position;
-    const person = locals[index % locals.length]!;
-    const years = dice.pick(yearsFor(en));
+    const seller = locals[index % locals.length]!;
+    const years = dice.pick(yearsFor(position));
     const type = dice.pick(jobOptions.employment_type.slice(0, 2));
-    const level = dice.pick(levelsFor(en, years));
+    const level = dice.pick(levelsFor(position, years));
     const item = writer.write({
+      type: 'jobseeker',
       category: CATEGORIES_IDS.JobSeeker,
-      sub: roleId,
-      title: person.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
-      body: dice.pick(seekerTexts[person.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
-      price: '',
-      picture: 'face',
-      pictures: 0,
-      facts: [
-        { label: 'Employment Type', field: 'employment_type', value: say(type) },
-        { label: 'Years of Experience', field: 'years_of_experience', value: say(years) },
-        { label: 'Job Level', field: 'job_level', value: say(level) },
-      ],
-      choices: {
-        role: roleId,
-        job_role_position: roleId * 10 + positions.indexOf(position) + 1,
-        emp_type: type[0],
-        years: years[0],
-        level: level[0],
-      },
+      sub,
+      title: seller.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
+      body: dice.pick(seekerTexts[seller.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
+      seller,
+      choices: picked(sub, positions.indexOf(position), { type, years, level }),
     });
     return {
-      ...givenTo({ ...item, type: 'jobseeker' }, person),
+      ...item,
       position: new Words(en, ar),
-      years_of_experience: say(years),
-      employment_type: say(type),
+      years_of_experience: words(years),
+      employment_type: words(type),
     };
   });
 }
-
-const say = (row: OptionRow) => new Words(row[1], row[2]);

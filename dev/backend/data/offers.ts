@@ -125,9 +125,9 @@ const menu = (dish: string) => {
   return [...all.slice(at), ...all.slice(0, at)].slice(0, 4).map((picture) => `${picture}/1-1`);
 };
 
-/** The last of them can be had no more. */
-const kitchenStatus = (index: number) =>
-  index < 45 ? OFFER_STATUS.PUBLISHED : index < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
+/** All offers are on sale but the last ones of the kitchen. */
+const statusOf = (dish: number) =>
+  dish < 45 ? OFFER_STATUS.PUBLISHED : dish < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
 
 /** Merchants and the object on their sign. */
 const logos: Record<string, string> = {
@@ -201,9 +201,23 @@ const isOnCoast = ({ locationName }: { locationName: Words }) => isBySea(locatio
 export const branchesOf = (agencyId: number, merchant: string) =>
   places.map(({ area }) => ({ id: agencyId * 1000 + area[0], name: merchant, locationName: words(area) }));
 
+const pricesOf = ([, , , type, price, percent]: Row) => ({
+  price,
+  voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
+  discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
+  discountPercentage: percent,
+});
+
+const labelsOf = (percent: number): Label[] => {
+  if (percent < 40) return [];
+  const label = `${percent}% off`;
+  return [{ label, color: '#C2410C', translation: { en: label, ar: `خصم ${percent}%` } }];
+};
+
 export function makeOffers(owners: readonly Person[], cook: Person, calendar: Calendar, dice: Dice): Offer[] {
   const gallery = new Gallery(dice);
-  return [...rows, ...kitchenRows].map(([sub, merchant, title, type, price, percent, picture], index) => {
+  return [...rows, ...kitchenRows].map((row, index) => {
+    const [sub, merchant, title, type, , percent, picture] = row;
     const isKitchen = merchant === KITCHEN;
     const offerId = 70001 + index * 3;
     const category = offerCategories.find(([, , , children]) => children.some(([child]) => child === sub))!;
@@ -214,7 +228,7 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
     const isFeatured = dice.chance(0.35) && !isKitchen;
     const images = isKitchen ? menu(picture) : gallery.thing(picture, dice.whole(1, 3));
     const days = dice.whole(1, 35) + (isKitchen ? 40 : 0);
-    const status = isKitchen ? kitchenStatus(index - rows.length) : OFFER_STATUS.PUBLISHED;
+    const status = statusOf(index - rows.length);
     return {
       offerId,
       status,
@@ -229,10 +243,7 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
       isFeatured,
       isDorar: dice.chance(0.2),
       subscriptionTypeId: 5,
-      price,
-      voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
-      discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
-      discountPercentage: percent,
+      ...pricesOf(row),
       redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
       redemptionLimit: dice.whole(1, title.startsWith('First') ? 1 : 5),
       startDate: calendar.ago(days, dice).slice(0, 10),
@@ -254,17 +265,7 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
         styleGenerated: 1,
       })),
       urls: [{ urlAlias: `/offers/${offerId}` }],
-      labels: [
-        ...(percent >= 40
-          ? [
-              {
-                label: `${percent}% off`,
-                color: '#C2410C',
-                translation: { en: `${percent}% off`, ar: `خصم ${percent}%` },
-              },
-            ]
-          : []),
-      ],
+      labels: labelsOf(percent),
     };
   });
 }

@@ -1,6 +1,6 @@
 import { type Option, type OptionRow, option, options } from '../words';
 import { makes } from './carModels';
-import type { Fact } from './item';
+import type { Fact } from './itemFacts';
 
 interface VehicleMake {
   make: Option;
@@ -41,48 +41,20 @@ export const vehicleMakes: Readonly<Record<number, VehicleMake[]>> = {
   })),
 };
 
-interface Told {
-  make?: Option;
-  model?: Option;
-  trim?: Option;
-  year?: string;
-  distance?: string;
-}
-
-const factsOf = ({ make, model, trim, year, distance }: Told): Fact[] => {
+/** What the form of such a vehicle has sent. */
+export function pickedFacts(sub: number, answer: (field: string) => string): Fact[] {
+  const isPicked = (field: string, { id }: Option) => String(id) === answer(field);
+  const make = vehicleMakes[sub]?.find((one) => isPicked('vehicle_make', one.make));
+  const model = make?.models.find((one) => isPicked('vehicle_model', one.model));
+  const trim = model?.trims.find((one) => isPicked('vehicle_trim', one));
   const picked = (field: string, label: string, choice?: Option) =>
     choice ? [{ id: choice.id, field, label, value: choice.name }] : [];
+  const [year, distance] = [answer('vehicle_year'), answer('kilometre')];
   return [
-    ...picked('vehicle_make', 'Make', make),
-    ...picked('vehicle_model', 'Model', model),
+    ...picked('vehicle_make', 'Make', make?.make),
+    ...picked('vehicle_model', 'Model', model?.model),
     ...picked('vehicle_trim', 'Trim', trim),
     ...(year ? [{ id: Number(year), field: 'vehicle_year', label: 'Year', value: year }] : []),
     ...(distance ? [{ field: 'kilometers', label: 'Kilometres', value: distance }] : []),
   ];
-};
-
-/** What the form of such a vehicle has sent. */
-export function pickedFacts(sub: number, answer: (field: string) => string): Fact[] {
-  const isPicked = (field: string, { id }: Option) => String(id) === answer(field);
-  const found = vehicleMakes[sub]?.find(({ make }) => isPicked('vehicle_make', make));
-  const below = found?.models.find(({ model }) => isPicked('vehicle_model', model));
-  return factsOf({
-    make: found?.make,
-    model: below?.model,
-    trim: below?.trims.find((trim) => isPicked('vehicle_trim', trim)),
-    year: answer('vehicle_year'),
-    distance: answer('kilometre'),
-  });
-}
-
-/** What a title like "Yamaha R6 2019, 11,000 km" tells of the form that its seller has filled. */
-export function vehicleFacts(sub: number, title: string): Fact[] {
-  for (const { make, models } of vehicleMakes[sub] ?? []) {
-    const model = models.find((one) => title.includes(one.model.name))?.model;
-    if (!model) continue;
-    const year = /\b(?:19|20)\d\d\b/.exec(title)?.[0];
-    const distance = /([\d,]+) km/.exec(title)?.[1]?.replaceAll(',', '');
-    return factsOf({ make, model, year, distance });
-  }
-  return [];
 }

@@ -20,6 +20,8 @@ export interface Person {
   /** Days before the start day on which the account was made. */
   memberFor: number;
   company: boolean;
+  /** What a company does, by the English name of one of the job roles. */
+  trade?: string;
   arabic: boolean;
   /** Whether the phone number is proven. */
   verified: boolean;
@@ -109,24 +111,24 @@ const people: readonly [name: string, face: string, nationality: string, arabic?
 /** Who works for the property company of `agency`. */
 const agents = ['Fatima Hassan', 'Daniel Reyes', 'Emma Clarke'];
 
-const companies: readonly [name: string, logo: string, area: string][] = [
-  ['Pearl Coast Real Estate', 'spiral-shell', 'The Pearl'],
-  ['Dunes Motors', 'two-hump-camel', 'Ain Khaled'],
-  ['Corniche Homes', 'palm-tree', 'West Bay'],
-  ['Al Safwa Auto Gallery', 'key', 'Abu Hamour'],
-  ['Blue Dhow Properties', 'sailboat', 'Marina District'],
-  ['Falcon Cars Centre', 'eagle', 'Industrial Area'],
-  ['Oryx Facility Services', 'broom', 'Old Airport'],
-  ['Souq Street Electronics', 'light-bulb', 'Msheireb'],
-  ['Desert Rose Interiors', 'rose', 'Al Sadd'],
-  ['North Gate Trading', 'compass', 'Najma'],
-  ['Marhaba Careers', 'handshake', 'Bin Mahmoud'],
-  ['Seven Palms Properties', 'sun', 'Al Waab'],
-  ['Lusail Motors', 'racing-car', 'Fox Hills'],
-  ['West Gate Cars', 'compass', 'Muaither'],
-  ['Two Wheels Doha', 'motorcycle', 'Al Mansoura'],
-  ['Blue Marina Boats', 'anchor', 'Al Wakrah Centre'],
-  ['Heavy Yard Trading', 'tractor', 'Industrial Area'],
+const companies: readonly [name: string, logo: string, area: string, trade: string][] = [
+  ['Pearl Coast Real Estate', 'spiral-shell', 'The Pearl', 'Real Estate'],
+  ['Dunes Motors', 'two-hump-camel', 'Ain Khaled', 'Retail'],
+  ['Corniche Homes', 'palm-tree', 'West Bay', 'Real Estate'],
+  ['Al Safwa Auto Gallery', 'key', 'Abu Hamour', 'Retail'],
+  ['Blue Dhow Properties', 'sailboat', 'Marina District', 'Real Estate'],
+  ['Falcon Cars Centre', 'eagle', 'Industrial Area', 'Retail'],
+  ['Oryx Facility Services', 'broom', 'Old Airport', 'Housekeeping'],
+  ['Souq Street Electronics', 'light-bulb', 'Msheireb', 'Retail'],
+  ['Desert Rose Interiors', 'rose', 'Al Sadd', 'Design & Creative'],
+  ['North Gate Trading', 'compass', 'Najma', 'Retail'],
+  ['Marhaba Careers', 'handshake', 'Bin Mahmoud', 'Human Resources'],
+  ['Seven Palms Properties', 'sun', 'Al Waab', 'Real Estate'],
+  ['Lusail Motors', 'racing-car', 'Fox Hills', 'Retail'],
+  ['West Gate Cars', 'compass', 'Muaither', 'Retail'],
+  ['Two Wheels Doha', 'motorcycle', 'Al Mansoura', 'Retail'],
+  ['Blue Marina Boats', 'anchor', 'Al Wakrah Centre', 'Retail'],
+  ['Heavy Yard Trading', 'tractor', 'Industrial Area', 'Retail'],
 ];
 
 const birthday = '1990-05-17';
@@ -157,8 +159,12 @@ export function makePeople(): Person[] {
       };
       return one(name, index, look.length ? `face-${face}` : '', person);
     }),
-    ...companies.map(([name, logo, area], index) =>
-      one(name, people.length + index, `logo-${logo}`, { company: true, place: placeNamed(area) }),
+    ...companies.map(([name, logo, area, trade], index) =>
+      one(name, people.length + index, `logo-${logo}`, {
+        company: true,
+        trade,
+        place: placeNamed(area),
+      }),
     ),
   ];
 }
