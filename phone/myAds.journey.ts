@@ -129,7 +129,10 @@ it.each([
   ['Pay', 'Your payment has been received.', false],
   ['Let it fail', 'The payment was declined.', true],
 ])('a draft is paid for, and stays one only without the money: %s', async (end, message, isDraft) => {
-  const phone = await openMyAds();
+  const backend = makeBackend();
+  const soldOut = { status: 'error', message: 'This package is sold out. Please choose another.' };
+  await control(backend).fault({ match: 'POST /site/api/v4/packages-buy', body: soldOut, times: 1 });
+  const phone = await openMyAds(backend);
   await phone.press('Draft');
   await phone.sees('See all Cars');
   await phone.scrollTo('See all Others');
@@ -139,7 +142,7 @@ it.each([
   await phone.press('Publish');
   await phone.press(/month/i);
   await phone.press('Make Payment');
-  await phone.sees('This package is sold out. Please choose another.');
+  await phone.sees(soldOut.message);
   await phone.press(/day/i);
   await phone.press('Make Payment');
   await phone.press(end);

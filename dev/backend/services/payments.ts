@@ -16,8 +16,6 @@ const offers = [
   { name: 'Weekly', label: 'Week', arabic: 'أسبوع', price: '50' },
   { name: 'Monthly', label: 'Month', arabic: 'شهر', price: '150' },
 ];
-/** This one cannot be bought today. */
-const SOLD_OUT = 'Monthly';
 
 const pageFor = ({ market, fields }: Asked, isToPublish: boolean, paid: () => void) =>
   checkout(market, fields, { title: isToPublish ? 'Publish an ad' : 'Promote an ad', paid });
@@ -32,8 +30,6 @@ export const sitePayments = new Hono<Env>()
     const item = ownItem(asked);
     const name = asked.needed('package');
     if (!offers.some((offer) => offer.name === name)) throw new Refusal(422, 'There is no such package.');
-    if (name === SOLD_OUT)
-      return asked.reply({ status: 'error', message: 'This package is sold out. Please choose another.' });
     const isToPublish = asked.needed('transaction_type') === 'publish';
     const gateway_url = pageFor(asked, isToPublish, () => {
       if (isToPublish) item.hidden.shelf = 'active';
