@@ -45,9 +45,11 @@ function sells({ user }: Car, seller: string) {
   return name === seller || username === seller;
 }
 
-/** What the app calls a car, whatever its seller has written. */
-const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: Car) =>
-  [vehicleMake.makeName, vehicleModel.modelName, vehicleTrim?.trimName, year.yearName].join(' ');
+const arabicMakes = new Map(makes.map(({ id, arabic }) => [id, arabic]));
+
+/** What the app calls a car, whatever its seller has written; the make in both languages. */
+const nameOf = ({ vehicleMake: { makeId, makeName }, vehicleModel, vehicleTrim, year }: Car) =>
+  [makeName, arabicMakes.get(makeId), vehicleModel.modelName, vehicleTrim?.trimName, year.yearName].join(' ');
 
 function fits(asked: Asked): (car: Car) => boolean {
   const within = (low: string, high: string) => {
