@@ -6,7 +6,7 @@ import type { Dice } from './dice';
 import { address, Gallery, stored } from './gallery';
 import type { Label } from './labels';
 import { newPerson, type Person, phone } from './people';
-import { isBySea, places } from './places';
+import { isBySea, type Place, places } from './places';
 import { rewardsAccounts } from './rewardsAccounts';
 
 export interface Offer {
@@ -193,13 +193,19 @@ export const agencyOf = (merchant: string, { mail, phone }: Person, createdAt: s
   createdAt,
 });
 
-/** Cruises and the like start where there is a sea. */
+/** Cruises and the like start where there is a sea, and nobody goes out among warehouses. */
 const SEA = 231;
-const isOnCoast = ({ locationName }: { locationName: Words }) => isBySea(locationName.en);
+const suits = (sub: number, { area, quarter }: Place) => (sub === SEA ? isBySea(area[1]) : quarter !== 'yards');
+
+const branchOf = (agencyId: number, merchant: string, { area }: Place) => ({
+  id: agencyId * 1000 + area[0],
+  name: merchant,
+  locationName: words(area),
+});
 
 /** The branches of every merchant, each in another part of the town. */
 export const branchesOf = (agencyId: number, merchant: string) =>
-  places.map(({ area }) => ({ id: agencyId * 1000 + area[0], name: merchant, locationName: words(area) }));
+  places.map((place) => branchOf(agencyId, merchant, place));
 
 const pricesOf = ([, , , type, price, percent]: Row) => ({
   price,
@@ -224,7 +230,6 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
     const subCategory = category[3].find(([child]) => child === sub)!;
     const agencyId = merchants.indexOf(merchant) + 1;
     const owner = isKitchen ? cook : owners.find(({ name }) => name === merchant)!;
-    const branches = branchesOf(agencyId, merchant);
     const isFeatured = dice.chance(0.35) && !isKitchen;
     const images = isKitchen ? menu(picture) : gallery.thing(picture, dice.whole(1, 3));
     const days = dice.whole(1, 35) + (isKitchen ? 40 : 0);
@@ -255,10 +260,10 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
       contactMobile: owner.phone,
       contactWhatsapp: owner.phone,
       offerBranches: dice
-        .shuffle(branches)
-        .sort((one, other) => (sub === SEA ? Number(isOnCoast(other)) - Number(isOnCoast(one)) : 0))
+        .shuffle(places)
+        .filter((place) => suits(sub, place))
         .slice(0, dice.whole(1, 4))
-        .map((branch, at) => ({ id: offerId * 10 + at, branch })),
+        .map((place, at) => ({ id: offerId * 10 + at, branch: branchOf(agencyId, merchant, place) })),
       images: images.map((name, view) => ({
         offerImageId: offerId * 100 + view + 1,
         uri: stored(name),
