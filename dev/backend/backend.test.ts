@@ -121,8 +121,10 @@ it('leads from each row of the categories to as many ads as it counts', async ()
     [CATEGORIES_IDS.Jobs]: 'site/api/v4/search-jobs',
   };
   for (const [top, search] of Object.entries(searches))
-    for (const { id, count } of tops.find((one: Category) => one.id === Number(top)).subCategories)
+    for (const { id, count } of tops.find((one: Category) => one.id === Number(top)).subCategories) {
+      expect(count).toBeGreaterThan(0);
       expect((await call(`/${search}?im_cl_category=${top}&cl_category=${id}`)).body.count).toBe(count);
+    }
 
   // A type of homes for rent has the same number as the sale of homes.
   const sale = await call(`/shared/category-count?categoryId=${CATEGORIES_IDS.Properties}&subCategoryId=3`);

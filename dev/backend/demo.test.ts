@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { Car } from './data/cars';
 import type { Home } from './data/homes';
 import type { Item } from './data/item';
@@ -52,9 +53,11 @@ const ofItems: Promises<Item> = [
     /./,
     (item) => {
       const named = places.filter(({ area: [, en, ar] }) => textOf(item).includes(en) || textOf(item).includes(ar));
-      return named.length === 0 || named.includes(item.hidden.place);
+      return (named.length ? named : [sellerOf(item.user_id).place]).includes(item.hidden.place);
     },
   ],
+  // As many as the form asks for.
+  [/./, ({ category_id, image_count }) => category_id !== CATEGORIES_IDS.Items || image_count >= 3],
 ];
 
 it.each([

@@ -3,8 +3,9 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { type Calendar, type Car, makeCars } from './data/cars';
 import { Dice } from './data/dice';
+import { givenTo } from './data/givenTo';
 import { type Home, makeHomes, soldBy } from './data/homes';
-import { givenTo, type Item } from './data/item';
+import type { Item } from './data/item';
 import { makeItems } from './data/items';
 import { addOddAds } from './data/oddAds';
 import { makeMerchants, makeOffers, type Offer } from './data/offers';
@@ -113,13 +114,17 @@ function giveToDemo(market: Market) {
   for (const [index, shelf] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
     give(things[index * 19 + 24], shelf);
   // One of each kind that has a form of its own.
-  const first = (category: number, nth = 0) =>
-    items.filter((item) => item.category_id === category && item.hidden.shelf === 'active' && !item.hidden.sold)[nth];
+  const first = (category: number) =>
+    items.find((item) => item.category_id === category && item.hidden.shelf === 'active' && !item.hidden.sold);
   give(first(CATEGORIES_IDS.Vehicles), 'active');
   give(first(CATEGORIES_IDS.MobileDevices), 'active');
   give(first(CATEGORIES_IDS.Services), 'active');
   give(first(CATEGORIES_IDS.Jobs), 'active');
-  give(first(CATEGORIES_IDS.Jobs), 'draft');
+  // The last job: its role has another one, and keeps it.
+  give(
+    items.findLast(({ type }) => type === 'job'),
+    'draft',
+  );
   give(first(CATEGORIES_IDS.JobSeeker), 'active');
 }
 

@@ -134,9 +134,10 @@ function sendJob(asked: Asked, item: Item) {
 function sendSeeker(asked: Asked, item: Item) {
   const person = sellerOf(asked, item);
   return {
+    ...seekerChoicesOf(item),
+    // After the choices: the position is a man's or a woman's title here.
     ...commonOf(asked, item),
     ...workOf(item),
-    ...seekerChoicesOf(item),
     poster: sendPoster(asked, person),
     posert_name: person.name,
     phone: typed(item, 'phone', person.phone),

@@ -49,8 +49,9 @@ const remarks: Record<Language, readonly (readonly [words: string, condition?: T
   ar: [['نظيف جداً', 'likeNew'], ['مع العلبة والشاحن'], ['بدون خدوش', 'likeNew'], ['جديد بالكرتون', 'new']],
 };
 
-type Body = readonly [text: string, delivery?: Told['delivery']];
-const atMall: Body = ['Meet at City Center or Mall of Qatar in the evening.', 'pickUp'];
+type Body = readonly [text: string, told?: Told];
+const atMall: Body = ['Meet at City Center or Mall of Qatar in the evening.', { delivery: 'pickUp' }];
+const inAlSadd: Told = { delivery: 'pickUp', place: 'Al Sadd' };
 const bodies = {
   sealed: {
     en: [['A gift that was never opened. The receipt and a year of warranty go with it.']],
@@ -65,10 +66,10 @@ const bodies = {
     ],
     ar: [
       ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.'],
-      ['سبب البيع الترقية لجهاز جديد، الاستلام في السد.', 'pickUp'],
+      ['سبب البيع الترقية لجهاز جديد، الاستلام في السد.', inAlSadd],
     ],
   },
-  accessory: { en: [atMall], ar: [['استعمال خفيف، الاستلام في السد.', 'pickUp']] },
+  accessory: { en: [atMall], ar: [['استعمال خفيف، الاستلام في السد.', inAlSadd]] },
 } satisfies Record<string, Record<Language, readonly Body[]>>;
 const ACCESSORIES = 7274;
 
@@ -93,7 +94,7 @@ function draftOf(device: Device, dice: Dice): Draft {
     (isSealed ? 1.25 : 0.9 + dice.next() * 0.15);
   const size = storage ? ` ${storage} GB` : '';
   const kind = isSealed ? 'sealed' : device.sub === ACCESSORIES ? 'accessory' : 'used';
-  const [body, delivery] = dice.pick(bodies[kind][language]);
+  const [body, told]: Body = dice.pick(bodies[kind][language]);
   const device_make = deviceMakes.indexOf(device.make) + 1;
   const device_make_model = devices.indexOf(device) + 1;
   return {
@@ -105,8 +106,8 @@ function draftOf(device: Device, dice: Dice): Draft {
     picture: device.picture,
     pictures: dice.whole(2, 3),
     told: {
+      ...told,
       condition,
-      delivery,
       more: [
         ...deviceFacts(device_make, device_make_model),
         ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),

@@ -1,14 +1,14 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { type Address, type OptionRow, Words } from '../words';
+import { type Address, Words } from '../words';
 import type { Calendar } from './cars';
-import { jobRoles } from './categories';
 import type { Dice } from './dice';
 import { address, Gallery } from './gallery';
+import { locationOf } from './givenTo';
 import { type Fact, factsOf, type Told } from './itemFacts';
 import { type Label, labels } from './labels';
 import type { Shelf } from './ownerActions';
 import type { Person } from './people';
-import { type Place, places } from './places';
+import { type Place, placeNamed } from './places';
 
 /** An ad of the main site. What a list leaves out (`body` and the like) stands in `more`. */
 export interface Item {
@@ -48,8 +48,6 @@ export interface Item {
 export const isActive = ({ hidden }: Item) => hidden.shelf === 'active';
 
 export const onRequest = new Words('Price on request', 'السعر عند الطلب');
-export const locationOf = (place: Place) =>
-  new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 
 /** Arabic letters tell the language that a seller wrote in. The app's `checkArabic` imports what only phones can run. */
 export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
@@ -67,15 +65,6 @@ export interface Draft {
   /** Left out for jobs. */
   told?: Told;
   choices?: Record<string, number | string>;
-  seller?: Person;
-}
-
-/** An ad stands where its text says: in that district, or else in that city. */
-function placesIn(text: string): readonly Place[] {
-  const isNamed = ([, en, ar]: OptionRow) => text.includes(en.replace(' Centre', '')) || text.includes(ar);
-  const inArea = places.filter(({ area }) => isNamed(area));
-  const inCity = places.filter(({ city }) => isNamed(city));
-  return [inArea, inCity, places].find(({ length }) => length)!;
 }
 
 const soldHere: readonly number[] = [CATEGORIES_IDS.Classifieds, CATEGORIES_IDS.Items, CATEGORIES_IDS.MobileDevices];
@@ -121,7 +110,10 @@ export class ItemWriter {
     const id = this.nextId;
     this.nextId += 13;
     const drawn = this.sellerOf(sub, isArabic(title));
-    const place = dice.pick(placesIn(`${title} ${body}`));
+    const seller = this.people.find(({ name }) => name === told?.seller) ?? drawn;
+    const place = told?.place ? placeNamed(told.place) : seller.place;
+    // Unused, but without this number all later ads would change.
+    dice.next();
     const promoted = dice.chance(0.25);
     const featured = !promoted && dice.chance(0.25);
     const sells = soldHere.includes(category);
@@ -130,11 +122,11 @@ export class ItemWriter {
     const publishDate = this.calendar.ago(Math.floor(dice.next() ** 1.6 * 40), dice);
     const marks = { promoted, featured, isNew: brandNew, reduced: sells && !sold && dice.chance(0.1) };
     const pictures = this.gallery.thing(draft.picture ?? '', draft.pictures ?? 0).map(address);
-    const item: Item = {
+    return {
       id,
       category_id: category,
       subcategory_id: sub,
-      user_id: drawn.uid,
+      user_id: seller.uid,
       type,
       title,
       price: price || '',
@@ -144,7 +136,7 @@ export class ItemWriter {
       pictures,
       image_count: pictures.length,
       location: locationOf(place),
-      poster: drawn.name,
+      poster: seller.name,
       publishDate,
       labels: (['promoted', 'featured', 'isNew', 'reduced'] as const)
         .filter((name) => marks[name])
@@ -161,38 +153,5 @@ export class ItemWriter {
         choices: draft.choices ?? {},
       },
     };
-    return givenTo(item, draft.seller ?? drawn);
   }
-}
-
-export const isRecruiter = ({ trade }: Person) => trade === 'Human Resources';
-
-function employerOf(person: Person, role: number) {
-  if (!person.company) return { employer_type: '114466', employer_size: 1, industry: role };
-  return {
-    employer_type: isRecruiter(person) ? '114471' : '114461',
-    employer_size: 1 + (person.uid % 3),
-    industry: jobRoles.find(([, name]) => name === person.trade)?.[0] ?? role,
-  };
-}
-
-/** The same ad, posted by that person, who is the same in all ads. */
-export function givenTo(item: Item, person: Person): Item {
-  const { uid, name, picture, gender = '', nationality, place } = person;
-  const { hidden, type } = item;
-  const own = { ...item, user_id: uid, poster: name };
-  const photo = { id: 1, url: picture };
-  if (type === 'classified') return own;
-  if (type === 'job') {
-    const choices = { ...hidden.choices, ...employerOf(person, item.subcategory_id) };
-    return { ...own, hidden: { ...hidden, choices }, company_logo: photo };
-  }
-  const choices = { ...hidden.choices, gender, nationality: nationality?.id ?? '' };
-  return {
-    ...own,
-    hidden: { ...hidden, choices, place },
-    location: locationOf(place),
-    username: name,
-    jobseeker_photo: photo,
-  };
 }

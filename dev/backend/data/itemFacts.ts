@@ -21,13 +21,19 @@ const deliveries = {
   pickUp: new Words('Pick up only', 'الاستلام فقط'),
   delivered: new Words('Can be delivered', 'يمكن التوصيل'),
 };
-const features = {
-  leather: new Words('Leather seats', 'مقاعد جلد'),
-  tyres: new Words('New tyres', 'إطارات جديدة'),
-  cooling: new Words('Air conditioning', 'مكيف'),
-  key: new Words('Spare key', 'مفتاح احتياطي'),
-  cover: new Words('Cover', 'غطاء'),
-  radio: new Words('Radio', 'راديو'),
+
+const leather = new Words('Leather seats', 'مقاعد جلد');
+const tyres = new Words('New tyres', 'إطارات جديدة');
+const cooling = new Words('Air conditioning', 'مكيف');
+const key = new Words('Spare key', 'مفتاح احتياطي');
+const cover = new Words('Cover', 'غطاء');
+const radio = new Words('Radio', 'راديو');
+/** What comes with classic cars, trucks, boats and caravans. */
+const features: Readonly<Record<number, readonly Words[]>> = {
+  103006: [leather, tyres, cooling, key, cover, radio],
+  106646: [tyres, cooling, key, radio],
+  103116: [key, cover],
+  125656: [tyres, cooling, cover, radio],
 };
 
 type Delivery = keyof typeof deliveries;
@@ -37,10 +43,13 @@ export interface Told {
   /** "Good" where the text says nothing. */
   condition?: keyof typeof conditions;
   delivery?: Delivery;
-  features?: readonly (keyof typeof features)[];
   /** Fields of the form for vehicles, with the ids of the picked options. */
   picked?: Readonly<Record<string, number>>;
   more?: readonly Fact[];
+  /** The district, where it is not the seller's own. */
+  place?: string;
+  /** Who it has to be; anyone else is drawn. */
+  seller?: string;
 }
 
 const everywhere = new Words('All of Qatar', 'كل قطر');
@@ -53,12 +62,12 @@ const fact = (label: string, field: string, value: Fact['value']): Fact => ({ la
 /** The details of a thing or a service. */
 export function factsOf(category: number, sub: number, told: Told, usualDelivery: Delivery): Fact[] {
   if (category === ids.Services) return [fact('Service Area', 'service_area', everywhere)];
-  const { condition = 'good', delivery = usualDelivery, picked = {}, features: has = [], more = [] } = told;
+  const { condition = 'good', delivery = usualDelivery, picked = {}, more = [] } = told;
   return [
     ...pickedFacts(sub, (field) => String(picked[field] ?? '')),
     ...more,
     ...([...numbers, ...animals].includes(sub) ? [] : [fact('Condition', 'condition', conditions[condition])]),
     ...(numbers.includes(sub) ? [] : [fact('Delivery', 'delivery', deliveries[delivery])]),
-    ...has.map((name) => fact('Car Features', 'Car_Features', features[name])),
+    ...(features[sub] ?? []).map((feature) => fact('Car Features', 'Car_Features', feature)),
   ];
 }

@@ -7,7 +7,8 @@ import { makeJobs, makeSeekers } from './jobs';
 import type { Person } from './people';
 import { classifieds, items, otherVehicles, services, type ThingRow } from './things';
 
-const rowsOf = (category: number, rows: readonly ThingRow[]): Draft[] =>
+/** `minPictures` is what the category's form asks for. */
+const rowsOf = (category: number, rows: readonly ThingRow[], minPictures = 1): Draft[] =>
   rows.map(([title, body, [sub, price, picture, told = {}]], index) => ({
     category,
     sub,
@@ -15,7 +16,7 @@ const rowsOf = (category: number, rows: readonly ThingRow[]): Draft[] =>
     body,
     price,
     picture,
-    pictures: 1 + ((index * 7) % 3),
+    pictures: Math.max(minPictures, 1 + ((index * 7) % 3)),
     told,
   }));
 
@@ -23,10 +24,10 @@ export function makeItems(people: readonly Person[], calendar: Calendar, dice: D
   const writer = new ItemWriter(people, calendar, dice);
   return [
     ...[
-      ...rowsOf(CATEGORIES_IDS.Vehicles, otherVehicles),
+      ...rowsOf(CATEGORIES_IDS.Vehicles, otherVehicles, 3),
       ...deviceDrafts(dice),
       ...rowsOf(CATEGORIES_IDS.Classifieds, classifieds),
-      ...rowsOf(CATEGORIES_IDS.Items, items),
+      ...rowsOf(CATEGORIES_IDS.Items, items, 3),
       ...rowsOf(CATEGORIES_IDS.Services, services),
     ].map((draft) => writer.write(draft)),
     ...makeJobs(writer, people, dice),

@@ -2,7 +2,8 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { type OptionRow, Words, words } from '../words';
 import { jobRoles, type Position } from './categories';
 import type { Dice } from './dice';
-import { type Item, type ItemWriter, isRecruiter } from './item';
+import { givenTo, isRecruiter } from './givenTo';
+import type { Item, ItemWriter } from './item';
 import type { Person } from './people';
 
 /** Choices of the two job categories. */
@@ -35,11 +36,11 @@ export const jobOptions = {
 
 const jobTexts = {
   en: [
-    'We are a growing team in Doha and look for someone who likes to keep promises. You work with experienced colleagues, get proper training and a clear plan for your first three months. Transport allowance and health insurance are part of the package. Please send your CV with a few lines about yourself.',
+    'We are a growing team and look for someone who likes to keep promises. You work with experienced colleagues, get proper training and a clear plan for your first three months. Transport allowance and health insurance are part of the package. Please send your CV with a few lines about yourself.',
     'The position is free from next month. You are reliable and speak English and Arabic. We offer fixed hours, a transferable visa and a bonus after the first year. Interviews take place in our office.',
   ],
   ar: [
-    'نبحث عن شخص ملتزم للانضمام إلى فريقنا في الدوحة. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل مواصلات وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
+    'نبحث عن شخص ملتزم للانضمام إلى فريقنا. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل مواصلات وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
   ],
 };
 /** The second is for those who have worked for some years. */
@@ -52,16 +53,6 @@ const seekerTexts = {
     'أقيم في قطر وأعرف السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
   ],
 };
-
-type Choice = 'type' | 'years' | 'level';
-
-interface Opening {
-  sub: number;
-  role: string;
-  position: Position;
-  at: number;
-  gender: string;
-}
 
 /** Who leads others has some years behind him, and the last row of levels and salaries to himself. */
 const yearsFor = ([, , , kind]: Position) => jobOptions.years_of_experience.slice(kind === 'leads' ? 2 : 0);
@@ -80,7 +71,7 @@ const soughtByRecruiter: readonly string[] = [
 ];
 
 /** What ads of both kinds have picked. */
-const picked = (role: number, position: number, rows: Record<Choice, OptionRow>) => ({
+const picked = (role: number, position: number, rows: Record<'type' | 'years' | 'level', OptionRow>) => ({
   role,
   job_role_position: role * 10 + position + 1,
   emp_type: rows.type[0],
@@ -88,9 +79,11 @@ const picked = (role: number, position: number, rows: Record<Choice, OptionRow>)
   level: rows.level[0],
 });
 
-function writeJob(writer: ItemWriter, employers: readonly Person[], dice: Dice, opening: Opening): Item {
-  const { sub, role, position, at, gender } = opening;
-  const [en, ar] = position;
+function writeJob(writer: ItemWriter, employers: readonly Person[], dice: Dice, index: number, at: number): Item {
+  const [sub, role, , positions] = jobRoles[index]!;
+  const position = positions[at]!;
+  const [en, ar, , kind] = position;
+  const gender = kind === 'womenOnly' ? 'female' : index % 3 ? 'any' : 'male';
   const language = dice.chance(0.25) ? 'ar' : 'en';
   const drawn = dice.pick(employers);
   const type = dice.pick(jobOptions.employment_type.slice(0, 3));
@@ -103,29 +96,26 @@ function writeJob(writer: ItemWriter, employers: readonly Person[], dice: Dice, 
     sub,
     title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
     body: dice.pick(jobTexts[language]),
-    seller: soughtByRecruiter.includes(role) ? employers.find(isRecruiter) : drawn,
     choices: { ...picked(sub, at, { type, years, level }), salary_range: salary[0], gender },
   });
-  return { ...item, position: new Words(en, ar), employment_type: words(type) };
+  const employer = soughtByRecruiter.includes(role) ? employers.find(isRecruiter)! : drawn;
+  return { ...givenTo(item, employer), position: new Words(en, ar), employment_type: words(type) };
 }
 
 export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const employers = people.filter((person) => person.company);
-  const openings = jobRoles.flatMap(([sub, role, , positions], index) =>
-    positions.slice(0, index % 3 ? 2 : 1).map((position, at): Opening => {
-      const gender = position[3] === 'womenOnly' ? 'female' : index % 3 ? 'any' : 'male';
-      return { sub, role, position, at, gender };
-    }),
+  return jobRoles.flatMap(([, , , positions], index) =>
+    positions.slice(0, index % 3 ? 2 : 1).map((_, at) => writeJob(writer, employers, dice, index, at)),
   );
-  return openings.map((opening) => writeJob(writer, employers, dice, opening));
 }
 
 export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
   const locals = people.filter((person) => !person.company);
   return jobRoles.map(([sub, , , positions], index) => {
     const position = dice.pick(positions);
-    const [en, ar] = position;
     const seller = locals[index % locals.length]!;
+    const en = position[0];
+    const ar = position[seller.gender === 'female' ? 2 : 1];
     const years = dice.pick(yearsFor(position));
     const type = dice.pick(jobOptions.employment_type.slice(0, 2));
     const level = dice.pick(levelsFor(position, years));
@@ -135,11 +125,10 @@ export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice:
       sub,
       title: seller.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
       body: dice.pick(seekerTexts[seller.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
-      seller,
       choices: picked(sub, positions.indexOf(position), { type, years, level }),
     });
     return {
-      ...item,
+      ...givenTo(item, seller),
       position: new Words(en, ar),
       years_of_experience: words(years),
       employment_type: words(type),

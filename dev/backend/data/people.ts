@@ -67,6 +67,9 @@ const usual = {
   roles: ['authenticated user'],
 };
 
+/** Nobody lives in a district of warehouses, but next to it. */
+const homes = places.map((place, index) => (place.quarter === 'yards' ? places[index + 1]! : place));
+
 export const newPerson = (uid: number, username: string, more: Partial<Person> = {}): Person => ({
   ...usual,
   uid,
@@ -76,7 +79,7 @@ export const newPerson = (uid: number, username: string, more: Partial<Person> =
   mail: `${username}@example.com`,
   phone: '',
   picture: '',
-  place: places[uid % places.length]!,
+  place: homes[uid % homes.length]!,
   ...more,
 });
 
