@@ -101,6 +101,15 @@ it('narrows a car search by each of its filters', async () => {
   }
 });
 
+it('finds cars by the name of their make in either language', async () => {
+  const { call } = open();
+  const [english, arabic] = await Promise.all(
+    ['toyota', 'تويوتا'].map((make) => call(`/vehicles-api/vehicles?keyword=${encodeURIComponent(make)}`)),
+  );
+  expect(english!.body.adsCar.length).toBeGreaterThan(0);
+  expect(arabic!.body).toEqual(english!.body);
+});
+
 it('knows the property types that can be posted, under the ids of the app', async () => {
   const { call } = open();
   const { body: tops } = await call('/shared/category-count');

@@ -120,11 +120,9 @@ function giveToDemo(market: Market) {
   give(first(CATEGORIES_IDS.MobileDevices), 'active');
   give(first(CATEGORIES_IDS.Services), 'active');
   give(first(CATEGORIES_IDS.Jobs), 'active');
-  // The last job: its role has another one, and keeps it.
-  give(
-    items.findLast(({ type }) => type === 'job'),
-    'draft',
-  );
+  // The role of the last job has another one, so that its category isn't empty.
+  const lastJob = items.findLast(({ type }) => type === 'job');
+  give(lastJob, 'draft');
   give(first(CATEGORIES_IDS.JobSeeker), 'active');
 }
 

@@ -110,9 +110,9 @@ export class ItemWriter {
     const id = this.nextId;
     this.nextId += 13;
     const drawn = this.sellerOf(sub, isArabic(title));
-    const seller = this.people.find(({ name }) => name === told?.seller) ?? drawn;
+    const seller = told?.seller ? this.people.find(({ name }) => name === told.seller)! : drawn;
     const place = told?.place ? placeNamed(told.place) : seller.place;
-    // Unused, but without this number all later ads would change.
+    // An unused random number: without it, all later ads would change.
     dice.next();
     const promoted = dice.chance(0.25);
     const featured = !promoted && dice.chance(0.25);

@@ -45,10 +45,11 @@ export interface Told {
   delivery?: Delivery;
   /** Fields of the form for vehicles, with the ids of the picked options. */
   picked?: Readonly<Record<string, number>>;
+  /** Further details, as the page lists them. */
   more?: readonly Fact[];
-  /** The district, where it is not the seller's own. */
+  /** The district that the text names. Without one, the ad is at its seller's place. */
   place?: string;
-  /** Who it has to be; anyone else is drawn. */
+  /** The seller's name, where not everybody fits. */
   seller?: string;
 }
 

@@ -67,7 +67,7 @@ const usual = {
   roles: ['authenticated user'],
 };
 
-/** Nobody lives in a district of warehouses, but next to it. */
+/** The districts where people live: a neighbour stands in for the one with warehouses. */
 const homes = places.map((place, index) => (place.quarter === 'yards' ? places[index + 1]! : place));
 
 export const newPerson = (uid: number, username: string, more: Partial<Person> = {}): Person => ({
@@ -163,11 +163,7 @@ export function makePeople(): Person[] {
       return one(name, index, look.length ? `face-${face}` : '', person);
     }),
     ...companies.map(([name, logo, area, trade], index) =>
-      one(name, people.length + index, `logo-${logo}`, {
-        company: true,
-        trade,
-        place: placeNamed(area),
-      }),
+      one(name, people.length + index, `logo-${logo}`, { company: true, trade, place: placeNamed(area) }),
     ),
   ];
 }
