@@ -41,7 +41,7 @@ function listOf(asked: Asked, shelf: Shelf): Response {
   return asked.reply<Read<typeof siteItems>>({ items: shown.map((item) => sendItem(asked, item)) });
 }
 
-function showroom(person: Person, index: number, category: number, sub: number) {
+function showroom(person: Person, category: number, sub: number) {
   const { place } = person;
   const line = (field: string, value: string) => ({ field, value });
   return {
@@ -63,8 +63,8 @@ function showroom(person: Person, index: number, category: number, sub: number) 
       translation: { en: place.area[1], ar: place.area[2] },
     },
     zones: line('zones', String(place.zone)),
-    building: line('building', String(12 + index * 7)),
-    street: line('street', String(210 + index * 15)),
+    building: line('building', String(person.uid % 100)),
+    street: line('street', String(200 + (person.uid % 100) * 5)),
   };
 }
 
@@ -100,6 +100,6 @@ export const siteLists = new Hono<Env>()
     const sub = asked.id('cl_category');
     const found = showroomOwners(asked.market, sub).filter((person) => matches(asked.text('keyword'), person.name));
     return asked.reply<Read<typeof showroomList>>({
-      items: found.map((person, index) => showroom(person, index, category, sub)),
+      items: found.map((person) => showroom(person, category, sub)),
     });
   });
