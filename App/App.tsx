@@ -2,7 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, LogBox, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
-// Imported early: uncaught errors are reported from here on.
+// Imported early, to report errors in the modules that follow.
 import './platform/crashReports';
 import './testBench';
 import { GestureRoot } from './GestureRoot';
@@ -12,27 +12,27 @@ import { splash } from './platform/splash';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
 
-// The navigation library still uses it; the app itself uses `platform/interactions`.
+// React Navigation still uses the deprecated `InteractionManager`.
 LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 
 /**
- * With something beside the component here, a change to what the store is made of reloads the app while one develops:
- * a running store takes no new parts.
+ * Because this file doesn't only export a component, React reloads the whole app in development if the store's code
+ * changes. A running store can't take new reducers.
  */
 export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
 
-/** Nothing is drawn, and nothing runs, before the store holds what the last run left. */
+/** The root component. It shows a spinner until the store has loaded its persisted state. */
 export function App() {
   const [store, setStore] = useState<AppStore>();
   useEffect(() => {
     ConfigureStore().then(setStore, crashReports.record);
   }, []);
 
-  const waiting = <ActivityIndicator style={styles.fill} />;
-  if (!store) return waiting;
+  const spinner = <ActivityIndicator style={styles.fill} />;
+  if (!store) return spinner;
   return (
-    <Suspense fallback={waiting}>
+    <Suspense fallback={spinner}>
       <GestureRoot style={styles.fill} {...direction.rootProps}>
         <Provider store={store} stabilityCheck="always" identityFunctionCheck="always">
           <RootContainer />

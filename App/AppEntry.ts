@@ -4,5 +4,5 @@ import { AppRegistry } from 'react-native';
 import { App, AppIdentity } from './App';
 
 AppRegistry.registerComponent(AppIdentity.name, () => App);
-// The generated native projects, and the browser, ask for the component by a name of their own.
+// Expo's native projects and browsers expect the component under another name.
 registerRootComponent(App);

@@ -1,6 +1,6 @@
 /**
- * What screens of every kind share, by name, to find what there is. Import the file that defines a thing: a browser
- * loads with the first page all that two screens share, and an index makes them share everything.
+ * Re-exports the code that screens share. Code inside the app imports the files that define it: with this index, a
+ * browser would load all of it on start.
  */
 export { OptionListView } from './components/choice/OptionListView';
 export { OptionSelectionCard } from './components/choice/OptionSelectionCard';

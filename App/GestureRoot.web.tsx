@@ -1,2 +1,2 @@
-/** Browsers need no gesture root around the app; the few screens with gestures load their own. */
+/** Browsers need no gesture root around the app; the few screens with gestures have their own. */
 export { View as GestureRoot } from 'react-native';

@@ -20,23 +20,26 @@ import { ZelTheme } from './theme/ZelTheme';
 const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
   Object.hasOwn(ANALYTICS_NAVIGATION, route);
 
-/** After a change of the text size Android may take the old window away when the new one is there: the new one counts. */
-function holdNavigator(navigator: typeof navigationRef.current) {
+/**
+ * Ref callback of the navigator. After a change of the text size, Android may unmount the old navigator when the new
+ * one is already mounted: then the ref must stay.
+ */
+function setNavigationRef(navigator: typeof navigationRef.current) {
   navigationRef.current = navigator;
   return () => {
     if (navigationRef.current === navigator) navigationRef.current = null;
   };
 }
 
-/** The shell around the navigator: theme, start-up, the count of screen views. */
+/** The root component inside the store: sets up the theme, notifications, links and screen view analytics. */
 export function RootContainer() {
   const dispatch = useAppDispatch();
-  const dark = useSteadyColorScheme() === 'dark';
+  const isDark = useStableColorScheme() === 'dark';
 
-  // Both need the window, and a push message loads the app without one.
+  // These need a window, which doesn't exist if a push message has started the app in the background.
   useLayoutEffect(() => {
     softInput.configure();
-    // Most screens have a blue header under the clock; the others call `draw` themselves.
+    // Light text in the status bar, for the blue header of most screens. The others call `draw` themselves.
     return systemBars.draw('light');
   }, []);
 
@@ -46,10 +49,10 @@ export function RootContainer() {
   }, []);
 
   useEffect(() => {
-    const returns = AppState.addEventListener('change', (state) => {
+    const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') dispatch(StartupActions.returned());
     });
-    return () => returns.remove();
+    return () => subscription.remove();
   }, [dispatch]);
 
   const [isReady, setReady] = useState(false);
@@ -59,38 +62,41 @@ export function RootContainer() {
     return NAVIGATION_LINKING.subscribe(followLink);
   }, [isReady, dispatch]);
 
-  const shown = useRef('');
-  const followView = (state?: NavigationState) => {
+  const lastRoute = useRef('');
+  const handleStateChange = (state?: NavigationState) => {
     if (!state) return;
     const route = getActiveRouteName(state);
     pageFocus.follow(navigationRef.current?.getCurrentRoute()?.key);
-    const isNew = route !== shown.current;
-    shown.current = route;
-    if (isNew && isTracked(route)) afterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));
+    const hasChanged = route !== lastRoute.current;
+    lastRoute.current = route;
+    if (hasChanged && isTracked(route)) afterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));
   };
 
   return (
     <SafeAreaProvider>
       <RootNavigator
-        ref={holdNavigator}
+        ref={setNavigationRef}
         linking={browserHistory}
-        theme={dark ? ZelTheme.Dark : ZelTheme.Light}
+        theme={isDark ? ZelTheme.Dark : ZelTheme.Light}
         direction={isRTL ? 'rtl' : 'ltr'}
         documentTitle={{ enabled: false }}
         onReady={() => setReady(true)}
-        onStateChange={followView}
+        onStateChange={handleStateChange}
       />
     </SafeAreaProvider>
   );
 }
 
-/** iOS draws an app that is left in both schemes, for its preview; a scheme counts once it has stayed. */
-function useSteadyColorScheme() {
-  const reported = useColorScheme();
-  const [steady, setSteady] = useState(reported);
+/**
+ * When the user leaves the app, iOS briefly switches to the other colour scheme to take a screenshot. So a change only
+ * counts after 500 ms.
+ */
+function useStableColorScheme() {
+  const currentScheme = useColorScheme();
+  const [stableScheme, setStableScheme] = useState(currentScheme);
   useEffect(() => {
-    const timer = setTimeout(() => setSteady(reported), 500);
+    const timer = setTimeout(() => setStableScheme(currentScheme), 500);
     return () => clearTimeout(timer);
-  }, [reported]);
-  return __iOS__ ? steady : reported;
+  }, [currentScheme]);
+  return __iOS__ ? stableScheme : currentScheme;
 }

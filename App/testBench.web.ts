@@ -1,7 +1,6 @@
 /**
- * `window.zellora`: what tests, and people with the browser's console, read and steer of the phone services and the
- * navigator.
- * For example `zellora.network.set(false)` or `zellora.push({ notification: { title: 'Hello' } })`.
+ * `window.zellora` controls the simulated phone services and the navigator, for tests and for the browser's console:
+ * `zellora.network.set(false)`, `zellora.push({ notification: { title: 'Hello' } })`.
  */
 import { CommonActions } from '@react-navigation/native';
 import { APP_ENV } from '@/config/settings';
@@ -20,7 +19,6 @@ import { pushMessages } from './platform/pushMessages.web';
 import { storeAnswer } from './platform/storeVersion.web';
 import { RootNavigation } from './services/navigation';
 
-/** A route of the root stack, and what it is given. */
 export type Way = {
   [Name in keyof RootStackParams]: [name: Name, params?: RootStackParams[Name]];
 }[keyof RootStackParams];
@@ -35,13 +33,12 @@ export const testBench = {
   mediaPicker,
   network,
   permissions,
-  /** Opens a screen over what is open: `open('Home', { screen: 'More' })`, `open('Gallery')` for all of the kit. */
+  /** Opens a screen on top: `open('Home', { screen: 'More' })`, or `open('Gallery')` for all UI components. */
   open: (...[name, params]: Way) => RootNavigation.dispatch(CommonActions.navigate(name, params)),
   push: pushMessages.deliver,
   pushMessages,
-  /** The open screen and its parameters. */
   screen: RootNavigation.getCurrentRoute,
-  /** Resolves once nothing moves. */
+  /** Resolves when all animations have ended. */
   still: stillness,
   storeAnswer,
 };

@@ -1,4 +1,4 @@
-/** Event names of Firebase Analytics; `IMPRESSION` is an in-house record type only. */
+/** Event names for Firebase Analytics, except `IMPRESSION`, which only the in-house analytics uses. */
 export const ANALYTICS_EVENT = {
   AD_DRAFT: 'ad_draft',
   IMPRESSION: 'impression',
@@ -27,7 +27,7 @@ export const ANALYTICS_EVENT = {
   CLEAR_SEARCH_HISTORY: 'clear_search_history',
 } as const;
 
-/** Parameter values of both analytics channels; the lower-case ones are in-house record types too. */
+/** Parameter values for Firebase and the in-house analytics, which uses the lower-case ones as record types. */
 export const ANALYTICS_EVENT_PARAM = {
   SMS: 'sms',
   MAP: 'Map',
@@ -59,7 +59,7 @@ export const ANALYTICS_EVENT_PARAM = {
   ANONYMOUS_USER: 'Anonymous User',
 } as const;
 
-/** The analytics name of a screen by its route name. */
+/** Screen names for analytics, by route name. */
 export const ANALYTICS_NAVIGATION = {
   SignIn: 'Login_Screen',
   Search: 'Search_Screen',

@@ -1,4 +1,4 @@
-/** The app's constants by name, for screens; all other code imports the file that defines a constant. */
+/** Re-exports the app's constants. Code inside the app imports the files that define them. */
 export * from './AnalyticsConstants';
 export * from './CategoryConstants';
 export { FlashMessageType } from './CommonEnums';

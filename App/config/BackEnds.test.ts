@@ -6,10 +6,10 @@ it.each([
   ['a showroom of cars', '100556', ['100000031'], 'vehicles'],
   ['another vehicle', 100556, [103116], ''],
   ['all vehicles', 100556, [], ''],
-  ['a home abroad', '7669', undefined, 'properties'],
+  ['a property abroad', '7669', undefined, 'properties'],
   ['an offer', 102977, 4, 'rewards'],
   ['a job', 900000001, [11234], ''],
   ['no category', undefined, undefined, ''],
-] as const)('%s has its own back end', (_, category, path, backEnd) => {
+] as const)('%s belongs to the right back end', (_, category, path, backEnd) => {
   expect(backEndOfCategory(category, path)).toBe(backEnd);
 });

@@ -6,28 +6,25 @@ import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type NextV
 import { isProperty, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
-/** Every back end but the main site, by the name that its ads carry as their `zelNextCategory`. */
+/** The back ends other than the main site; their ads have this name in `zelNextCategory`. */
 export type NewerBackEnd = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
 
-/** A back end that serves ads; the empty text is the main site, whose ads carry no name. */
+/** The back ends that serve ads. The main site has an empty name. */
 export type BackEnd = '' | NewerBackEnd;
 
 export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
 
 interface BackEndEntry {
-  /** The section that holds its ads where lists are divided. */
   section: AdSectionKey;
-  /** Its number in the shared service's calls. */
+  /** Its id in requests to the shared service. */
   vertical?: NextVertical;
-  /** Where its pictures lie, and their sizes by style. */
   media: { base: string; sizes: PictureSizes };
 }
 
 const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
 
-/** All that differs between the back ends of ads. */
 export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
-  // The main site sends full picture addresses, so `media` is not used for them.
+  // The main site sends complete picture URLs, so it doesn't use `media`.
   '': { section: ENUM_USER_AD_SECTION_KEY.D8, media: vehiclesMedia },
   vehicles: {
     section: ENUM_USER_AD_SECTION_KEY.Car,
@@ -50,10 +47,12 @@ export const isBackEnd = (name: unknown): name is BackEnd => typeof name === 'st
 
 type CategoryId = number | string | null;
 
-/** Of the vehicles, the newer back end serves the cars and their showrooms alone. */
+/** The vehicles back end only serves cars and their showrooms; other vehicles are on the main site. */
 const NEWER_VEHICLES: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
 
-/** Which back end serves the ads of a category; `path` leads from its first sub-category to the chosen one. */
+/**
+ * The back end that serves a category. `path` contains the sub-category ids, from the first level to the selected one.
+ */
 export function backEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
   const id = Number(category);
   if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
@@ -62,6 +61,6 @@ export function backEndOfCategory(category?: CategoryId, path: readonly Category
   return id === CATEGORIES_IDS.Vehicles && isNewer ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }
 
-/** Which one promotes ads of a top category: of all vehicles, the one that serves the cars. */
+/** The back end that serves the featured ads of a top category. For vehicles these are always cars. */
 export const backEndOfFeatured = (category?: CategoryId): BackEnd =>
   Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : backEndOfCategory(category);

@@ -1,6 +1,5 @@
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID, REWARD_CATEGORY_PIC } from '@rewards/config/RewardCategoryConstants';
 
-/** The app's top categories. */
 export const CATEGORIES_IDS = {
   Items: 100566,
   Jobs: 900000001,
@@ -15,7 +14,7 @@ export const CATEGORIES_IDS = {
   ...REWARD_CATEGORY_ID,
 } as const;
 
-/** English names, for servers and analytics; people read the texts "category". */
+/** English category names for servers and analytics. The names that users see are in the texts "category". */
 export const CATEGORIES = {
   [CATEGORIES_IDS.Items]: 'Items',
   [CATEGORIES_IDS.Jobs]: 'Job',
@@ -34,14 +33,14 @@ export const CATEGORIES = {
 } as const;
 
 export type CategoryPicture = {
-  /** A glyph of the app's own icon font. */
+  /** Name of an icon in the app's own icon font. */
   icon: string;
   color: string;
-  /** The card's background in the light theme. */
+  /** Background colour of the card in the light theme. */
   bgColor: string;
 };
 
-/** A category without a picture has no tile among those to browse. */
+/** Icons and colours of the categories. A category that isn't listed has no tile on the browse screen. */
 export const CATEGORY_PIC = {
   [CATEGORIES_IDS.InternationalProperties]: {
     icon: 'international-properties',
@@ -70,13 +69,12 @@ export const CATEGORY_PIC = {
 
 export const SUB_CATEGORIES_IDS = { Cars: 11234 } as const;
 
-/** The showrooms of the vehicles back end; with the cars all that it serves. */
+/** Sub-category of the showrooms that the vehicles back end serves. */
 export const NEXT_SHOWROOM_SUB_ID = 100000031;
 
-/** The property categories as texts, for ids that are held as text. */
 export const PROPERTIES_IDS: readonly string[] = ['100561', '102976', '7669'];
 
 export const PROPERTIES_L1_IDS = { RENT: '7640', SALE: '7656' } as const;
 
-/** Services whose price may be left to a request. */
+/** Service sub-categories that allow "price on request". */
 export const SERVICE_POR_IDS: readonly number[] = [103046, 103041, 114921, 114946, 103021, 103051, 118341];

@@ -1,7 +1,7 @@
 export const LINK_TYPE = { PHONE: 'PHONE', WEB: 'WEB', MAIL: 'MAIL' } as const;
 export type LinkType = (typeof LINK_TYPE)[keyof typeof LINK_TYPE];
 
-/** The glyph set of an icon; `Custom` is the app's own. */
+/** The icon font of an icon; `Custom` is the app's own font. */
 export const ICON_TYPES = {
   AntDesign: 'AntDesign',
   Ionicons: 'Ionicons',
@@ -40,12 +40,11 @@ export const CACHE_TAGS = {
   MY_OFFERS: 'myOffers',
   REDEMPTION_DATA: 'redemptionData',
 } as const;
-/** What an entry can be of; `LIST` names the whole of one kind. */
+/** Types of cache tags. `LIST` isn't a type but an id, which stands for a whole list. */
 export type CacheTag = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS], 'list'>;
 
 export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
 
-/** Index 0 is January. */
 export const MONTHS = [
   'January',
   'February',
@@ -61,7 +60,7 @@ export const MONTHS = [
   'December',
 ] as const;
 
-/** The kind of an ad list, its `listingName`. */
+/** Values of `listingName`: the kinds of ad lists. */
 export const ENUM_USER_AD_LISTING = {
   ACTIVE: 'active',
   DRAFT: 'draft',
@@ -71,7 +70,7 @@ export const ENUM_USER_AD_LISTING = {
 } as const;
 export type ListingName = (typeof ENUM_USER_AD_LISTING)[keyof typeof ENUM_USER_AD_LISTING];
 
-/** The section of the user's lists that holds one back end's ads; `D8` is the main site. */
+/** Sections of the user's ad lists, one for each back end; `D8` is the main site. */
 export const ENUM_USER_AD_SECTION_KEY = {
   PROPERTIES: 'Properties',
   Car: 'Cars',
@@ -80,7 +79,7 @@ export const ENUM_USER_AD_SECTION_KEY = {
 } as const;
 export type AdSectionKey = (typeof ENUM_USER_AD_SECTION_KEY)[keyof typeof ENUM_USER_AD_SECTION_KEY];
 
-/** The `vertical` of the shared service's calls. */
+/** Values of `vertical` in requests to the shared service. */
 export const NEXT_VERTICALS = { VEHICLES: 1, PROPERTIES: 2, REWARDS: 11 } as const;
 export type NextVertical = (typeof NEXT_VERTICALS)[keyof typeof NEXT_VERTICALS];
 
@@ -99,10 +98,8 @@ export const ANALYTICS_LEAD = {
 } as const;
 export type AnalyticsLead = (typeof ANALYTICS_LEAD)[keyof typeof ANALYTICS_LEAD];
 
-/** Store keys of the home slices. */
 export const SLICES_NAME = { HOME_ITEM_SLICE: 'homeAdItems', HOME_SECTION_ITEM_SLICE: 'homeSectionItems' } as const;
 
-/** Endpoint names of the shared service's query API. */
 export const QUERY_ENDPOINTS = {
   GET_CATEGORIES_DATA: 'getCategoriesData',
   GET_HOME_FEATURED_ADS: 'getHomeFeaturedAds',

@@ -2,7 +2,6 @@ import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from './Cate
 import { ICON_TYPES } from './CommonEnums';
 import { NAVIGATION_SCREENS } from './RouteConstants';
 
-/** The `type` of a filter. */
 export const FILTER_TYPE = {
   MULTI_TYPE: 'multi_select_list',
   BUTTON: 'select_list',
@@ -10,13 +9,13 @@ export const FILTER_TYPE = {
   CHECK_BOX: 'check_box',
 } as const;
 
-/** By which every search is narrowed first, where a back end leaves that to the app. */
+/** The first filters of a search, for back ends that don't send a filter list. */
 export const STARTING_FILTERS = [
   { name: 'Category', type: 'select_list', dataKey: 'category', translation: { en: 'Category', ar: 'فئة' } },
   { name: 'Type', type: 'select_list', translation: { en: 'Type', ar: 'نوع' } },
 ] as const;
 
-/** Where the options of a main-site filter are kept, by the filter's name. */
+/** Key of a filter's options on the main site, by the filter's name. */
 export const FILTER_NAME = {
   Category: 'categories',
   Type: 'subCategories',
@@ -63,7 +62,7 @@ export const FILTER_NAME = {
 } as const;
 type FilterName = keyof typeof FILTER_NAME;
 
-/** The search parameter that carries a filter's choice: the options' name, but for these. */
+/** Search parameter of a filter, by the filter's name. Usually the same as in `FILTER_NAME`. */
 export const FILTER_API_PARAM = {
   ...FILTER_NAME,
   Category: 'im_cl_category',
@@ -90,7 +89,7 @@ export const FILTER_API_PARAM = {
   'Ad Type': 'cl_type',
 } as const satisfies Record<FilterName, string>;
 
-/** Filters whose options hang under the ids of other choices. */
+/** Filters whose options depend on other selected options. */
 export const NESTED_FILTERING: readonly string[] = [
   'Make',
   'Model',
@@ -104,33 +103,36 @@ export const NESTED_FILTERING: readonly string[] = [
   'Level 2',
 ] satisfies FilterName[];
 
-/** Filters drawn as pills with the current choice. */
+/** Filters that are shown as pills with the selected option. */
 export const SELECTION_OPTIONS: readonly string[] = ['Category', 'Classified Type'] satisfies FilterName[];
 
 export type DependencyRule = {
   optionKey: string;
-  /** What must be chosen first, in this order; `message` is a key of "formValidation". */
+  /** The filters that must be set first, in this order; `message` is a key of the texts "formValidation". */
   parentValues?: readonly { id: string; value: string; message: string }[];
 };
 type DependencyRules = Partial<Record<FilterName, DependencyRule>>;
 
-const typeFirst = { id: 'cl_category', value: '', message: 'selectSubCategory' };
-const make = (id: string) => ({ id, value: '', message: 'chooseMake' });
-const model = (id: string) => ({ id, value: '', message: 'chooseModel' });
+const subCategoryRule = { id: 'cl_category', value: '', message: 'selectSubCategory' };
+const makeRule = (id: string) => ({ id, value: '', message: 'chooseMake' });
+const modelRule = (id: string) => ({ id, value: '', message: 'chooseModel' });
 
 const vehicleRules: DependencyRules = {
-  Make: { optionKey: 'vehicle_makes', parentValues: [typeFirst] },
-  Model: { optionKey: 'vehicle_models', parentValues: [typeFirst, make('vehicle_make')] },
+  Make: { optionKey: 'vehicle_makes', parentValues: [subCategoryRule] },
+  Model: { optionKey: 'vehicle_models', parentValues: [subCategoryRule, makeRule('vehicle_make')] },
   Trim: {
     optionKey: 'vehicle_trims',
-    parentValues: [typeFirst, make('vehicle_make'), model('vehicle_make_model')],
+    parentValues: [subCategoryRule, makeRule('vehicle_make'), modelRule('vehicle_make_model')],
   },
 };
 
 const carRules: DependencyRules = {
-  Make: { optionKey: 'vehicleMakes', parentValues: [typeFirst] },
-  Model: { optionKey: 'vehicleModels', parentValues: [typeFirst, make('vehicleMakes')] },
-  Trim: { optionKey: 'vehicleTrims', parentValues: [typeFirst, make('vehicleMakes'), model('vehicleModels')] },
+  Make: { optionKey: 'vehicleMakes', parentValues: [subCategoryRule] },
+  Model: { optionKey: 'vehicleModels', parentValues: [subCategoryRule, makeRule('vehicleMakes')] },
+  Trim: {
+    optionKey: 'vehicleTrims',
+    parentValues: [subCategoryRule, makeRule('vehicleMakes'), modelRule('vehicleModels')],
+  },
 };
 
 const jobRules: DependencyRules = {
@@ -140,7 +142,10 @@ const jobRules: DependencyRules = {
   },
 };
 
-/** By top category, then by sub-category or the top category again, then by the filter's name. */
+/**
+ * Filters that depend on others: by top category, then by sub-category (or again the top category), then by filter
+ * name.
+ */
 export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number, DependencyRules>>>> = {
   [CATEGORIES_IDS.Vehicles]: {
     [CATEGORIES_IDS.Vehicles]: vehicleRules,
@@ -149,8 +154,8 @@ export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number
   },
   [CATEGORIES_IDS.MobileDevices]: {
     [CATEGORIES_IDS.MobileDevices]: {
-      'Device Make': { optionKey: 'device_makes', parentValues: [typeFirst] },
-      'Device Model': { optionKey: 'device_models', parentValues: [typeFirst, make('device_make')] },
+      'Device Make': { optionKey: 'device_makes', parentValues: [subCategoryRule] },
+      'Device Model': { optionKey: 'device_models', parentValues: [subCategoryRule, makeRule('device_make')] },
     },
   },
   [CATEGORIES_IDS.Jobs]: { [CATEGORIES_IDS.Jobs]: jobRules },
@@ -165,7 +170,7 @@ export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number
   },
 };
 
-/** The search values that are numbers. */
+/** Names of the search values that are numbers. */
 export const FILTERING_INPUT: readonly string[] = [
   'cl_price_max',
   'cl_price_min',
@@ -180,10 +185,10 @@ export const FILTERING_INPUT: readonly string[] = [
   'engineSizeMin',
 ];
 
-/** Writes the search value `key`; `title` is a key of "filterScreen". */
+/** An input for one end of a range. It sets the search value `key`; `title` is a key of the texts "filterScreen". */
 export type RangeInput = { key: string; title: string };
 
-/** The least and the most of a range, by the filter's search parameter. */
+/** The inputs for the minimum and maximum of a range, by the filter's search parameter. */
 export const SLIDER_INPUT = {
   cl_price_max: [
     { key: 'cl_price_min', title: 'minPrice' },
@@ -210,10 +215,10 @@ export const SLIDER_INPUT = {
 export const CL_PRICE_KEYS = { max: 'cl_price_max', min: 'cl_price_min' } as const;
 export const CL_MILEAGE_KEYS = { max: 'mileage_max', min: 'mileage_min' } as const;
 
-/** `Name` is a key of the texts "filters". */
+/** A sort order; `Name` is a key of the texts "filters". */
 export type SortOption = { key: number; Name: string };
 
-/** The last entry, by date of creation, is for administrators. */
+/** Sort orders of a search. Only administrators see the last one, by creation date. */
 export const SORT_FILTERS: readonly SortOption[] = [
   { key: 0, Name: 'mostRecent' },
   { key: 1, Name: 'PriceLowestToHighest' },
@@ -228,23 +233,21 @@ export const SORT_FILTERS_JOB: readonly SortOption[] = [
 export const PriceSort = { lowToHigh: 'lowToHighPrice', HighToLow: 'highToLowPrice' } as const;
 export const RewardDateSort = { newOffers: 'newOffers', expiryDate: 'expiryDate' } as const;
 
-/** What every search starts from; page 0 asks for the first page. */
+/** Default parameters of a search; page 0 is the first page. */
 export const SEARCH_PARAMS = { show_pined: '1', show_sold: '1', brand_new: '0', page: 0, as_array: '1' } as const;
 
-/** The first is served by the vehicles back end, the second by the main site. */
+/** Sub-categories of the showrooms on the vehicles back end, and on the main site. */
 export const SHOWROOM_SUB_IDS: readonly number[] = [NEXT_SHOWROOM_SUB_ID, 100000032];
 
-/** Top categories whose results can show sold and brand-new things only, and the sub-categories without "brand new". */
+/** Top categories with the filters "sold" and "brand new", and the sub-categories without "brand new". */
 export const SOLD_FILTER_IDS: readonly number[] = [CATEGORIES_IDS.MobileDevices, CATEGORIES_IDS.Classifieds];
 export const SKIP_BRAND_NEW_FILTER_IDS: readonly number[] = [7256, 7239, 7240];
 
-/** Page sizes: of the main site's lists, and of those of the vehicles and properties back ends. */
 export const DEFAULT_ADS_LIST = { number_of_ads: 10 } as const;
 export const DEFAULT_ZEL_NEXT_ADS_LIST = { per_page: 10 } as const;
 
 export const FEATURED_PARAMS = { promoted: 1, ads: 20 } as const;
 
-/** How the job categories ask for their sub-categories and featured ads. */
 export const JOB_PARAMS = {
   [CATEGORIES_IDS.Jobs]: {
     subCategory: { bundle: 'job', field_name: 'im_job_roles' },
@@ -256,7 +259,7 @@ export const JOB_PARAMS = {
   },
 } as const;
 
-/** The rows under "settingsPrivacy" in the More screen; `text` is a key of "moreScreen". */
+/** Rows of the section "settingsPrivacy" on the More screen; `text` is a key of the texts "moreScreen". */
 export const SETTINGS_ITEMS = [
   {
     id: 4,

@@ -1,4 +1,4 @@
-/** What a message can point to; the back end writes these words. */
+/** Values of `notificationType` in push messages: what a notification opens. */
 export const NOTIFICATION_TYPE = {
   SEARCH_RESULTS: 'Search Results',
   EXTERNAL_LINK: 'External Link',
@@ -8,7 +8,7 @@ export const NOTIFICATION_TYPE = {
   REWARDS_HISTORY: 'RewardsHistory',
 } as const;
 
-/** Android's channels, by which the user turns kinds of notifications off; the back end names them in its messages. */
+/** Android notification channels: users can turn each one off, and push messages contain its id. */
 export const NOTIFICATION_CHANNEL_GROUP = {
   general: { id: 'general', name: 'General' },
   rewards: { id: 'rewards', name: 'Rewards' },

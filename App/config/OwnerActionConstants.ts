@@ -1,4 +1,4 @@
-/** What owners may do with their ads, by the main site's ids; reads both ways. */
+/** Ids of the main site's owner actions. An enum also maps the ids to names. */
 export enum STATUS_ACTIONS_IDS {
   EDIT = 1,
   PUBLISH = 2,
@@ -28,7 +28,7 @@ export const OWNER_AD_ACTION = {
 } as const;
 export type OwnerAdAction = keyof typeof OWNER_AD_ACTION;
 
-/** The running action's name by its id; an id that is not here runs as "CUSTOM". */
+/** Name of an owner action by its id. Actions with other ids are called "CUSTOM". */
 export const OWNER_ACTION_IDS = {
   1: 'EDIT',
   2: 'PUBLISH',
@@ -43,6 +43,6 @@ export const OWNER_ACTION_IDS = {
   11: 'REMOVE',
 } as const satisfies Record<STATUS_ACTIONS_IDS, OwnerAdAction>;
 
-/** After these the list of archived ads is loaded again, after those below the list of active ones. */
+/** Actions after which the list of archived ads is reloaded, and those after which the list of active ads is. */
 export const ARCHIVE_ACTION: readonly string[] = ['REMOVE', 'CLOSE', 'SOLD'] satisfies OwnerAdAction[];
 export const ACTIVE_ACTION: readonly string[] = ['AVAILABLE'] satisfies OwnerAdAction[];

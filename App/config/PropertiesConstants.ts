@@ -15,7 +15,7 @@ export enum PROPERTY_IMAGE_STYLES {
   DETAIL_MOBILE_GRID = 10,
 }
 
-/** Width and height in pixels; an original has no size. */
+/** Width and height of each style in pixels; the original has no fixed size. */
 export const PROPERTY_IMAGE_STYLE_SIZES = {
   [PROPERTY_IMAGE_STYLES.ORIGINAL]: 0,
   [PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL]: [160, 120],
@@ -31,7 +31,7 @@ export const PROPERTY_IMAGE_STYLE_SIZES = {
 
 export const PROPERTIES_PURPOSE = { RENT: 1, SALE: 2 } as const;
 
-/** The back end's own categories; an id belongs to one purpose only. */
+/** Category ids of the properties back end; those for rent and for sale differ. */
 export const PROPERTIES_CATEGORIES_RENT = { RESIDENTIAL: 1, COMMERCIAL: 2 } as const;
 export const PROPERTIES_CATEGORIES_SALE = { RESIDENTIAL: 3, COMMERCIAL: 4, INTERNATIONAL: 5 } as const;
 export const ZELNP_PROPERTIES_CATEGORIES = {
@@ -39,7 +39,7 @@ export const ZELNP_PROPERTIES_CATEGORIES = {
   [PROPERTIES_PURPOSE.SALE]: PROPERTIES_CATEGORIES_SALE,
 } as const;
 
-/** The app's category of an ad, by its purpose and its back-end category. */
+/** The app's category id of a property, by its purpose and its category on the back end. */
 export const ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY: Readonly<Record<number, Readonly<Record<number, number>>>> =
   {
     [PROPERTIES_PURPOSE.RENT]: {
@@ -53,17 +53,15 @@ export const ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY: Readonly<Record<numb
     },
   };
 
-/** The app's categories that the properties back end serves. */
 export const ZELNP_PROPERTIES_IDS: readonly number[] = [
   CATEGORIES_IDS.Properties,
   CATEGORIES_IDS.CommercialProperties,
   CATEGORIES_IDS.InternationalProperties,
 ];
 
-/** Whether the ads of a top category are properties. */
 export const isProperty = (categoryId: unknown): boolean => ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
 
-/** By purpose, then by back-end category. */
+/** Property types: by purpose, then by category on the back end. */
 export const PROPERTIES_PROPERTY_TYPE = {
   [PROPERTIES_PURPOSE.RENT]: {
     [PROPERTIES_CATEGORIES_RENT.RESIDENTIAL]: { APARTMENT: 1, VILLA: 2, HOTEL_STAY: 3, SHARED: 4 },
@@ -94,17 +92,17 @@ export const PROPERTIES_PROPERTY_TYPE = {
   },
 } as const;
 
-/** The filters of a property category while none of its sub-categories is chosen. */
+/** Filters of a property category until a sub-category is selected. */
 export const INITIAL_PROPERTY_FILTER_ORDERS = {
   [CATEGORIES_IDS.Properties]: STARTING_FILTERS,
   [CATEGORIES_IDS.CommercialProperties]: STARTING_FILTERS,
   [CATEGORIES_IDS.InternationalProperties]: STARTING_FILTERS,
 } as const;
 
-/** Option lists of which only the ids, names and dependent amounts are kept. */
+/** Option lists whose options are reduced to id, name and dependent amount. */
 export const PROPERTIES_FILTER_OPTIONS_CLEAN: readonly string[] = ['feature', 'downPayment', 'commission'];
 
-/** A yes or no that is picked from a list; each stands at the place of its id. */
+/** Options for yes-or-no fields; the index of each option is its id. */
 export const BOOLEAN_DROPDOWN_OPTIONS = [
   { id: 0, name: 'Excluded', translation: { en: 'Excluded', ar: 'بدون' } },
   { id: 1, name: 'Included', translation: { en: 'Included', ar: 'مع' } },
@@ -113,15 +111,15 @@ export const ID_TO_BOOLEAN_CONVERSION_FIELDS: readonly string[] = ['hasKahramaa'
 
 export const PROPERTIES_USER_TYPE = { ADMIN: 1, BASIC: 2, AGENT: 3, SUPER_USER: 4 } as const;
 
-const place = ['location', 'countryId', 'cityId'] as const;
-const published = [
+const locationFields = ['location', 'countryId', 'cityId'] as const;
+const fieldsOfPublishedAd = [
   'title',
   'rentalPeriodId',
   'depositId',
   'commissionId',
   'downpaymentId',
   'priceFrequencyId',
-  ...place,
+  ...locationFields,
   'realEstateTypeId',
   'furnishingId',
   'bedroomId',
@@ -141,7 +139,7 @@ const published = [
   'images',
 ] as const;
 
-type LockedFields = Readonly<Record<string, readonly (typeof published)[number][]>>;
+type LockedFields = Readonly<Record<string, readonly (typeof fieldsOfPublishedAd)[number][]>>;
 
 const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
   Object.fromEntries(
@@ -150,22 +148,21 @@ const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
       .map((status) => [status, fields]),
   );
 
-/** What may not change while an ad is edited: by user type, by 1 for a published ad and 0 for others, by status. */
+/** Fields that are locked in the edit form: by user type, then 1 for a published ad or 0 for others, then by status. */
 export const PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS: Readonly<Record<number, Readonly<Record<number, LockedFields>>>> =
   {
     [PROPERTIES_USER_TYPE.BASIC]: {
       0: {
-        [NEXT_AD_STATUS.PENDING_APPROVAL]: place,
-        [NEXT_AD_STATUS.APPROVED]: [...place, 'images'],
-        [NEXT_AD_STATUS.REJECTED]: place,
-        [NEXT_AD_STATUS.NEED_CHANGES]: place,
+        [NEXT_AD_STATUS.PENDING_APPROVAL]: locationFields,
+        [NEXT_AD_STATUS.APPROVED]: [...locationFields, 'images'],
+        [NEXT_AD_STATUS.REJECTED]: locationFields,
+        [NEXT_AD_STATUS.NEED_CHANGES]: locationFields,
       },
-      1: inEveryStatus(published),
+      1: inEveryStatus(fieldsOfPublishedAd),
     },
-    [PROPERTIES_USER_TYPE.SUPER_USER]: { 0: inEveryStatus(place), 1: inEveryStatus(place) },
+    [PROPERTIES_USER_TYPE.SUPER_USER]: { 0: inEveryStatus(locationFields), 1: inEveryStatus(locationFields) },
   };
 
-/** The fields of a property that become rows of its detail table, and their labels. */
 export const PROPERTIES_KEY_NAME_TO_LABEL = {
   bedroom: 'Property Bedroom',
   bathroom: 'Property Bathroom',
@@ -187,13 +184,13 @@ export const PROPERTIES_KEY_NAME_TO_LABEL = {
   hasInternet: 'Internet',
 } as const;
 
-/** Search values that go out under another name, after those of every newer back end. */
+/** Search values with another name on the properties back end; applied after `SEARCH_PARAMS_TO_CHANGE`. */
 export const PROPERTY_SEARCH_PARAMS_TO_CHANGE = { keyword: 'keywords', locations: 'cityIds' } as const;
 
-/** Follows an amount, by its kind in lower case. */
+/** Unit of an amount, by the lower-case name of its option. */
 export const PROPERTIES_SUFFIX = { cash: 'QAR', percentage: '%' } as const;
 
-/** Packages have an English label only, shown in both languages; prices are QAR. */
+/** The packages for properties, with prices in QAR. Their labels are in English for all users. */
 export const PROPERTIES_PUBLISH_PACKAGES = {
   id: 0,
   name: 'Publish 1',
@@ -233,10 +230,9 @@ export const PROPERTIES_PROMOTE_PACKAGES = [
   },
 ] as const;
 
-/** The lists of one's own ads. */
 export const MY_ADS_LISTING_NAMES_VALUES: readonly string[] = ['active', 'draft', 'archive'];
 
-/** The mortgage calculator: shares of the price paid at once, years of the loan, yearly interest in percent. */
+/** Options of the mortgage calculator: down payment in percent, years of the loan, and yearly interest rate. */
 export const MORTGAGE_PERCENTAGES = [5, 10, 20, 30, 40, 50, 60, 70, 80].map((id) => ({ id, name: `${id}%` }));
 export const MORTGAGE_YEARS = Array.from({ length: 26 }, (_, index) => {
   const id = index + 1;

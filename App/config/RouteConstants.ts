@@ -1,4 +1,4 @@
-/** Every route by its key; `locationPicker` alone has a name that is not the key. */
+/** Route names. Only `locationPicker` differs from its key. */
 export const NAVIGATION_SCREENS = {
   // The root stack
   splash: 'Splash',
@@ -50,7 +50,7 @@ export const NAVIGATION_SCREENS = {
   accountManageScreen: 'AccountManageScreen',
   settingScreen: 'SettingScreen',
 
-  // The tabs of the user's own ads
+  // The tabs of My Ads
   activeAdScreen: 'ActiveAdScreen',
   draftAdScreen: 'DraftAdScreen',
   archiveAdScreen: 'ArchiveAdScreen',
@@ -68,15 +68,15 @@ export const NAVIGATION_SCREENS = {
 export type RouteName = (typeof NAVIGATION_SCREENS)[keyof typeof NAVIGATION_SCREENS];
 
 export type BottomTabEntry = {
-  /** The place among the drawn tabs. */
+  /** Position in the tab bar. */
   id: number;
   /** A key of the texts "bottomTabs". */
   label: string;
-  /** The glyph's name up to "-active" and "-Inactive". */
+  /** Name of the icon without its suffix "-active" or "-Inactive". */
   icon: string;
 };
 
-/** The tabs that are drawn, by route name; "MyAds" is a tab that is not. */
+/** The buttons of the tab bar, by route name. The tab "MyAds" has no button. */
 export const BOTTOM_TAB = {
   HomeStack: { id: 0, label: 'home', icon: 'home' },
   Browse: { id: 1, label: 'browse', icon: 'browse' },
@@ -85,12 +85,12 @@ export const BOTTOM_TAB = {
   More: { id: 4, label: 'more', icon: 'more' },
 } as const satisfies Partial<Record<RouteName, BottomTabEntry>>;
 
-/** The `activeTab` of a link or notification, and the tab that it opens. */
+/** The My Ads tab that a link or notification opens, by its `activeTab`. */
 export const ADS_SCREEN_LINK = {
   Active: 'ActiveAdScreen',
   Archive: 'ArchiveAdScreen',
   Draft: 'DraftAdScreen',
 } as const satisfies Record<string, RouteName>;
 
-/** The entries of the secure credential store that hold the sign-in. */
+/** Keys in the secure storage for the credentials of password and biometric sign-in. */
 export const KeychainService = { CODE: 'CODE', FINGERPRINT: 'FINGERPRINT' } as const;

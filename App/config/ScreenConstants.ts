@@ -1,6 +1,6 @@
 import { FlashMessageType, ICON_TYPES, type IconType } from './CommonEnums';
 
-/** Header buttons: a glyph, or the text of this name in "iconHeader". */
+/** Header buttons. They show an icon, or the text with this key in "iconHeader". */
 export const ICONS_NAME = {
   LOGIN: 'LOGIN',
   CANCEL: 'CANCEL',
@@ -34,27 +34,25 @@ export type HeaderIcon = keyof typeof ICONS_NAME;
 
 export const ALERT_BUTTON = { LOGIN: 'LOGIN', CANCEL: 'CANCEL' } as const;
 
-/** The layouts of search results, in the order in which their button steps. */
+/** Layouts of search results, in the order in which the layout button switches between them. */
 export const ListType = { list: 'LIST', grid: 'GRID', full: 'FULL' } as const;
 export type ListLayout = (typeof ListType)[keyof typeof ListType];
 
-/** Home sections without a button to see all. */
 export const SEE_ALL_BTN_HIDE: readonly string[] = ['recently_viewed', 'featured'];
 
-/** What an ad's detail table and feature block show until they are expanded. */
+/** Number of detail rows and features that an ad shows until they are expanded. */
 export const NUM_OF_ITEMS = 3;
 export const NUM_OF_FEATURES = 6;
 
-/** The longest side in pixels of a picture that is picked for an ad. */
+/** Pictures for an ad are scaled down to this length of their longer side, in pixels. */
 export const IMAGE_SIZE = { AD: 1200 } as const;
 
-/** Where the package list leads when it is left without paying. */
+/** The list of ads to show when the user leaves the package list without paying. */
 export const PACKAGES_ROUTE = { DRAFT: 'DRAFT', ACTIVE: 'ACTIVE' } as const;
 
-/** How the main site writes a flag. */
 export const BoolToString = { true: '1', false: '0' } as const;
 
-/** Clears the payment page once its result has been read. */
+/** Replaces the payment page after its result was read. */
 export const BLANK_WHITE_HTML = '<html><body style="background-color: white;"></body></html>';
 
 export type FlashLook = {

@@ -1,16 +1,15 @@
-/** The vehicles back end, and what it shares with the properties back end and the rewards service. */
+/** Constants of the vehicles back end, some of which the properties back end and the rewards service share. */
 import { SORT_FILTERS, type SortOption } from './FilterConstants';
 
 export { NEXT_SHOWROOM_SUB_ID } from './CategoryConstants';
 
-/** The newer back ends, as their ads name them. */
+/** Names of the back ends other than the main site, as in an ad's `zelNextCategory`. */
 export const ZEL_NEXT_CATEGORIES = { Vehicles: 'vehicles', Properties: 'properties', Rewards: 'rewards' } as const;
 export const ZEL_NEXT_CATEGORIES_VALUES: readonly string[] = Object.values(ZEL_NEXT_CATEGORIES);
 
-/** Containers of the media storage. */
 export const ZEL_NEXT_IMAGE_CONTAINER = { Profile: 'logos', Ad: 'ad-images-output' } as const;
 
-/** The original is 1 in the styles of every back end. */
+/** Picture styles. The original has number 1 on every back end. */
 export enum IMAGE_STYLE_NAME {
   ORIGINAL = 1,
   SMALL_THUMBNAIL = 2,
@@ -19,7 +18,7 @@ export enum IMAGE_STYLE_NAME {
   SEARCH_CARD = 5,
 }
 
-/** Width and height in pixels; an original has no size. */
+/** Width and height of each style in pixels; the original has no fixed size. */
 export const IMAGE_STYLE_SIZES = {
   [IMAGE_STYLE_NAME.ORIGINAL]: 0,
   [IMAGE_STYLE_NAME.SMALL_THUMBNAIL]: [160, 120],
@@ -41,7 +40,7 @@ export const NEXT_AD_STATUS = {
   NEED_CHANGES: '8',
 } as const;
 
-/** Go on where the main site's `STATUS_ACTIONS_IDS` end. */
+/** Ids of owner actions, in addition to those of the main site in `STATUS_ACTIONS_IDS`. */
 export enum NEXT_STATUS_ACTIONS_IDS {
   PUBLISH = 14,
   UNPUBLISH = 15,
@@ -52,12 +51,12 @@ export enum NEXT_STATUS_ACTIONS_IDS {
 export enum NEXT_PRODUCT_TYPE {
   PUBLISH = 0,
   PROMOTE_1W = 1,
-  /** Two weeks with the virtual studio. */
+  /** Two weeks, including the virtual studio. */
   PROMOTE_2W_WITH_VS = 2,
   PROMOTE_1M = 3,
 }
 
-/** Packages have an English label only, shown in both languages; prices are QAR. */
+/** The packages for cars, with prices in QAR. Their labels are in English for all users. */
 export const NEXT_PUBLISH_PACKAGES = [
   {
     id: 0,
@@ -99,7 +98,7 @@ export const NEXT_PROMOTE_PACKAGES = [
   },
 ] as const;
 
-/** Goes out as `sort_by`. */
+/** Values of the search parameter `sort_by`. */
 export const SORT_TYPE = {
   DEFAULT: 'default',
   BEST_ASC: 'best_asc',
@@ -117,7 +116,9 @@ export const SORT_TYPE = {
   MODIFIED_DATE_ASC: 'modifiedDate_asc',
 } as const;
 
-/** Search values that go out under another name, in this order: of two sorts the last one stands. */
+/**
+ * Search values with another name in requests. Both sort values become `sort_by`: the last one in this order counts.
+ */
 export const SEARCH_PARAMS_TO_CHANGE = { pricesort: 'sort_by', createsort: 'sort_by', page: 'cur_page' } as const;
 
 export const ZEL_NEXT_SORT_API_PARAM = {
@@ -126,11 +127,10 @@ export const ZEL_NEXT_SORT_API_PARAM = {
   desc: SORT_TYPE.CREATED_DATE_DESC,
 } as const;
 
-/** Leaves the order to the back end. */
 export const DEFAULT_SORT_NEXT: SortOption = { key: 6, Name: 'default' };
 export const SORT_NEXT_FILTERS: readonly SortOption[] = [DEFAULT_SORT_NEXT, ...SORT_FILTERS];
 
-/** Form values that a request carries as null when they are empty; other empty values are left out. */
+/** Form fields that are sent as null if they are empty; other empty fields are left out. */
 export const MUST_SET_BASIC_FIELD_KEYS = ['priceFrequency', 'isBrandNew', 'trimId'] as const;
 export const MUST_SET_ADDITIONAL_FIELD_KEYS = [
   'isComputerChecked',
@@ -156,16 +156,14 @@ export const MUST_SET_SELLER_FIELD_KEYS = [
   'contactWhatsapp_3',
 ] as const;
 
-/** Search values that stay in a request when they are false or empty. */
+/** Search values that are also sent if they are false or empty. */
 export const MUST_SET_FILTER_KEYS: readonly string[] = ['isBrandNew', 'isUsedCar'];
 
-/** Locked while an ad that the back end marks `isBasic` is edited. */
+/** Fields that are locked in the edit form of an ad with `isBasic`. */
 export const TO_BE_RESTRICTED_FIELDS = ['makeId', 'modelId', 'trimId', 'yearId'] as const;
 
-/** Ids of the years in which a car can be brand new. */
 export const BRAND_NEW_ENABLED_YEARS = { YEAR_2025: '52', YEAR_2024: '1', YEAR_2023: '2' } as const;
 
-/** The fields of a car that become rows of its detail table, and their labels. */
 export const KEY_NAME_TO_LABEL = {
   vehicleMake: 'Make',
   vehicleModel: 'Model',
@@ -189,13 +187,12 @@ export const KEY_NAME_TO_LABEL = {
   wheelDrive: 'Wheel drive',
 } as const;
 
-/** The `fileType` of an upload: an ad's picture, or a document such as an inspection report. */
+/** Values of `fileType` for uploads: a picture, or a document such as an inspection report. */
 export enum UPLOAD_FILE_TYPE {
   IMAGE = 1,
   FILE = 2,
 }
 
-/** The months in which a warranty can end. */
 export const MONTHS = [
   { id: 1, name: 'January', translation: { en: 'January', ar: 'يناير' } },
   { id: 2, name: 'February', translation: { en: 'February', ar: 'فبراير' } },
@@ -211,5 +208,5 @@ export const MONTHS = [
   { id: 12, name: 'December', translation: { en: 'December', ar: 'ديسمبر' } },
 ] as const;
 
-/** How many years after the current one a warranty can end. */
+/** Number of future years to choose from for the end of a warranty. */
 export const NUMBER_OF_YEARS = 10;

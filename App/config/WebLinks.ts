@@ -10,11 +10,10 @@ export const RAFFLE_TERM_PRIVACY = `${ZELLORA_WEB}promotion/raffle/terms-and-con
 
 const MAIL_SUBJECT = encodeURIComponent(`${__ANDROID__ ? 'android' : 'iPhone'} app support request`);
 
-/** The mail to support that the settings screen starts. */
 export const EMAIL_LINK = () => `mailto:${SUPPORT_EMAIL}${__ANDROID__ ? '?subject=' : '?cc=&subject='}${MAIL_SUBJECT}`;
 
-/** A site answers under its name with and without "www.", and may send readers from one to the other. */
-const hostOf = (address: string) => {
+/** Host of a URL without "www.", because web sites may redirect between the two names. */
+const getHost = (address: string) => {
   try {
     return new URL(address).host.replace(/^www\./, '');
   } catch {
@@ -22,13 +21,12 @@ const hostOf = (address: string) => {
   }
 };
 
-/** The page of an ad or an offer on a web site, whose back end may leave out the "/" before its path. */
+/** URL of an ad's page on a web site. Back ends may send the path without the leading "/". */
 export const webPage = (site: string, path = '') => (path ? `${site}/${path.replace(/^\/+/, '')}` : site);
 
 const webSites = [ZELLORA_WEB, BASE_ZELNV_WEB_URL, BASE_PROPERTIES_WEB_URL, REWARDS_WEB_URL];
 
-/** Whether a page lies on one of the app's own web sites. */
 export function isOwnPage(address: string) {
-  const host = hostOf(address);
-  return host !== '' && webSites.some((site) => hostOf(site) === host);
+  const host = getHost(address);
+  return host !== '' && webSites.some((site) => getHost(site) === host);
 }

@@ -4,7 +4,10 @@ export type Environment = (typeof ENV_MAP)[keyof typeof ENV_MAP];
 
 export const TESTING_BUILDS_VARIANTS: readonly Environment[] = [ENV_MAP.DEV, ENV_MAP.QA];
 
-/** The setting names the environment; without one, the last part of the application id does ("com.example.qa"). */
+/**
+ * Returns the environment from the setting `APP_ENV`, or else from the last part of the application id
+ * ("com.example.qa").
+ */
 export function chooseEnvironment(appEnv: string, applicationId: string): Environment {
   const variant = applicationId.split('.').at(-1);
   return (

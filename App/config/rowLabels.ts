@@ -3,7 +3,7 @@ import type { KEY_NAME_TO_LABEL } from './VehiclesConstants';
 
 type Field = keyof typeof KEY_NAME_TO_LABEL | keyof typeof PROPERTIES_KEY_NAME_TO_LABEL;
 
-/** The newer back ends name the rows of an ad's details in English alone. */
+/** Arabic labels for the detail rows of ads on newer back ends, which only send English ones. */
 export const ARABIC_ROW_LABELS: Readonly<Record<Field, string>> = {
   vehicleMake: 'الماركة',
   vehicleModel: 'الطراز',

@@ -22,11 +22,11 @@ test.each([
   ['', '', 'prod'],
   ['dev', 'app.example.qa', 'dev'],
   ['prod', 'app.example.qa', 'prod'],
-])('the setting "%s" with the application id "%s" gives %s', (appEnv, applicationId, environment) => {
+])('the setting "%s" and the application id "%s" select the environment %s', (appEnv, applicationId, environment) => {
   expect(chooseEnvironment(appEnv, applicationId)).toBe(environment);
 });
 
-test('one back end serves everything that has no address of its own', async () => {
+test('services without a URL of their own use BACKEND_URL', async () => {
   const urls = await build({ BACKEND_URL: 'http://10.0.2.2:4000', SHARED_API_URL: 'https://shared.example' });
   expect(urls).toMatchObject({
     BASEURL: 'http://10.0.2.2:4000/site/api/v4/',
@@ -36,7 +36,7 @@ test('one back end serves everything that has no address of its own', async () =
   });
 });
 
-test('every address is that of the environment, where it names one for each', async () => {
+test('a setting can have a URL for each environment', async () => {
   const each = (path: string) => `dev=https://dev.example${path} qa=https://qa.example${path}`;
   const urls = await build({ APP_ENV: 'qa', MAIN_API_URL: each('/api/v4'), REWARDS_WEB_URL: each('/en/') });
   expect(urls).toMatchObject({ BASEURL: 'https://qa.example/api/v4/', REWARDS_WEB_URL: 'https://qa.example/en' });
@@ -44,7 +44,7 @@ test('every address is that of the environment, where it names one for each', as
   expect(others.BASEURL).toBe('https://all.example/site/api/v4/');
 });
 
-test('only a development build looks for a back end on its own machine', async () => {
+test('only a development build uses the local back end by default', async () => {
   expect((await build({})).BASEURL).toBe('http://localhost:4000/site/api/v4/');
   expect((await build({ APP_ENV: 'qa' }, false)).BASEURL).toBe('');
 });

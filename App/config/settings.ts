@@ -1,50 +1,69 @@
-/** The build settings, read here and nowhere else. `.env.example` says what each one means. */
+/** All build settings. `.env.example` explains them. */
 import { applicationId } from '@/platform/applicationId';
 import { chooseEnvironment } from './environment';
 
-// The bundler writes each value in place of its full name, so no name may be put together at run time.
+// The bundler replaces these expressions by their values, so each variable must be written with its full name.
 export const APP_ENV = process.env.EXPO_PUBLIC_APP_ENV ?? '';
 export const ENV = chooseEnvironment(APP_ENV, applicationId());
 
 const localBackEnd = __DEV__ || ENV === 'dev' ? 'http://localhost:4000/' : '';
-const givenBackEnd = here(process.env.EXPO_PUBLIC_BACKEND_URL) || localBackEnd;
-const backEnd = apiRoot(givenBackEnd === 'origin' ? window.location.origin : givenBackEnd);
+const backEndSetting = resolveSetting(process.env.EXPO_PUBLIC_BACKEND_URL) || localBackEnd;
+const backEndUrl = withTrailingSlash(backEndSetting === 'origin' ? window.location.origin : backEndSetting);
 
-/** One address for every environment, or one for each: "qa=https://qa.example prod=https://site.example". */
-function here(setting = '') {
-  const each = [...setting.matchAll(/(?:^|\s)(dev|qa|prod)=(\S*)/g)];
-  return each.length ? each.find(([, name]) => name === ENV)?.[2] : setting;
+/** A setting has one URL for all environments, or one for each: "qa=https://qa.example prod=https://site.example". */
+function resolveSetting(setting = '') {
+  const urls = [...setting.matchAll(/(?:^|\s)(dev|qa|prod)=(\S*)/g)];
+  return urls.length ? urls.find(([, name]) => name === ENV)?.[2] : setting;
 }
 
-/** Paths are appended to an API or media address, so it ends with "/". */
-function apiRoot(address: string) {
+/** For URLs of APIs and media, to which relative paths are appended. */
+function withTrailingSlash(address: string) {
   return address === '' ? '' : address.replace(/\/*$/, '/');
 }
 
-/** Web links append paths that begin with "/", so a site's address ends without one. */
-function siteOrigin(address: string) {
+/** For URLs of web sites, to which paths with a leading "/" are appended. */
+function withoutTrailingSlash(address: string) {
   return address.replace(/\/+$/, '');
 }
 
-/** What has no address of its own is served by the one back end, under `path`. */
-const at = (setting: string | undefined, path: string) => here(setting) || (backEnd && backEnd + path);
+/** URL of a service: its own setting, or `path` on the common back end. */
+const getServiceUrl = (setting: string | undefined, path: string) =>
+  resolveSetting(setting) || (backEndUrl && backEndUrl + path);
 
-export const BASEURL = apiRoot(at(process.env.EXPO_PUBLIC_MAIN_API_URL, 'site/api/v4/'));
-export const BASEURL_ZELNV = apiRoot(at(process.env.EXPO_PUBLIC_VEHICLES_API_URL, 'vehicles-api/'));
-export const BASEURL_PROPERTIES = apiRoot(at(process.env.EXPO_PUBLIC_PROPERTIES_API_URL, 'properties-api/'));
-export const SHARED_URL = apiRoot(at(process.env.EXPO_PUBLIC_SHARED_API_URL, 'shared/'));
-export const REWARDS_URL = apiRoot(at(process.env.EXPO_PUBLIC_REWARDS_API_URL, 'rewards/'));
-export const ANALYTICS_URL = apiRoot(at(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'analytics/'));
+export const BASEURL = withTrailingSlash(getServiceUrl(process.env.EXPO_PUBLIC_MAIN_API_URL, 'site/api/v4/'));
+export const BASEURL_ZELNV = withTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_VEHICLES_API_URL, 'vehicles-api/'),
+);
+export const BASEURL_PROPERTIES = withTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_PROPERTIES_API_URL, 'properties-api/'),
+);
+export const SHARED_URL = withTrailingSlash(getServiceUrl(process.env.EXPO_PUBLIC_SHARED_API_URL, 'shared/'));
+export const REWARDS_URL = withTrailingSlash(getServiceUrl(process.env.EXPO_PUBLIC_REWARDS_API_URL, 'rewards/'));
+export const ANALYTICS_URL = withTrailingSlash(getServiceUrl(process.env.EXPO_PUBLIC_ANALYTICS_URL, 'analytics/'));
 
-export const BASE_ZEL_NEXT_IMAGE = apiRoot(at(process.env.EXPO_PUBLIC_VEHICLES_MEDIA_URL, 'media/vehicles/'));
-export const BASE_PROPERTIES_IMAGE = apiRoot(at(process.env.EXPO_PUBLIC_PROPERTIES_MEDIA_URL, 'media/properties/'));
-export const REWARDS_IMG_URL = apiRoot(at(process.env.EXPO_PUBLIC_REWARDS_MEDIA_URL, 'media/rewards/'));
-export const SHARED_IMG_URL = apiRoot(at(process.env.EXPO_PUBLIC_SHARED_MEDIA_URL, 'media/shared/'));
+export const BASE_ZEL_NEXT_IMAGE = withTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_VEHICLES_MEDIA_URL, 'media/vehicles/'),
+);
+export const BASE_PROPERTIES_IMAGE = withTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_PROPERTIES_MEDIA_URL, 'media/properties/'),
+);
+export const REWARDS_IMG_URL = withTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_REWARDS_MEDIA_URL, 'media/rewards/'),
+);
+export const SHARED_IMG_URL = withTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_SHARED_MEDIA_URL, 'media/shared/'),
+);
 
-export const ZELLORA_WEB = apiRoot(at(process.env.EXPO_PUBLIC_WEB_URL, 'web/'));
-export const BASE_ZELNV_WEB_URL = siteOrigin(at(process.env.EXPO_PUBLIC_VEHICLES_WEB_URL, 'web/vehicles'));
-export const BASE_PROPERTIES_WEB_URL = siteOrigin(at(process.env.EXPO_PUBLIC_PROPERTIES_WEB_URL, 'web/properties'));
-export const REWARDS_WEB_URL = siteOrigin(at(process.env.EXPO_PUBLIC_REWARDS_WEB_URL, 'web/rewards/en'));
+export const ZELLORA_WEB = withTrailingSlash(getServiceUrl(process.env.EXPO_PUBLIC_WEB_URL, 'web/'));
+export const BASE_ZELNV_WEB_URL = withoutTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_VEHICLES_WEB_URL, 'web/vehicles'),
+);
+export const BASE_PROPERTIES_WEB_URL = withoutTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_PROPERTIES_WEB_URL, 'web/properties'),
+);
+export const REWARDS_WEB_URL = withoutTrailingSlash(
+  getServiceUrl(process.env.EXPO_PUBLIC_REWARDS_WEB_URL, 'web/rewards/en'),
+);
 
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '';
 export const FACEBOOK_PAGE = process.env.EXPO_PUBLIC_FACEBOOK_PAGE ?? '';
@@ -52,9 +71,9 @@ export const TWITTER_NAME = process.env.EXPO_PUBLIC_TWITTER_NAME ?? '';
 export const INSTAGRAM_NAME = process.env.EXPO_PUBLIC_INSTAGRAM_NAME ?? '';
 export const HOME_COUNTRY_NAME = process.env.EXPO_PUBLIC_HOME_COUNTRY_NAME || 'Qatar';
 
-/** Google draws no map in an Android build without its key. */
+/** Without a key, Google Maps shows no map on Android. */
 export const HAS_GOOGLE_MAPS = Boolean(process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY);
 
-/** Empty means that the feature behind the key stays off. */
+/** Keys of optional features; an empty key turns the feature off. */
 export const ANALYTICS_ACCESS_TOKEN = process.env.EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN ?? '';
 export const GAME_BALL_API = process.env.EXPO_PUBLIC_GAME_BALL_API ?? '';

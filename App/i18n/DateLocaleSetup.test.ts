@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { direction } from '@/platform/direction';
 
 const now = '2026-03-15T12:00:00Z';
-const wording = [
+const expectedTexts = [
   ['2026-03-15T13:00:00Z', 'Just now', 'نُشر الآن'],
   ['2027-03-15T12:00:00Z', 'Just now', 'نُشر الآن'],
   ['2026-03-15T11:59:50Z', 'a few seconds ago', 'قبل بضع ثوان'],
@@ -17,13 +17,16 @@ const wording = [
 test.each([
   { rtl: false, language: 'en', column: 1, month: 'Mar 2026' },
   { rtl: true, language: 'ar', column: 2, month: 'مارس 2026' },
-])('the app and its dates speak $language when right-to-left is $rtl', async ({ rtl, language, column, month }) => {
-  direction.force(rtl);
-  vi.resetModules();
-  await import('./DateLocaleSetup');
-  const { currentLanguage } = await import('./translate');
+])(
+  'the app and its dates are in the language $language if right-to-left is $rtl',
+  async ({ rtl, language, column, month }) => {
+    direction.force(rtl);
+    vi.resetModules();
+    await import('./DateLocaleSetup');
+    const { currentLanguage } = await import('./translate');
 
-  expect(currentLanguage()).toBe(language);
-  expect(dayjs(now).format('MMM YYYY')).toBe(month);
-  expect(wording.map(([time]) => dayjs(time).from(now))).toEqual(wording.map((row) => row[column]));
-});
+    expect(currentLanguage()).toBe(language);
+    expect(dayjs(now).format('MMM YYYY')).toBe(month);
+    expect(expectedTexts.map(([time]) => dayjs(time).from(now))).toEqual(expectedTexts.map((row) => row[column]));
+  },
+);

@@ -31,7 +31,7 @@ dayjs.updateLocale('en', {
   },
 });
 
-// Each entry says by itself that the time is past.
+// Each of these texts already contains "ago", so `past` adds nothing.
 dayjs.updateLocale('ar', {
   relativeTime: {
     future: 'نُشر الآن',

@@ -21,7 +21,7 @@ const exists = (name: string) => {
   return en[namespace]?.[key] !== undefined;
 };
 
-test('every reference leads to a text', () => {
+test('all references point to existing texts', () => {
   const references = [...entries(en), ...entries(ar)].flatMap(({ text }) =>
     [...text.matchAll(/\$t\((.*?)\)/g)].map(([, name = '']) => name),
   );
@@ -29,12 +29,12 @@ test('every reference leads to a text', () => {
   expect(references.filter((name) => !exists(name))).toEqual([]);
 });
 
-test('an Arabic text takes the values that its English one takes', () => {
+test('Arabic texts have the same placeholders as the English ones', () => {
   const values = (text = 'no text') => [...new Set(text.match(/{{.*?}}/g))].sort().join();
   expect(entries(ar).filter(({ namespace, key, text }) => values(text) !== values(en[namespace]?.[key]))).toEqual([]);
 });
 
-test('an Arabic reader meets English only where it is meant', () => {
+test('for Arabic users, only the texts listed in `inEnglish` are in English', () => {
   const readsInEnglish = entries(EnglishTexts).filter(({ namespace, key, text }) => {
     const words = (ar[namespace]?.[key] ?? text).replace(/\$t\(.*?\)|{{.*?}}/g, '');
     return /[a-z]/i.test(words) && !/[\u0600-\u06ff]/.test(words);
@@ -57,12 +57,12 @@ test.each([
   ['moreScreen', SETTINGS_ITEMS.map(({ text }) => text)],
   ['myAdScreen', [...Object.values(listings), ...sections].map((name) => name.toLowerCase())],
   ['category', ['featured', 'recently_viewed']],
-])('the names that the tables look up in %s have a text', (namespace, keys) => {
+])('the keys that constants use in %s have a text', (namespace, keys) => {
   expect(keys.length).toBeGreaterThan(0);
   expect(keys.filter((key) => !exists(`${namespace}:${key}`))).toEqual([]);
 });
 
-test('every key written in the source exists', () => {
+test('all keys in the source code have a text', () => {
   const files = ['App', 'Modules'].flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`),
   );
@@ -72,6 +72,6 @@ test('every key written in the source exists', () => {
     .filter(([, namespace = '']) => isNamespace(namespace))
     .map(([quoted]) => quoted.slice(1, -1));
   expect(names.length).toBeGreaterThan(0);
-  // The one unit that reads alike in both languages, and is no key.
+  // The unit "L" is the same in both languages and needs no text.
   expect(names.filter((name) => !exists(name) && name !== 'common:L')).toEqual([]);
 });

@@ -5,10 +5,10 @@ import './I18nSetup';
 
 type Values = Record<string, string | number | undefined>;
 
-/** A key written out must exist. A text that only comes at run time, like a server's message, may be anything. */
+/** A literal key must exist. A string that is only known at run time, such as a server's message, is always allowed. */
 type Checked<Key extends string, Known extends string> = Record<never, never> extends Record<Key, 1> ? Key : Known;
 
-/** Given several keys, it takes the first that has a text. */
+/** Given several keys, the first one with a text is used. */
 type Translate<Name extends Namespace = never> = <Key extends string>(
   key: Checked<Key, TextKey | KeyOf<Name>> | Checked<Key, TextKey | KeyOf<Name>>[],
   values?: Values,
@@ -16,27 +16,30 @@ type Translate<Name extends Namespace = never> = <Key extends string>(
 
 export const currentLanguage = (): Language => (i18next.language === 'ar' ? 'ar' : 'en');
 
-// Lists ask for the same few texts hundreds of times, and i18next takes its time over each.
-const plainTexts = new Map<string, string>();
-i18next.on('languageChanged', () => plainTexts.clear());
+// i18next is slow, and lists need the same few texts hundreds of times.
+const textCache = new Map<string, string>();
+i18next.on('languageChanged', () => textCache.clear());
 
 function lookUp(key: string | string[], values?: Values, ns?: string | string[]) {
   if (values) return i18next.t(key, { ...values, ns });
   const id = `${ns}/${key}`;
-  const text = plainTexts.get(id) ?? textAsItStands(currentLanguage(), key, ns) ?? i18next.t(key, { ns });
-  plainTexts.set(id, text);
+  const text = textCache.get(id) ?? textAsItStands(currentLanguage(), key, ns) ?? i18next.t(key, { ns });
+  textCache.set(id, text);
   return text;
 }
 
-/** `t('common:somethingWentWrong')`, for code outside components. */
+/** Translates a key outside components: `t('common:somethingWentWrong')`. */
 export const t: Translate = (key, values) => lookUp(key, values);
 
-const bound = new Map<string, { t: Translate<Namespace> }>();
+const translators = new Map<string, { t: Translate<Namespace> }>();
 
-/** The texts of one namespace, or of several in order: `const { t } = useTranslation('common')`, then `t('yes')`. */
+/**
+ * Translates the keys of one namespace, or of several that are searched in order: `const { t } =
+ * useTranslation('common')`, then `t('yes')`.
+ */
 export function useTranslation<Name extends Namespace>(namespaces: Name | Name[]): { t: Translate<Name> } {
   const id = String(namespaces);
-  const texts = bound.get(id) ?? { t: (key, values) => lookUp(key, values, namespaces) };
-  bound.set(id, texts);
+  const texts = translators.get(id) ?? { t: (key, values) => lookUp(key, values, namespaces) };
+  translators.set(id, texts);
   return texts;
 }

@@ -16,32 +16,32 @@ const MyAdsTopBar = later(() => import('./MyAdsTopBar'));
 
 const { homeStack, browse, myAds, sell, ads, more, sellStack, signIn } = NAVIGATION_SCREENS;
 
-type Press = { preventDefault: () => void };
-type Guarded = { navigation: { navigate: (route: typeof signIn | typeof sellStack | typeof myAds) => void } };
+type TabPressEvent = { preventDefault: () => void };
+type ListenerProps = { navigation: { navigate: (route: typeof signIn | typeof sellStack | typeof myAds) => void } };
 
 /**
- * The app's main areas. Sell and Ads have a button but no screen: a press opens the sell flow or My Ads, and for
- * visitors the sign-in.
+ * The bottom tabs. Sell and Ads only have a button: tapping it opens the sell flow or My Ads, and for visitors the
+ * sign-in.
  */
 export const BottomTabs = memo(function BottomTabs() {
   const signedIn = useAppSelector(LoggedInSelector);
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
-  const shownTab = useRef<ShownTab>(homeStack);
+  const currentTab = useRef<ShownTab>(homeStack);
 
   useEffect(readAhead, []);
 
-  const leadTo =
+  const redirectTo =
     (target: typeof sellStack | typeof myAds) =>
-    ({ navigation }: Guarded) => ({
-      tabPress(press: Press) {
-        press.preventDefault();
+    ({ navigation }: ListenerProps) => ({
+      tabPress(event: TabPressEvent) {
+        event.preventDefault();
         navigation.navigate(signedIn ? target : signIn);
         if (signedIn) throttleDispatchActions(target)();
       },
     });
-  const remember = (tab: ShownTab) => ({
+  const trackFocus = (tab: ShownTab) => ({
     focus() {
-      shownTab.current = tab;
+      currentTab.current = tab;
     },
   });
 
@@ -51,14 +51,14 @@ export const BottomTabs = memo(function BottomTabs() {
       screenLayout={bounded}
       tabBar={(props) => <TabBar {...props} />}
     >
-      <Tabs.Screen name={homeStack} component={HomeStack} listeners={remember(homeStack)} />
-      <Tabs.Screen name={browse} component={BrowseStack} listeners={remember(browse)} />
-      <Tabs.Screen name={myAds} component={MyAdsTopBar} listeners={remember(myAds)} />
-      <Tabs.Screen name={sell} component={PlaceHolderView} listeners={leadTo(sellStack)} />
-      <Tabs.Screen name={ads} listeners={leadTo(myAds)}>
-        {() => <PlaceHolderView shownTab={shownTab} />}
+      <Tabs.Screen name={homeStack} component={HomeStack} listeners={trackFocus(homeStack)} />
+      <Tabs.Screen name={browse} component={BrowseStack} listeners={trackFocus(browse)} />
+      <Tabs.Screen name={myAds} component={MyAdsTopBar} listeners={trackFocus(myAds)} />
+      <Tabs.Screen name={sell} component={PlaceHolderView} listeners={redirectTo(sellStack)} />
+      <Tabs.Screen name={ads} listeners={redirectTo(myAds)}>
+        {() => <PlaceHolderView shownTab={currentTab} />}
       </Tabs.Screen>
-      <Tabs.Screen name={more} component={MoreStack} listeners={remember(more)} />
+      <Tabs.Screen name={more} component={MoreStack} listeners={trackFocus(more)} />
     </Tabs.Navigator>
   );
 });

@@ -16,7 +16,6 @@ const Tabs = createMaterialTopTabNavigator<RootStackParams>();
 
 const { activeAdScreen, draftAdScreen, archiveAdScreen } = NAVIGATION_SCREENS;
 
-/** The user's own ads, one tab for each state. */
 export default function MyAdsTopBar() {
   const { t } = useTranslation('myAdScreen');
   const { colors } = useTheme();

@@ -10,42 +10,45 @@ const { home, homeStack, browse, myAds, more, rewards, rewardsHistoryScreen, sig
 
 export type ShownTab = typeof homeStack | typeof browse | typeof myAds | typeof more;
 
-const tabs: Readonly<Record<string, AfterSignIn>> = ADS_SCREEN_LINK;
+const tabsByName: Readonly<Record<string, AfterSignIn>> = ADS_SCREEN_LINK;
 const destinations: readonly AfterSignIn[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
 
-/** Where a link leads. It comes from outside: a name that is not in the tables opens My Ads. */
-function destinationOf({ activeTab, nextScreen }: RedirectParams) {
-  if (activeTab !== undefined) return Object.hasOwn(tabs, activeTab) ? tabs[activeTab] : undefined;
+/**
+ * The screen that a link asks for. Links come from outside the app: for an unknown name this returns undefined, and My
+ * Ads opens.
+ */
+function getDestination({ activeTab, nextScreen }: RedirectParams) {
+  if (activeTab !== undefined) return Object.hasOwn(tabsByName, activeTab) ? tabsByName[activeTab] : undefined;
   return destinations.find((name) => name === nextScreen);
 }
 
-/** Draws nothing: it stands where a link to the user's own pages arrives, and leads on, visitors by way of the sign-in. */
+/** An empty screen that redirects links to the user's own screens. Visitors have to sign in first. */
 export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<ShownTab> }) {
   const navigation = useNavigation();
   const { name, params } = useRoute<{ key: string; name: string; params?: RedirectParams }>();
   const signedIn = useAppSelector(LoggedInSelector);
-  const shown = useIsFocused();
+  const isFocused = useIsFocused();
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
 
-  const leadOn = useEffectEvent((signedIn: boolean, params: RedirectParams = {}) => {
-    const destination = destinationOf(params);
-    const isRoot = name === rewards;
+  const redirect = useEffectEvent((signedIn: boolean, params: RedirectParams = {}) => {
+    const destination = getDestination(params);
+    const isRootRoute = name === rewards;
     if (!signedIn) {
       const previousScreen = destination ?? ADS_SCREEN_LINK.Active;
-      if (isRoot) return navigation.dispatch(StackActions.replace(signIn, { previousScreen }));
-      // Closing the sign-in shows the tab from which the link was followed.
+      if (isRootRoute) return navigation.dispatch(StackActions.replace(signIn, { previousScreen }));
+      // The sign-in opens on top of the tab from before, so that closing it leads back there.
       navigation.navigate(shownTab?.current ?? homeStack);
       return navigation.navigate(signIn, { previousScreen });
     }
     if (destination === rewardsHistoryScreen) return navigation.dispatch(StackActions.replace(destination));
     throttleDispatchActions(myAds)();
-    const tab = destination && { screen: destination };
-    if (isRoot) return navigation.navigate(home, { screen: myAds, params: tab }, { pop: true });
-    navigation.navigate(myAds, tab);
+    const myAdsParams = destination && { screen: destination };
+    if (isRootRoute) return navigation.navigate(home, { screen: myAds, params: myAdsParams }, { pop: true });
+    navigation.navigate(myAds, myAdsParams);
   });
   useLayoutEffect(() => {
-    if (shown) leadOn(signedIn, params);
-  }, [shown, params, signedIn]);
+    if (isFocused) redirect(signedIn, params);
+  }, [isFocused, params, signedIn]);
 
   return null;
 }

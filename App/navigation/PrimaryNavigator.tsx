@@ -23,43 +23,42 @@ const { Navigator, Group, Screen } = createStackNavigator<RootStackParams>();
 
 const isDevelopment = __DEV__ || APP_ENV === 'dev';
 const homeLayout = (home: Parameters<typeof withGameball>[0]) => <TurningHome>{withGameball(home)}</TurningHome>;
-const still = { animation: 'none' } as const;
-const withGift = { layout: withGameball };
+const noAnimation = { animation: 'none' } as const;
+const withGiftButton = { layout: withGameball };
 
-/** The screens that open over the tabs. `docs/add-a-feature.md` tells how to add one. */
-const pages = [
+/** Screens that open on top of the tabs. See `docs/add-a-feature.md` for how to add one. */
+const screens = [
   page('SignUpScreen', () => import('@/screens/Account/SignUpScreen')),
-  page('EditProfile', () => import('@/screens/Account/EditProfileScreen'), withGift),
-  page('DetailedScreen', () => import('@/screens/Detail'), withGift),
-  page('FilterOptionListScreen', () => import('@/screens/FilterOptionList'), withGift),
-  page('SellerDetailScreen', () => import('@/screens/Seller/SellerScreen'), withGift),
+  page('EditProfile', () => import('@/screens/Account/EditProfileScreen'), withGiftButton),
+  page('DetailedScreen', () => import('@/screens/Detail'), withGiftButton),
+  page('FilterOptionListScreen', () => import('@/screens/FilterOptionList'), withGiftButton),
+  page('SellerDetailScreen', () => import('@/screens/Seller/SellerScreen'), withGiftButton),
   page('RewardReviewFormScreen', () => import('@rewards/screens/ReviewForm')),
   page('RewardReviewListScreen', () => import('@rewards/screens/ReviewList')),
   page('GiftOfferForm', () => import('@rewards/screens/GiftOfferForm')),
-  page('MyAdsListScreen', () => import('@/screens/MyAds/MyAdsListScreen'), withGift),
-  page('PackageListScreen', () => import('@/screens/Packages/PackageListScreen'), withGift),
-  page('ProfileScreen', () => import('@/screens/Account/ProfileScreen'), withGift),
+  page('MyAdsListScreen', () => import('@/screens/MyAds/MyAdsListScreen'), withGiftButton),
+  page('PackageListScreen', () => import('@/screens/Packages/PackageListScreen'), withGiftButton),
+  page('ProfileScreen', () => import('@/screens/Account/ProfileScreen'), withGiftButton),
   page('RewardsHistoryScreen', () => import('@rewards/screens/RewardsHistoryScreen')),
-  page('WebScreen', () => import('@/screens/WebScreen'), withGift),
-  page('LocationMap', () => import('@/screens/LocationMap'), withGift),
-  page('ContactSellerScreen', () => import('@/screens/Seller/ContactSellerScreen'), withGift),
+  page('WebScreen', () => import('@/screens/WebScreen'), withGiftButton),
+  page('LocationMap', () => import('@/screens/LocationMap'), withGiftButton),
+  page('ContactSellerScreen', () => import('@/screens/Seller/ContactSellerScreen'), withGiftButton),
   page('VerificationScreen', () => import('@/screens/Account/VerificationScreen')),
-  page('CountryPicker', () => import('@/screens/Account/CountryPicker'), withGift),
-  page('PackageWebView', () => import('@/screens/Packages/PackageWebView'), withGift),
-  page('FormSubCategoryListScreen', () => import('@/screens/FormSubCategoryList'), withGift),
-  page('FormOptionListScreen', () => import('@/screens/FormOptionList'), withGift),
+  page('CountryPicker', () => import('@/screens/Account/CountryPicker'), withGiftButton),
+  page('PackageWebView', () => import('@/screens/Packages/PackageWebView'), withGiftButton),
+  page('FormSubCategoryListScreen', () => import('@/screens/FormSubCategoryList'), withGiftButton),
+  page('FormOptionListScreen', () => import('@/screens/FormOptionList'), withGiftButton),
   page('SubscriptionScreen', () => import('@rewards/screens/SubscriptionScreen')),
 ];
-/** Those that come up from below, and are closed once they are done. */
-const tasks = [
+/** Screens for a single task, which slide in from the bottom. */
+const modalScreens = [
   page('SignIn', () => import('@/screens/SignIn')),
-  page('FilterScreen', () => import('@/screens/Filter'), withGift),
+  page('FilterScreen', () => import('@/screens/Filter'), withGiftButton),
 ];
 const gallery = page('Gallery', () => import('@/screens/Gallery'));
 
-/** The root stack: the splash, then the home with its tabs, and over it whatever is opened. */
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
-  const loyalty = useAppSelector(isLoyaltyOn);
+  const hasLoyaltyWidget = useAppSelector(isLoyaltyOn);
   useUpdateChecker();
   return (
     <>
@@ -69,21 +68,21 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         screenListeners={transitionListeners}
         screenLayout={bounded}
       >
-        <Screen name="Splash" component={SplashScreen} options={still} />
+        <Screen name="Splash" component={SplashScreen} options={noAnimation} />
         <Screen name="Home" component={BottomTabs} options={homeOptions} layout={homeLayout} />
 
-        <Group screenOptions={PrimaryStackOptions}>{pages}</Group>
+        <Group screenOptions={PrimaryStackOptions}>{screens}</Group>
 
         <Group screenOptions={sharedBottomSlideOption}>
           <Screen name="SellStack" component={SellStack} />
           <Screen name="SearchStack" component={SearchStack} layout={withGameball} />
-          {tasks}
+          {modalScreens}
           <Screen name="Rewards" component={PlaceHolderView} />
         </Group>
 
         {isDevelopment && gallery}
       </Navigator>
-      {loyalty && <GameballWidget />}
+      {hasLoyaltyWidget && <GameballWidget />}
     </>
   );
 });

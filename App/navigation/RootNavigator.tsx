@@ -6,7 +6,6 @@ import { PrimaryNavigator } from './PrimaryNavigator';
 
 type Props = Parameters<typeof NavigationContainer<ReactNavigation.RootParamList>>[0];
 
-/** Every screen, and around them what they all share: room for menus, the dialog, the flash messages. */
 export function RootNavigator(props: Omit<Props, 'children'>) {
   return (
     <NavigationContainer {...props}>

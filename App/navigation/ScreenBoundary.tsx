@@ -8,17 +8,17 @@ import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** When a screen cannot be drawn, the app lives on, and the home is one tap away. */
+/** Catches the render errors of a screen. The rest of the app keeps working, and a button leads to the home screen. */
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
-  <Boundary instead={<Failed />}>{children}</Boundary>
+  <Boundary instead={<ErrorView />}>{children}</Boundary>
 );
 
-/** `screenLayout` of the navigators. */
+/** `screenLayout` of all navigators: each screen has its own error boundary. */
 export const bounded = ({ children }: { children: ReactNode }) => <ScreenBoundary>{children}</ScreenBoundary>;
 
 const goHome = () => RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
 
-function Failed() {
+function ErrorView() {
   const styles = useStyle();
   return (
     <View style={styles.screen}>

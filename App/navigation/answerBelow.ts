@@ -2,17 +2,17 @@ import { CommonActions, type NavigationProp, type ParamListBase } from '@react-n
 
 type Navigation = Omit<NavigationProp<ParamListBase>, 'getParent'>;
 
-/** Leaves what was chosen in the parameters of the screen below. */
-export function tellBelow(navigation: Navigation, answer: object) {
+/** Returns a result to the previous screen in the stack, by setting its route parameters. */
+export function tellBelow(navigation: Navigation, result: object) {
   const { routes, index } = navigation.getState();
-  const below = routes[index - 1];
-  if (below) navigation.dispatch({ ...CommonActions.setParams(answer), source: below.key });
+  const previousRoute = routes[index - 1];
+  if (previousRoute) navigation.dispatch({ ...CommonActions.setParams(result), source: previousRoute.key });
 }
 
-/** Does so, and goes back. */
-export function answerBelow(navigation: Navigation, answer: object) {
-  // On a second tap this screen is closing already.
+/** Returns a result to the previous screen as route parameters, and goes back to it. */
+export function answerBelow(navigation: Navigation, result: object) {
+  // Ignore a second tap while this screen is closing.
   if (!navigation.isFocused()) return;
-  tellBelow(navigation, answer);
+  tellBelow(navigation, result);
   navigation.goBack();
 }

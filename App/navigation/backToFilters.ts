@@ -1,18 +1,18 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { FilterParams, RootStackParams, ScreenProps } from './params';
 
-type Pickers = 'FilterOptionListScreen' | 'FormSubCategoryListScreen';
+type PickerRoute = 'FilterOptionListScreen' | 'FormSubCategoryListScreen';
 
 const isFilterScreen = (route: { name: string }): route is RouteProp<RootStackParams, 'FilterScreen'> =>
   route.name === 'FilterScreen';
 
-/** Goes back from a picker to the filters below it, which are given what `change` makes of their parameters. */
+/** Goes back from a picker to the filter screen, and changes its route parameters to what `change` returns. */
 export function backToFilters(
-  { navigation }: Pick<ScreenProps<Pickers>, 'navigation'>,
+  { navigation }: Pick<ScreenProps<PickerRoute>, 'navigation'>,
   change: (filters: FilterParams) => Partial<FilterParams>,
 ) {
-  const filters = navigation.getState().routes.find(isFilterScreen);
-  // On a second tap this screen is closing already.
-  if (!filters || !navigation.isFocused()) return;
-  navigation.popTo('FilterScreen', { ...filters.params, ...change(filters.params) });
+  const filterRoute = navigation.getState().routes.find(isFilterScreen);
+  // Ignore a second tap while this screen is closing.
+  if (!filterRoute || !navigation.isFocused()) return;
+  navigation.popTo('FilterScreen', { ...filterRoute.params, ...change(filterRoute.params) });
 }

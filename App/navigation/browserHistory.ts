@@ -1,5 +1,5 @@
 import type { LinkingOptions } from '@react-navigation/native';
 import type { RootStackParams } from './params';
 
-/** Phones have a back key or a swipe, which the navigator knows. */
+/** Only needed in browsers: on phones, the navigator itself handles the back button and gesture. */
 export const browserHistory: LinkingOptions<RootStackParams> | undefined = undefined;

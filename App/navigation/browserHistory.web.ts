@@ -2,12 +2,12 @@ import { navigationRef } from '@/services/navigation';
 import type { browserHistory as Phone } from './browserHistory';
 
 /**
- * The browser's own back button leads back through the screens, as Android's does. The address stays as it is: links
+ * Makes the browser's back button go back through the screens, like on Android. The URL never changes, because links
  * are opened by the same code as on phones.
  */
 export const browserHistory: typeof Phone = {
   prefixes: [],
   getPathFromState: () => location.pathname + location.search,
-  // Also called at the start, on the splash, and for a history entry from before a reload.
+  // Also called on start, while the splash screen is open, and for history entries from before a reload.
   getStateFromPath: () => (navigationRef.current?.isReady() ? { routes: [{ name: 'Home' }] } : undefined),
 };

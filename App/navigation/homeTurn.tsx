@@ -10,86 +10,90 @@ import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue
 import { useReducedMotion } from '@/components/hooks/useReducedMotion';
 import { beginInteraction } from '@/platform/interactions';
 
-const DURATION = 800;
+const DURATION_MS = 800;
 const EASING = Easing.bezier(0.42, 0, 1, 1);
-/** The share of that time after which the home is turned half way. */
+/** Fraction of the duration after which half of the rotation is done. */
 const HALF_WAY = 0.658;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
 
-const between = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
+const interpolate = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
   progress.interpolate({
     inputRange: outputRange.length === 3 ? [0, 0.5, 1] : [0, 1],
     outputRange: outputRange as number[],
     extrapolate: 'clamp',
   });
 
-/** The splash fades into its own ground while the home turns in. */
+/** Options of the home screen: it rotates in while the splash screen fades to the background colour. */
 export const homeOptions: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: false,
   animation: 'default',
-  // Transparent, so that the cover below it shows.
+  // Transparent, so that the fading overlay below the screen is visible.
   cardStyle: { flex: 1, backgroundColor: 'transparent' },
   transitionSpec: {
-    open: { animation: 'timing', config: { duration: DURATION, easing: EASING } },
-    close: { animation: 'timing', config: { duration: DURATION, easing: Easing.out(Easing.poly(4)) } },
+    open: { animation: 'timing', config: { duration: DURATION_MS, easing: EASING } },
+    close: { animation: 'timing', config: { duration: DURATION_MS, easing: Easing.out(Easing.poly(4)) } },
   },
-  cardOverlay: ({ style }) => <Veil style={style} />,
-  cardStyleInterpolator: ({ current: { progress } }) => ({ overlayStyle: { opacity: between(progress, [0, 1]) } }),
+  cardOverlay: ({ style }) => <Overlay style={style} />,
+  cardStyleInterpolator: ({ current: { progress } }) => ({ overlayStyle: { opacity: interpolate(progress, [0, 1]) } }),
 };
 
-function Veil({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
+function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
   const { colors } = useTheme();
   return <Animated.View style={[styles.veil, { backgroundColor: colors.background }, style]} />;
 }
 
 /**
- * The home enters by turning round its upright axis. It is invisible in the first half: a phone draws it meanwhile, and
- * the second half waits for it.
+ * Rotates the home screen in around its vertical axis. In the first half of the animation it is invisible: phones
+ * render it in that time, and start the second half afterwards.
  */
 function useEntrance() {
   const progress = useAnimatedValue(0.5);
-  const [start] = useState(Date.now);
-  const [isDrawn, setDrawn] = useState(Platform.OS === 'web');
+  const [startTime] = useState(Date.now);
+  const [isRendered, setRendered] = useState(Platform.OS === 'web');
   useEffect(() => {
-    if (!isDrawn) return startTransition(() => setDrawn(true));
-    const end = beginInteraction();
+    if (!isRendered) return startTransition(() => setRendered(true));
+    const endInteraction = beginInteraction();
     const secondHalf = Animated.timing(progress, {
       toValue: 1,
-      delay: Math.max(0, start + HALF_WAY * DURATION - Date.now()),
-      duration: (1 - HALF_WAY) * DURATION,
+      delay: Math.max(0, startTime + HALF_WAY * DURATION_MS - Date.now()),
+      duration: (1 - HALF_WAY) * DURATION_MS,
       easing: (time) => 2 * EASING(HALF_WAY + (1 - HALF_WAY) * time) - 1,
       ...offThread,
     });
-    secondHalf.start(end);
+    secondHalf.start(endInteraction);
     return () => secondHalf.stop();
-  }, [isDrawn, progress, start]);
-  return { progress, isDrawn };
+  }, [isRendered, progress, startTime]);
+  return { progress, isDrawn: isRendered };
 }
 
-/** While another screen comes over it, the home turns away, and back when that screen leaves. */
+/** Rotates the home screen away while another screen opens on top of it, and back when that closes. */
 export function TurningHome({ children }: { children: ReactElement }) {
-  const { progress, isDrawn } = useEntrance();
-  const above = useCardAnimation().next?.progress;
-  const calm = useReducedMotion();
-  const opacity = between(progress, [0, 0, 1]);
-  // With reduced motion it fades in and does not turn.
-  const look = calm
+  const { progress, isDrawn: isRendered } = useEntrance();
+  const coverProgress = useCardAnimation().next?.progress;
+  const isReducedMotion = useReducedMotion();
+  const opacity = interpolate(progress, [0, 0, 1]);
+  const animatedStyle = isReducedMotion
     ? { opacity }
     : {
-        opacity: above ? Animated.multiply(opacity, between(above, [1, 1, 0])) : opacity,
+        opacity: coverProgress ? Animated.multiply(opacity, interpolate(coverProgress, [1, 1, 0])) : opacity,
         transform: [
-          { rotateY: between(progress, ['180deg', '0deg']) },
-          { scaleY: between(progress, [0.7, 1]) },
-          ...(above ? [{ rotateY: between(above, ['0deg', '-180deg']) }, { scaleY: between(above, [1, 0.7]) }] : []),
+          { rotateY: interpolate(progress, ['180deg', '0deg']) },
+          { scaleY: interpolate(progress, [0.7, 1]) },
+          ...(coverProgress
+            ? [
+                { rotateY: interpolate(coverProgress, ['0deg', '-180deg']) },
+                { scaleY: interpolate(coverProgress, [1, 0.7]) },
+              ]
+            : []),
         ],
       };
-  return <Animated.View style={[styles.fill, look]}>{isDrawn && children}</Animated.View>;
+  return <Animated.View style={[styles.fill, animatedStyle]}>{isRendered && children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({
-  // Beyond half a turn the back would show, with mirrored text.
+  // Otherwise the rotating screen shows its back with mirrored text.
   fill: { flex: 1, backfaceVisibility: 'hidden' },
   veil: { flex: 1, pointerEvents: 'none' },
 });

@@ -1,3 +1,3 @@
-/** What the app's shell needs of the navigator; code below the screens takes the handle from `services/navigation`. */
+/** Exports for the app's root component. All other code imports `services/navigation` instead. */
 export { getActiveRouteName, navigationRef, RootNavigation } from '@/services/navigation';
 export { RootNavigator } from './RootNavigator';

@@ -4,40 +4,44 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { crashReports } from '@/platform/crashReports';
 import { afterInteractions } from '@/platform/interactions';
 
-const unread = new Set<() => Promise<unknown>>();
+const pendingLoads = new Set<() => Promise<unknown>>();
 
 /**
- * A screen that the first one does not need: its code is read when it is first shown, or by `readAhead`. A browser may
- * wait for it, or fail to get it, which ends the screen; an extra then stays away.
+ * Creates a component whose code is loaded when it is first rendered, or by `preloadComponents`. If a browser can't
+ * load it, a screen throws the error, and an extra stays hidden.
  */
 export function later<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   kind: 'screen' | 'extra' = 'screen',
 ): ComponentType<Props> {
-  let Read: ComponentType<Props> | undefined;
-  const read = async () => {
-    unread.delete(read);
-    Read ??= (await load()).default;
-    return Read;
+  let LoadedComponent: ComponentType<Props> | undefined;
+  const loadComponent = async () => {
+    pendingLoads.delete(loadComponent);
+    LoadedComponent ??= (await load()).default;
+    return LoadedComponent;
   };
-  unread.add(read);
+  pendingLoads.add(loadComponent);
   const isScreen = kind !== 'extra';
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
-  return function Later(props: Props) {
-    const [Screen, setScreen] = useState(() => Read);
-    const [failure, setFailure] = useState<Error>();
+  return function LazyComponent(props: Props) {
+    const [Screen, setScreen] = useState(() => LoadedComponent);
+    const [error, setFailure] = useState<Error>();
     useEffect(() => {
-      if (!Screen) read().then((arrived) => setScreen(() => arrived), isScreen ? setFailure : crashReports.record);
+      if (!Screen)
+        loadComponent().then((component) => setScreen(() => component), isScreen ? setFailure : crashReports.record);
     }, [Screen]);
-    if (failure) throw failure;
+    if (error) throw error;
     if (Screen) return <Screen {...props} />;
     return isScreen && <Spinner />;
   };
 }
 
-/** A phone holds all code already: read in quiet moments, no screen starts with an empty one. A browser would fetch it. */
+/**
+ * Loads the code of all lazy components while the app is idle, so that screens open without a spinner. Not in browsers,
+ * which would have to download it.
+ */
 export function readAhead() {
   if (Platform.OS === 'web') return;
-  for (const read of unread) afterInteractions(() => void read().catch(crashReports.record));
+  for (const loadComponent of pendingLoads) afterInteractions(() => void loadComponent().catch(crashReports.record));
 }

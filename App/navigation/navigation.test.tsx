@@ -32,12 +32,11 @@ jest.mock('./page', () => {
     Gallery: jest.requireActual('./later').later(() => Promise.reject(new Error('Not fetched'))),
   };
   return {
-    // The table of routes is read before the imports of this file are there.
+    // Jest runs this before the imports of this file, because the navigators create their routes on import.
     page: (name: string, _load: unknown, settings?: object) =>
       createElement(Screen, { key: name, name, component: others[name] ?? MockPage, ...settings }),
   };
 });
-/** Stands in for every screen. */
 function MockPage() {
   const { Placeholder } = jest.requireActual('@/components/testing/Placeholder');
   return <Placeholder />;
@@ -79,7 +78,7 @@ beforeEach(() => {
   jest.spyOn(crashReports, 'record').mockReturnValue();
 });
 
-test('the home takes the place of the splash, and of nothing else', async () => {
+test('the home screen replaces the splash screen, and no other', async () => {
   await openShell();
   await open('WebScreen');
   act(leaveSplash);
@@ -89,10 +88,10 @@ test('the home takes the place of the splash, and of nothing else', async () => 
   expect(openRoutes()).toEqual(['Home']);
 });
 
-test('every route leads to its screen', async () => {
+test('every route opens its screen', async () => {
   const { store } = await openShell();
   act(() => store.dispatch(AuthActions.loginSuccess('token', { uid: 7 }, 0)));
-  const inside: { [Route in RouteName]?: RouteName[] } = {
+  const childRoutes: { [Route in RouteName]?: RouteName[] } = {
     HomeStack: ['HomeScreen', 'HomeSections', 'SubCategoryScreen', 'SearchScreen'],
     Browse: ['BrowseCategoryScreen', 'SubCategoryScreen', 'SearchScreen'],
     MyAds: ['ActiveAdScreen', 'DraftAdScreen', 'ArchiveAdScreen'],
@@ -111,28 +110,28 @@ test('every route leads to its screen', async () => {
     ],
   };
   const tabs = ['HomeStack', 'Browse', 'MyAds', 'More'];
-  const reached = new Set<string>(['Splash', 'Home', ...Object.keys(inside)]);
-  for (const [stack, screens] of Object.entries(inside) as [RouteName, RouteName[]][]) {
+  const openedRoutes = new Set<string>(['Splash', 'Home', ...Object.keys(childRoutes)]);
+  for (const [stack, screens] of Object.entries(childRoutes) as [RouteName, RouteName[]][]) {
     for (const name of screens) {
       await (tabs.includes(stack) ? open('Home', stack, name) : open(stack, name));
       expect(RootNavigation.getCurrentRoute()?.name).toBe(name);
-      reached.add(name);
+      openedRoutes.add(name);
     }
   }
-  // These have no screen of their own, and lead on.
+  // These routes have no screen and redirect.
   for (const name of ['Ads', 'Sell', 'Rewards'] as const) {
     await (name === 'Rewards' ? open(name) : open('Home', name));
     expect(RootNavigation.getCurrentRoute()?.name).toBe('ArchiveAdScreen');
-    reached.add(name);
+    openedRoutes.add(name);
   }
   for (const name of Object.values(NAVIGATION_SCREENS)) {
-    if (reached.has(name)) continue;
+    if (openedRoutes.has(name)) continue;
     await open(name);
     expect(RootNavigation.getCurrentRoute()?.name).toBe(name);
   }
 });
 
-test('the loyalty switch brings the gift button, and leaves what is typed', async () => {
+test('turning on the loyalty programme shows the gift button, and keeps typed text', async () => {
   const { store } = await openShell();
   await open('EditProfile');
   await user.type(screen.getByLabelText('Name'), 'Noor');
@@ -149,14 +148,14 @@ test('the loyalty switch brings the gift button, and leaves what is typed', asyn
   expect(screen.queryByText(/gameball/)).toBeNull();
 });
 
-test('sell and my ads get ready once each in ten seconds', async () => {
+test('the tabs Sell and My Ads reset their data at most once in ten seconds', async () => {
   const { store, asked } = await openShell();
   act(leaveSplash);
   act(() => store.dispatch(AuthActions.loginSuccess('token', { uid: 7 }, 0)));
   await settle();
   asked.length = 0;
   for (const name of ['Create Ad', 'My Ads', 'My Ads', 'Create Ad']) {
-    // The turn into place runs on the phone's side, which a test lacks.
+    // The home screen's animation is native and doesn't run in tests, so the tabs stay hidden.
     await user.press(screen.getByRole('tab', { name, includeHiddenElements: true }));
     await settle();
     await open('Home');
@@ -164,7 +163,7 @@ test('sell and my ads get ready once each in ten seconds', async () => {
   expect(asked).toEqual(['RESET_AD_POSTING_STATE', 'INITIAL_LISTING_LOADING']);
 });
 
-test('a screen that fails ends alone', async () => {
+test('an error in a screen does not affect the rest of the app', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   await openShell();
   act(leaveSplash);

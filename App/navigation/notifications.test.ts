@@ -21,7 +21,7 @@ beforeEach(() => {
   localNotifications.shown = [];
 });
 
-test('the channels are made when notifications are allowed, now or later in the settings', async () => {
+test('the channels are created when the user allows notifications, now or later in the settings', async () => {
   let change: (state: AppStateStatus) => unknown = () => undefined;
   const remove = vi.fn();
   vi.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
@@ -50,7 +50,7 @@ test('the channels are made when notifications are allowed, now or later in the 
   expect(localNotifications.channels.size).toBe(2);
 });
 
-test('a message that comes while the app is in front is shown, if it says anything', async () => {
+test('a push message is shown while the app is open, unless it is empty', async () => {
   const stop = FirebasePushNotificationListener();
   const data = { notificationType: 'My Ads', campaign: '7' };
   pushMessages.deliver({ notification: { title: 'Sold?', body: 'Tell us', channelId: 'RewardsOffer' }, data });
@@ -79,7 +79,7 @@ test.each([
   ['ephemeral', false, false],
   ['denied', false, false],
   ['notDetermined', false, true],
-] as const)('an iPhone that answers "%s"', async (status, isAllowed, isGrantedInTheEnd) => {
+] as const)('the iOS permission state "%s"', async (status, isAllowed, isGrantedInTheEnd) => {
   phone.__iOS__ = true;
   pushMessages.status = status;
   permissions.answers.notifications = 'granted';

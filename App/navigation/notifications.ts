@@ -11,7 +11,7 @@ type OnGranted = () => void;
 
 const LIMITED = 'The permission is limited: some actions are possible';
 
-/** Says whether notifications are allowed; the system asks the user only while the question is unanswered. */
+/** Returns whether notifications are allowed. The system only asks users who haven't decided yet. */
 export async function notificationPermission(onGranted?: OnGranted): Promise<boolean> {
   try {
     return await (__iOS__ ? notificationPermissionIOS(onGranted) : notificationPermissionAndroid(onGranted));
@@ -22,11 +22,11 @@ export async function notificationPermission(onGranted?: OnGranted): Promise<boo
 }
 
 async function notificationPermissionAndroid(onGranted?: OnGranted) {
-  const answer = await permissions.ask('notifications');
-  if (answer === 'unavailable') console.error('Notification Service is not available');
-  if (answer === 'limited') console.warn(LIMITED);
-  if (answer === 'granted') onGranted?.();
-  return answer === 'granted';
+  const state = await permissions.ask('notifications');
+  if (state === 'unavailable') console.error('Notification Service is not available');
+  if (state === 'limited') console.warn(LIMITED);
+  if (state === 'granted') onGranted?.();
+  return state === 'granted';
 }
 
 async function notificationPermissionIOS(onGranted?: OnGranted) {
@@ -38,13 +38,13 @@ async function notificationPermissionIOS(onGranted?: OnGranted) {
   return isGranted;
 }
 
-/** Makes the phone ready for notifications, once a run. */
+/** Asks for the permission and creates the notification channels. Called once, when the app starts. */
 export async function ConfigNotification() {
   if (await notificationPermission()) return createNotificationChannels();
-  // Whoever allows them later does so in the system's settings, and comes back from there.
-  const returning = AppState.addEventListener('change', async (state) => {
+  // The user can still allow notifications in the system settings, so check again when the app becomes active.
+  const subscription = AppState.addEventListener('change', async (state) => {
     if (state !== 'active' || !(await permissions.allowsNotifications())) return;
-    returning.remove();
+    subscription.remove();
     await createNotificationChannels();
   });
 }
@@ -67,7 +67,7 @@ async function createNotificationChannels() {
   }
 }
 
-/** The system shows no message while the app is in front, so the app does; returns the stop function. */
+/** Shows push messages while the app is open, because the system doesn't. Returns a function that stops this. */
 export const FirebasePushNotificationListener = () => pushMessages.onMessage(displayLocalNotification);
 
 const channelIds: readonly string[] = Object.values(NOTIFICATION_CHANNEL).map(({ id }) => id);

@@ -6,42 +6,46 @@ export type Place = {
   navigation: { isFocused: () => boolean; getState: () => { routes: { key: string }[] } };
 };
 
-/** As high as the window: a browser would let the page grow with its content, and none of its lists scroll. */
-const card: Options = { cardStyle: { flex: 1 } };
+/** In browsers, screens would otherwise grow with their content, and lists couldn't scroll. */
+const cardOptions: Options = { cardStyle: { flex: 1 } };
 
-/** Every screen draws its own header. Of the navigator's own this mode leaves nothing, not even an empty one on each page. */
+/** Screens have their own headers. The mode "float" also removes the empty header container of each screen. */
 const noHeader: Options = { headerShown: false, headerMode: 'float' };
-const rightSlide: Options = { ...card, animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
-const bottomSlide: Options = { ...card, animation: 'slide_from_bottom', ...TransitionPresets.ModalSlideFromBottomIOS };
+const rightSlide: Options = { ...cardOptions, animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
+const bottomSlide: Options = {
+  ...cardOptions,
+  animation: 'slide_from_bottom',
+  ...TransitionPresets.ModalSlideFromBottomIOS,
+};
 
-/** The screen right below the open one stays drawn, so that going back finds it as it was. */
+/** Keeps the previous screen rendered, so that it is complete when the user goes back. */
 const keepPrevious = ({ navigation }: Place): Options => ({ detachPreviousScreen: !navigation.isFocused() });
 
-/** What comes in dims the screen below it. Below the first of a stack there is none. */
+/** A screen dims the previous one while it opens. The first screen of a stack has no previous one. */
 const dimPrevious = ({ route, navigation }: Place): Options =>
   navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
 
 export const RootNavigatorScreenOptions: Options = {
   headerShown: false,
-  ...card,
+  ...cardOptions,
   headerMode: 'screen',
   cardOverlayEnabled: true,
 };
 
-/** A screen comes in from the side unless it is a task of its own. */
-export const sharedRightSlideOption = (place: Place): Options => ({
+/** For most screens. Those for a single task slide in from the bottom instead. */
+export const sharedRightSlideOption = (screen: Place): Options => ({
   ...noHeader,
   ...rightSlide,
-  ...keepPrevious(place),
-  ...dimPrevious(place),
+  ...keepPrevious(screen),
+  ...dimPrevious(screen),
 });
 export const PrimaryStackOptions = sharedRightSlideOption;
 export const HomeStackOptions = sharedRightSlideOption;
 
-export const sharedBottomSlideOption = (place: Place): Options => ({
+export const sharedBottomSlideOption = (screen: Place): Options => ({
   ...noHeader,
   gestureEnabled: false,
   ...bottomSlide,
-  ...keepPrevious(place),
-  ...dimPrevious(place),
+  ...keepPrevious(screen),
+  ...dimPrevious(screen),
 });

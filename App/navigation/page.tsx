@@ -7,12 +7,12 @@ import type { RootStackParams, ScreenProps } from './params';
 const { Screen } = createStackNavigator<RootStackParams>();
 
 export type Settings<Name extends keyof RootStackParams> = {
-  layout?: (page: { children: ReactElement }) => ReactElement;
-  options?: StackNavigationOptions | ((place: Place) => StackNavigationOptions);
+  layout?: (screen: { children: ReactElement }) => ReactElement;
+  options?: StackNavigationOptions | ((screen: Place) => StackNavigationOptions);
   initialParams?: Partial<RootStackParams[Name]>;
 };
 
-/** A route with its screen, whose code is read when it is first shown. */
+/** Defines a route. The code of its screen is loaded when it is first opened. */
 export function page<Name extends keyof RootStackParams>(
   name: Name,
   load: () => Promise<{ default: ComponentType<ScreenProps<Name>> }>,

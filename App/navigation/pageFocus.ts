@@ -1,2 +1,2 @@
-/** Phones have no focus but that of the screen reader, which goes to the title in the header. */
+/** Does nothing on phones: they have no keyboard focus, and headers set the focus of the screen reader. */
 export const pageFocus = { follow(_page?: string) {} };

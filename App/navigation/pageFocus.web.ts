@@ -1,70 +1,80 @@
 import { afterInteractions } from '@/platform/interactions';
 
-/** How often a page that is there is asked for its title, every 100 ms, before its first button does. */
-const PATIENCE = 15;
+/**
+ * Number of checks for the title of a rendered screen, one every 100 ms. Then the first button gets the focus instead.
+ */
+const MAX_ATTEMPTS = 15;
 
-/** What had the focus last in each page. Text fields do not count: they would open their keyboard, or suggestions. */
-const places = new Map<string | undefined, HTMLElement>();
-let shown: string | undefined;
-/** Where the user has begun to write since the page came. */
-let field: HTMLElement | undefined;
+/**
+ * The last focused element of each screen. Text fields are left out, because focusing one opens the keyboard or
+ * suggestions.
+ */
+const lastFocusedElements = new Map<string | undefined, HTMLElement>();
+let currentScreen: string | undefined;
+/** The text field that had the focus last on the current screen. */
+let editedField: HTMLElement | undefined;
 
 if (typeof document !== 'undefined') {
-  document.addEventListener('focusin', ({ target }) => {
-    if (!(target instanceof HTMLElement)) return;
-    if (target.matches(':read-write')) field = target;
-    else places.set(shown, target);
+  document.addEventListener('focusin', ({ target: element }) => {
+    if (!(element instanceof HTMLElement)) return;
+    if (element.matches(':read-write')) editedField = element;
+    else lastFocusedElements.set(currentScreen, element);
   });
 }
 
-const isInReach = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
+const isReachable = (element: Element) => element.checkVisibility() && !element.closest('[inert]');
 
-function enter(page: string | undefined, patience: number) {
+function focusScreen(screen: string | undefined, attemptsLeft: number) {
   const { activeElement } = document;
-  // A field may take the focus by itself, and a tab that was pressed keeps it.
-  const isTaken = activeElement && activeElement !== document.body && isInReach(activeElement);
-  if (page !== shown || isTaken) return;
-  const isSending = field && isInReach(field) && [...document.querySelectorAll('[aria-busy="true"]')].some(isInReach);
-  if (isSending) {
-    // What is busy gives the focus back.
-    setTimeout(enter, 100, page, patience);
+  // Keep the focus of a field with autofocus, or of a tab that was just pressed.
+  const hasFocus = activeElement && activeElement !== document.body && isReachable(activeElement);
+  if (screen !== currentScreen || hasFocus) return;
+  const isSubmitting =
+    editedField && isReachable(editedField) && [...document.querySelectorAll('[aria-busy="true"]')].some(isReachable);
+  if (isSubmitting) {
+    // The form gets its focus back after it was submitted, so check again later.
+    setTimeout(focusScreen, 100, screen, attemptsLeft);
     return;
   }
-  const first = (role: string) => [...document.querySelectorAll<HTMLElement>(`[role="${role}"]`)].find(isInReach);
-  const title = first('heading');
-  const held = places.get(page);
-  const place = held?.isConnected ? held : undefined;
-  const button = first('button');
-  const start = place ?? title ?? (patience ? undefined : button);
-  if (!start) {
-    // Nothing is there before the page's code has come, however long that takes.
-    setTimeout(enter, 100, page, button ? patience - 1 : patience);
+  const findFirst = (role: string) => [...document.querySelectorAll<HTMLElement>(`[role="${role}"]`)].find(isReachable);
+  const title = findFirst('heading');
+  const lastElement = lastFocusedElements.get(screen);
+  const previousElement = lastElement?.isConnected ? lastElement : undefined;
+  const button = findFirst('button');
+  const target = previousElement ?? title ?? (attemptsLeft ? undefined : button);
+  if (!target) {
+    // Without a button, the screen's code is still loading, which may take any time.
+    setTimeout(focusScreen, 100, screen, button ? attemptsLeft - 1 : attemptsLeft);
     return;
   }
-  if (start === title) title.tabIndex = -1;
-  if (!place) {
-    // The app has moved the focus, not the user, so its outline shows only after a key press.
-    start.style.outline = 'none';
-    start.addEventListener('blur', () => start.style.removeProperty('outline'), { once: true });
+  if (target === title) title.tabIndex = -1;
+  if (!previousElement) {
+    // Hide the focus outline, because the user didn't move the focus.
+    target.style.outline = 'none';
+    target.addEventListener('blur', () => target.style.removeProperty('outline'), { once: true });
   }
-  start.focus({ preventScroll: true });
-  stay(page, start);
+  target.focus({ preventScroll: true });
+  keepFocus(screen, target);
 }
 
-/** A page may draw itself anew as more of it arrives: the focus that goes with its old title comes to the new one. */
-function stay(page: string | undefined, start: HTMLElement) {
-  if (page !== shown) return;
-  if (start.isConnected) setTimeout(stay, 100, page, start);
-  else enter(page, PATIENCE);
+/** If a screen replaces its title while loading, the focus is lost, and the new title gets it. */
+function keepFocus(screen: string | undefined, target: HTMLElement) {
+  if (screen !== currentScreen) return;
+  if (target.isConnected) setTimeout(keepFocus, 100, screen, target);
+  else focusScreen(screen, MAX_ATTEMPTS);
 }
 
-/** A page that opens takes the focus on its title; one that comes back has it where it was. */
+/**
+ * Sets the keyboard focus when the screen changes: on the title of a new screen, or on the last focused element of a
+ * previous one.
+ */
 export const pageFocus = {
-  follow(page?: string) {
-    if (page === shown) return;
-    shown = page;
-    field = undefined;
-    for (const [key, element] of places) if (!element.isConnected) places.delete(key);
-    afterInteractions(() => enter(page, PATIENCE));
+  follow(screen?: string) {
+    if (screen === currentScreen) return;
+    currentScreen = screen;
+    editedField = undefined;
+    for (const [screenKey, element] of lastFocusedElements)
+      if (!element.isConnected) lastFocusedElements.delete(screenKey);
+    afterInteractions(() => focusScreen(screen, MAX_ATTEMPTS));
   },
 };

@@ -16,9 +16,9 @@ import type { AnalyticsData } from '@/utils/analytics';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
-/** Where the sign-in leads that was asked for on the way. */
+/** The screens that can open after a sign-in, because a visitor has asked for them. */
 export type AfterSignIn = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
-/** What a link asks the redirecting routes for; it comes from outside, so it may be any text. */
+/** Parameters of the routes that redirect. They come from links, so they may be any text. */
 export type RedirectParams = { activeTab?: string; nextScreen?: string };
 
 type SearchParams = {
@@ -30,62 +30,59 @@ type SearchParams = {
 export type FilterParams = {
   searchValues: SearchValues;
   isGlobalSearch?: boolean;
-  /** The search that is filtered, which stands in a navigator of its own. */
+  /** Keys of the search screen and its navigator, which isn't that of the filter screen. */
   opener: { source: string; target: string };
 };
 type SubCategoryParams = {
   categoryId: number;
   categoryName?: string;
-  /** From the first sub-category to the open one, by id and by name. */
+  /** Path of sub-categories, from the first level to the open one. */
   subCategoryId?: readonly number[];
   subCategoryName?: readonly string[];
-  /** Leaves out the banner and the featured ads. */
+  /** Hides the banner and the featured ads. */
   hideTopRow?: boolean;
 };
-/** What the sell flow notes on its own route; an ad that is edited is named by `editId`. */
+/** Parameters of the sell flow, which all its screens share. `editId` is the id of an ad that is being edited. */
 export type CreateAdParams = {
   categoryId?: Id;
   categoryName?: string;
-  /** From the first sub-category to the chosen one. */
   subcategoryId?: readonly Id[];
   subcategoryName?: readonly string[];
   editId?: Id;
-  /** The back end that serves the edited ad. */
   zelNextCategory?: BackEnd;
   isDraft?: boolean;
   unpublished?: boolean;
 };
-/** What a screen that a form has opened writes on the form's route when it is done. */
-type FormAnswers = {
-  /** New values by field; null takes a choice back. */
+/** Results that other screens return to the form, as its route parameters. */
+type FormResults = {
+  /** New values by field name; null clears a field. */
   value?: FormValues;
-  /** The pictures, and when they were looked through. */
+  /** The pictures, and the time when the user last saved them. */
   imageArray?: readonly FormFile[];
   imageDate?: number;
 };
-/** What a row of a form gives the screen that it opens. */
+/** Parameters of the option list that a form row opens. */
 export type FormOptionListParams = {
-  /** The field. */
+  /** Name of the form field. */
   key: string;
   options: readonly FilterOption[];
   isMulti?: boolean;
   selectedValues?: readonly PickedOption[];
-  /** Wants whole entries, not bare ids. */
+  /** Returns whole options instead of ids. */
   returnObj?: boolean;
-  /** Wants the one choice as `id` and `name`. */
+  /** Returns the selected option as `id` and `name`. */
   fromDetail?: boolean;
   titleLabel?: string;
-  /** Nothing chosen is no answer. */
   mandatoryOption?: boolean;
-  /** Which fields a place has. */
+  /** These decide which address fields are shown. */
   isProperties?: boolean;
   isInternationalProperty?: boolean;
   additionalInfo?: boolean;
   selectedCountryId?: Id;
 };
-/** A part of a place, as forms hand it to the map and get it shown. */
+/** A field of a location, such as its zone, as forms and map screens exchange it. */
 export type PlaceEntry = Partial<Omit<PickedOption, 'value'>> & { value?: Id | boolean };
-type PlaceParams = Omit<FormOptionListParams, 'selectedValues'> & {
+type LocationParams = Omit<FormOptionListParams, 'selectedValues'> & {
   selectedValues?: readonly PlaceEntry[];
   zelNextCategory?: BackEnd;
 };
@@ -95,7 +92,7 @@ type OptionListParams = {
   isMulti?: boolean;
   selectedValues?: readonly FilterOption[];
 };
-/** Whose ads a see-all list shows; without it, the user's own. */
+/** The seller whose ads a list shows. Without it, the list shows the user's own ads. */
 export type SellerDescriptor = {
   sellerId?: Id;
   sellerDrupalId?: Id;
@@ -103,7 +100,6 @@ export type SellerDescriptor = {
   companyUserId?: Id;
   sellerName?: string;
 };
-/** The seller as the page of their ads takes them. */
 export type SellerDetails = {
   name?: string;
   username?: string;
@@ -117,17 +113,17 @@ export type SellerDetails = {
   subscription_type?: string;
   companyUserId?: Id;
 };
-type CountryChoice = { countryId?: Id };
+type CountryParams = { countryId?: Id };
 
-/** What the screens are given. One that is not named here takes nothing. */
-type Given = {
+/** The parameters of each route. Routes that aren't listed have none. */
+type ParamsByRoute = {
   Ads: RedirectParams | undefined;
   Rewards: RedirectParams | undefined;
 
   SignIn: { previousScreen?: AfterSignIn } | undefined;
-  SignUpScreen: CountryChoice | undefined;
-  EditProfile: CountryChoice | undefined;
-  CountryPicker: CountryChoice | undefined;
+  SignUpScreen: CountryParams | undefined;
+  EditProfile: CountryParams | undefined;
+  CountryPicker: CountryParams | undefined;
   VerificationScreen: { userData: { phone: string }; isVerifying?: boolean };
   WebScreen: WebScreenParams | undefined;
 
@@ -148,7 +144,7 @@ type Given = {
   };
   LocationMap: {
     coordinates?: { lat: Id; lng: Id };
-    /** What the panel says, by the names of the form's fields. */
+    /** The address below the map, by form field. */
     locationDetails?: readonly Pick<PlaceEntry, 'field' | 'value'>[];
     isInternationalProperty?: boolean;
     additionalInfo?: boolean;
@@ -159,7 +155,7 @@ type Given = {
   FilterScreen: FilterParams;
   FilterOptionListScreen: Omit<OptionListParams, 'selectedValues'> & {
     headerTitle?: string;
-    /** Which member of an option is its value, and the values chosen so far. */
+    /** Whether the value of an option is its id or its name, and the currently selected values. */
     valueKey?: 'id' | 'name';
     selectedValues?: readonly Id[];
   };
@@ -193,15 +189,15 @@ type Given = {
       }
     | undefined;
 
-  CreateAdScreen: (CreateAdParams & FormAnswers) | undefined;
+  CreateAdScreen: (CreateAdParams & FormResults) | undefined;
   SellSubCategoryScreen: {
     categoryId: Id;
     categoryName?: string;
-    /** The levels chosen so far, the outermost first. */
+    /** The selected sub-categories, from the first level down. */
     subCategoryId?: readonly Id[];
     subCategoryName?: readonly string[];
   };
-  /** The ad as its page takes it, and as its back end does. */
+  /** The ad for the preview, and the payload for its back end. */
   PreviewAdScreen:
     | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: AdPayload }
     | { offer: OfferDetailRecord; publishOffer: () => Promise<unknown> }
@@ -217,16 +213,16 @@ type Given = {
     index?: number;
     categoryId: Id;
     categoryName?: string;
-    /** The levels chosen so far, the outermost first. */
+    /** The selected sub-categories, from the first level down. */
     subCategoryId?: readonly Id[];
     subCategoryName?: readonly string[];
     fieldName?: string;
     isFilter?: boolean;
     shouldCallApi?: boolean;
   };
-  LocationPickerScreen: PlaceParams;
-  /** `skipPrev`: the place has just been picked, and is to be refined. */
-  LocationSelection: PlaceParams & { skipPrev?: boolean };
+  LocationPickerScreen: LocationParams;
+  /** `skipPrev`: the location was just selected on the map, so the list of zones opens at once. */
+  LocationSelection: LocationParams & { skipPrev?: boolean };
 
   RewardReviewFormScreen: { offerId: number; onReviewSuccess?: () => void };
   RewardReviewListScreen: { offerId: number };
@@ -236,19 +232,18 @@ type Given = {
     | undefined;
 };
 
-type Screens = { [Name in RouteName]: Name extends keyof Given ? Given[Name] : undefined };
-type Inside<Name extends RouteName> = NavigatorScreenParams<Pick<Screens, Name>> | undefined;
+type Screens = { [Name in RouteName]: Name extends keyof ParamsByRoute ? ParamsByRoute[Name] : undefined };
+type NestedParams<Name extends RouteName> = NavigatorScreenParams<Pick<Screens, Name>> | undefined;
 
 type Tabs = Pick<Screens, 'Sell' | 'Ads'> & {
-  HomeStack: Inside<'HomeScreen' | 'HomeSections' | 'SubCategoryScreen' | 'SearchScreen'>;
-  Browse: Inside<'BrowseCategoryScreen' | 'SubCategoryScreen' | 'SearchScreen'>;
-  MyAds: Inside<'ActiveAdScreen' | 'DraftAdScreen' | 'ArchiveAdScreen'>;
-  More: Inside<'MoreScreen' | 'FavoriteScreen' | 'AccountManageScreen' | 'SettingScreen'>;
+  HomeStack: NestedParams<'HomeScreen' | 'HomeSections' | 'SubCategoryScreen' | 'SearchScreen'>;
+  Browse: NestedParams<'BrowseCategoryScreen' | 'SubCategoryScreen' | 'SearchScreen'>;
+  MyAds: NestedParams<'ActiveAdScreen' | 'DraftAdScreen' | 'ArchiveAdScreen'>;
+  More: NestedParams<'MoreScreen' | 'FavoriteScreen' | 'AccountManageScreen' | 'SettingScreen'>;
 };
 type Stacks = {
   Home: NavigatorScreenParams<Tabs> | undefined;
-  SearchStack: Inside<'SearchScreen' | 'CategoryScreen'>;
-  /** The screens of the sell flow note the chosen category here, next to the screen that is open. */
+  SearchStack: NestedParams<'SearchScreen' | 'CategoryScreen'>;
   SellStack: (CreateAdParams & Partial<NavigatorScreenParams<SellScreens>>) | undefined;
 };
 type SellScreens = Pick<
@@ -262,15 +257,14 @@ type SellScreens = Pick<
   | 'LocationSelection'
 >;
 
-/** The parameters of every route, in one table. */
 export type RootStackParams = Omit<Screens, keyof Tabs | keyof Stacks> &
   Tabs &
   Stacks & {
-    /** The kit on one page, in development builds. */
+    /** Shows all UI components, in development builds. */
     Gallery: undefined;
   };
 
-/** `function WebScreen({ route, navigation }: ScreenProps<'WebScreen'>)` */
+/** Props of a screen: `function WebScreen({ route, navigation }: ScreenProps<'WebScreen'>)`. */
 export type ScreenProps<Name extends keyof RootStackParams> = StackScreenProps<RootStackParams, Name>;
 
 declare global {

@@ -10,26 +10,31 @@ const { Navigator, Screen } = createStackNavigator<RootStackParams>();
 
 const CreateAdProvider = later(() => import('@/screens/CreateAd/CreateAdProvider'));
 
-const level = page('SubCategoryScreen', () => import('@/screens/SubCategory'));
-const search = (settings: Settings<'SearchScreen'>) => page('SearchScreen', () => import('@/screens/Search'), settings);
-const searchInTab = search({ initialParams: { globalSearch: false } });
+const subCategoryScreen = page('SubCategoryScreen', () => import('@/screens/SubCategory'));
+const createSearchScreen = (settings: Settings<'SearchScreen'>) =>
+  page('SearchScreen', () => import('@/screens/Search'), settings);
+const searchScreen = createSearchScreen({ initialParams: { globalSearch: false } });
 
-const homePages = [page('HomeSections', () => import('@/screens/HomeSections')), level, searchInTab];
+const homeScreens = [page('HomeSections', () => import('@/screens/HomeSections')), subCategoryScreen, searchScreen];
 export const HomeStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
     <Screen name="HomeScreen" component={HomeScreen} />
-    {homePages}
+    {homeScreens}
   </Navigator>
 );
 
-const browsePages = [page('BrowseCategoryScreen', () => import('@/screens/Browse/BrowseCategory')), level, searchInTab];
+const browseScreens = [
+  page('BrowseCategoryScreen', () => import('@/screens/Browse/BrowseCategory')),
+  subCategoryScreen,
+  searchScreen,
+];
 export const BrowseStack = () => (
   <Navigator screenOptions={sharedRightSlideOption} screenListeners={transitionListeners}>
-    {browsePages}
+    {browseScreens}
   </Navigator>
 );
 
-const morePages = [
+const moreScreens = [
   page('MoreScreen', () => import('@/screens/More/MoreScreen')),
   page('FavoriteScreen', () => import('@/screens/FavoriteScreen')),
   page('AccountManageScreen', () => import('@/screens/More/AccountManagement')),
@@ -37,22 +42,22 @@ const morePages = [
 ];
 export const MoreStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    {morePages}
+    {moreScreens}
   </Navigator>
 );
 
-const searchPages = [
-  search({ options: sharedBottomSlideOption, initialParams: { openKeyboard: true } }),
+const searchScreens = [
+  createSearchScreen({ options: sharedBottomSlideOption, initialParams: { openKeyboard: true } }),
   page('CategoryScreen', () => import('@/screens/Search/CategoryScreen')),
 ];
-/** A search with the keyboard open, over whatever the user was looking at. */
+/** A search that opens on top of the current screen, with the keyboard open. */
 export const SearchStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    {searchPages}
+    {searchScreens}
   </Navigator>
 );
 
-const sellPages = [
+const sellScreens = [
   page('SellCategoryScreen', () => import('@/screens/Sell/SellCategoryScreen')),
   page('SellSubCategoryScreen', () => import('@/screens/Sell/SellSubCategoryScreen')),
   page('CreateAdScreen', () => import('@/screens/CreateAd'), { options: { gestureEnabled: false } }),
@@ -63,7 +68,7 @@ const sellPages = [
   page('LocationPickerScreen', () => import('@/screens/Location/LocationPickerScreen')),
   page('LocationSelection', () => import('@/screens/Location/LocationSelection')),
 ];
-/** The whole way from a category to a posted ad. */
+/** The sell flow: all screens for posting an ad, from the category to the preview. */
 export const SellStack = () => (
   <CreateAdProvider>
     <Navigator
@@ -71,7 +76,7 @@ export const SellStack = () => (
       screenOptions={PrimaryStackOptions}
       screenListeners={transitionListeners}
     >
-      {sellPages}
+      {sellScreens}
     </Navigator>
   </CreateAdProvider>
 );

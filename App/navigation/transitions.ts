@@ -1,17 +1,17 @@
 import { beginInteraction } from '@/platform/interactions';
 
-const moving = new Map<string, () => void>();
+const runningTransitions = new Map<string, () => void>();
 
-function end({ target = '' }: { target?: string }) {
-  moving.get(target)?.();
-  moving.delete(target);
+function endTransition({ target = '' }: { target?: string }) {
+  runningTransitions.get(target)?.();
+  runningTransitions.delete(target);
 }
 
-/** `screenListeners` of every stack: work that can wait does so until its screens have come to rest. */
+/** `screenListeners` of all stacks: tasks of `afterInteractions` wait until a screen transition has ended. */
 export const transitionListeners = {
   transitionStart(event: { target?: string }) {
-    end(event);
-    moving.set(event.target ?? '', beginInteraction());
+    endTransition(event);
+    runningTransitions.set(event.target ?? '', beginInteraction());
   },
-  transitionEnd: end,
+  transitionEnd: endTransition,
 };

@@ -4,7 +4,7 @@ import type { Id } from '@/services/records/readers';
 import type { OwnAd } from '@/store/ownerAd/requests';
 import type { AnalyticsData } from '@/utils/analytics';
 
-/** What owners do with their ads. Each operation tells by itself how it ended. */
+/** Functions for actions on the user's own ads. Each of them shows its result to the user. */
 export interface AdActions {
   editAction(
     ad: { itemId: Id; unpublished?: boolean; type?: string; zelNextCategory: BackEnd; draft?: boolean; adUserId?: Id },
@@ -36,14 +36,14 @@ export interface AdActions {
   promoteSubscriberAction(ad: OwnAd & { promote: boolean }, analyticsData?: AnalyticsData): void;
 }
 
-const nothing = () => undefined;
+const doNothing = () => undefined;
 
 export const AdActionContext = createContext<AdActions>({
-  editAction: nothing,
-  promoteAction: nothing,
-  refreshAction: nothing,
-  deleteAction: nothing,
-  customAdAction: nothing,
-  publishSubscriberAction: nothing,
-  promoteSubscriberAction: nothing,
+  editAction: doNothing,
+  promoteAction: doNothing,
+  refreshAction: doNothing,
+  deleteAction: doNothing,
+  customAdAction: doNothing,
+  publishSubscriberAction: doNothing,
+  promoteSubscriberAction: doNothing,
 });

@@ -19,22 +19,21 @@ import { showFlashMessage } from '@/utils/flash';
 import { AdActionContext, type AdActions } from './AdActionContext';
 import { useActionResult } from './useActionResult';
 
-const FORMS: Partial<Record<string, number>> = {
+const FORM_CATEGORIES: Partial<Record<string, number>> = {
   [AdType.JOB]: CATEGORIES_IDS.Jobs,
   [AdType.JOBSEEKER]: CATEGORIES_IDS.JobSeeker,
 };
 
-const open = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
+const navigate = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
   RootNavigation.dispatch(CommonActions.navigate(name, params));
 
-function familyOf(type: string | undefined, backEnd: BackEnd, categoryId: unknown) {
+function getPackagesType(type: string | undefined, backEnd: BackEnd, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;
   if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
-  const isHome = backEnd === 'properties' || isProperty(categoryId);
-  return isHome ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
+  const isPropertyAd = backEnd === 'properties' || isProperty(categoryId);
+  return isPropertyAd ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 }
 
-/** Lets every screen act on the user's ads, and tells how each action ended. */
 export function AdActionProvider({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
@@ -42,31 +41,31 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
 
   const actions: AdActions = {
     editAction({ itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory, adUserId }) {
-      // The newer back ends check their users themselves.
+      // The newer back ends check this themselves.
       if (userInfo?.user_verified === 'No' && !zelNextCategory)
         return showFlashMessage({ message: t('alertZel:verifyProfile'), alertType: FlashMessageType.WARNING });
       const isOffer = zelNextCategory === 'rewards';
-      const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORMS[type];
+      const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORM_CATEGORIES[type];
       const params = { categoryId, unpublished, isDraft: draft, editId: String(itemId), zelNextCategory };
       if (!isOffer) dispatch(formRequest(params, adUserId));
-      open(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
+      navigate(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
     },
     promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {
       const { adId, isPublish, publishedDate } = adDetail;
-      const family = familyOf(adDetail.type, zelNextCategory, categoryId);
-      const isWork = family === PackagesType.JOB || family === PackagesType.JOBSEEKER;
+      const packagesType = getPackagesType(adDetail.type, zelNextCategory, categoryId);
+      const isJobOrJobSeeker = packagesType === PackagesType.JOB || packagesType === PackagesType.JOBSEEKER;
       dispatch(
         PackagesActions.packagesRequest({
-          packageName: family,
+          packageName: packagesType,
           transaction_type: isPublish ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
           zelNextCategory,
           publishedDate,
-          ...(isWork ? {} : { category_id: categoryId, subcategory_id: subCategoryId }),
+          ...(isJobOrJobSeeker ? {} : { category_id: categoryId, subcategory_id: subCategoryId }),
         }),
       );
       if (!adId) return;
-      open(NAVIGATION_SCREENS.packageListScreen, {
-        adDetail: { adId, type: family, isPublish, zelNextCategory, publishedDate },
+      navigate(NAVIGATION_SCREENS.packageListScreen, {
+        adDetail: { adId, type: packagesType, isPublish, zelNextCategory, publishedDate },
         analyticsData,
       });
     },

@@ -12,27 +12,26 @@ import { type DeletedAd, ownerEntries } from './ownerEntries';
 
 export type AskToDelete = (ad: DeletedAd, analytics: AnalyticsData) => void;
 
-const KINDS: Partial<Record<string, string>> = { job: t('common:job'), jobseeker: t('common:jobseeker') };
+const CATEGORY_NAMES: Partial<Record<string, string>> = { job: t('common:job'), jobseeker: t('common:jobseeker') };
 
-/** What the events of a card's actions say of its ad. */
-function analyticsOf(card: AdCardRecord): AnalyticsData {
+function getAnalyticsData(card: AdCardRecord): AnalyticsData {
   const category = detailCategory(card);
   return {
     actionSource: ANALYTICS_EVENT_PARAM.LISTING,
     userId: String(card.user_id ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
     adId: orDash(card.id),
     ...scopeInEvent({
-      categoryName: KINDS[card.type ?? ''] ?? lookUp(CATEGORIES, category),
+      categoryName: CATEGORY_NAMES[card.type ?? ''] ?? lookUp(CATEGORIES, category),
       categoryId: category,
       subCategoryId: card.subcategory_id,
     }),
   };
 }
 
-/** The three dots of a card that its owner sees. */
+/** The "⋮" menu on the card of a user's own ad. */
 export function OwnerMenu({ card, askToDelete }: { card: AdCardRecord; askToDelete: AskToDelete }) {
   const actions = useContext(AdActionContext);
-  const analytics = analyticsOf(card);
+  const analytics = getAnalyticsData(card);
   const ad = {
     id: String(card.id),
     backEnd: card.zelNextCategory ?? '',
@@ -48,6 +47,6 @@ export function OwnerMenu({ card, askToDelete }: { card: AdCardRecord; askToDele
     actions: card.actions ?? [],
     analytics,
   };
-  const options = ownerEntries(ad, actions, (deleted) => askToDelete(deleted, analytics));
+  const options = ownerEntries(ad, actions, (adToDelete) => askToDelete(adToDelete, analytics));
   return options.length > 0 && <ZelMenu options={options} />;
 }

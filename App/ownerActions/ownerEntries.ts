@@ -10,19 +10,18 @@ import type { Id } from '@/services/records/readers';
 import { type AnalyticsData, firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { AdActions } from './AdActionContext';
 
-/** Something that its owner may do with an ad. One with an `action` brings what it does, and logs it itself. */
+/** An action that the owner can take on an ad. If it has its own `action`, that also logs the event. */
 export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
 
-/** What an ad tells of itself to the actions of its owner. */
-interface OwnedAd {
+interface OwnAdDetails {
   id: Id;
   backEnd: BackEnd;
-  /** As the main site calls it. */
+  /** Type of the ad on the main site, one of `AdType`. */
   type: string;
   isDraft: boolean;
   isUnpublished?: boolean;
   categoryId?: Id;
-  /** The last sub-category; of a property, its type. */
+  /** The last sub-category, or the type of a property. */
   subCategoryId?: Id;
   publishedDate?: string;
   adUserId?: Id;
@@ -32,18 +31,21 @@ interface OwnedAd {
   analytics: AnalyticsData;
 }
 
-type OwnerEntry = MenuOption & { id: number };
+type OwnerMenuOption = MenuOption & { id: number };
 
-/** An ad that is to be deleted, if its owner says yes. */
 export type DeletedAd = Parameters<AdActions['deleteAction']>[0];
 
 export const logAdAction = (actionType: string, analytics: AnalyticsData) =>
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
 
-/** What an owner may do with an ad, as its back end allows it: each entry runs its operation, and is logged. */
-export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: DeletedAd) => void): OwnerEntry[] {
+/** Menu options for the actions that the back end allows the owner. Selecting one runs the action and logs an event. */
+export function ownerEntries(
+  ad: OwnAdDetails,
+  actions: AdActions,
+  askToDelete: (ad: DeletedAd) => void,
+): OwnerMenuOption[] {
   const { id, backEnd: zelNextCategory, type, categoryId, subCategoryId, analytics, adUserId } = ad;
-  const own = {
+  const adParams = {
     itemId: id,
     zelNextCategory,
     adUserId,
@@ -54,31 +56,37 @@ export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: 
     const adDetail = { adId: id, isPublish, type, publishedDate: isPublish ? undefined : ad.publishedDate };
     actions.promoteAction({ adDetail, categoryId, subCategoryId, zelNextCategory }, analytics);
   };
-  const edit = { itemId: id, type, draft: ad.isDraft, unpublished: ad.isUnpublished, zelNextCategory, adUserId };
+  const editParams = { itemId: id, type, draft: ad.isDraft, unpublished: ad.isUnpublished, zelNextCategory, adUserId };
 
-  /** By the action's id: what it is called in events, and what it does. */
-  const known: Partial<Record<number, readonly [string, () => void]>> = {
-    [site.EDIT]: [event.EDIT, () => actions.editAction(edit, analytics)],
+  /** Name for analytics and function of each action, by action id. */
+  const operations: Partial<Record<number, readonly [string, () => void]>> = {
+    [site.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
     [site.PUBLISH]: [event.PUBLISH, () => promote(true)],
     [site.PROMOTE]: [event.PROMOTE, () => promote(false)],
     [site.REFRESH]: [
       event.REFRESH,
-      () => actions.refreshAction({ ...own, subscriptionTypeId: ad.subscriptionTypeId }, analytics),
+      () => actions.refreshAction({ ...adParams, subscriptionTypeId: ad.subscriptionTypeId }, analytics),
     ],
-    [next.PUBLISH]: [event.PUBLISH, () => actions.publishSubscriberAction({ ...own, publish: true }, analytics)],
-    [next.UNPUBLISH]: [event.UNPUBLISH, () => actions.publishSubscriberAction({ ...own, publish: false }, analytics)],
-    [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: true }, analytics)],
-    [next.UNPROMOTE]: [event.UNPROMOTE, () => actions.promoteSubscriberAction({ ...own, promote: false }, analytics)],
+    [next.PUBLISH]: [event.PUBLISH, () => actions.publishSubscriberAction({ ...adParams, publish: true }, analytics)],
+    [next.UNPUBLISH]: [
+      event.UNPUBLISH,
+      () => actions.publishSubscriberAction({ ...adParams, publish: false }, analytics),
+    ],
+    [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...adParams, promote: true }, analytics)],
+    [next.UNPROMOTE]: [
+      event.UNPROMOTE,
+      () => actions.promoteSubscriberAction({ ...adParams, promote: false }, analytics),
+    ],
   };
-  const entry = (action: OwnerAction): OwnerEntry => {
+  const toMenuOption = (action: OwnerAction): OwnerMenuOption => {
     const { id: actionId, name = '' } = action;
     const title = optionName(action);
     if (action.action) return { id: actionId, title, action: action.action(analytics) };
     if (actionId === site.REMOVE) {
-      const deleted = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
-      return { id: actionId, title, action: () => askToDelete(deleted) };
+      const adToDelete = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
+      return { id: actionId, title, action: () => askToDelete(adToDelete) };
     }
-    const [actionType, run] = known[actionId] ?? [
+    const [actionType, runAction] = operations[actionId] ?? [
       name,
       () => actions.customAdAction(id, name, actionId, type, zelNextCategory, analytics),
     ];
@@ -86,10 +94,10 @@ export function ownerEntries(ad: OwnedAd, actions: AdActions, askToDelete: (ad: 
       id: actionId,
       title,
       action: () => {
-        run();
+        runAction();
         logAdAction(actionType, analytics);
       },
     };
   };
-  return ad.actions.map(entry).filter(({ title }) => title);
+  return ad.actions.map(toMenuOption).filter(({ title }) => title);
 }

@@ -14,21 +14,21 @@ import { memberOf } from '@/utils/ValueHelpers';
 
 const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
 
-/** Whether the user sees the ad's page; another one may have been opened meanwhile. */
-function isPageOf(nid: Id) {
+/** Whether the focused screen shows the details of this ad; the user may have opened another screen meanwhile. */
+function isDetailScreenOf(nid: Id) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   return name === detailedScreen && String(memberOf(params, 'id')) === String(nid);
 }
 
-/** Tells the user once how an action on an ad ended, and goes on from there. */
+/** Shows the result of an action on an ad, then reloads the changed list and leaves the screen of a deleted ad. */
 export function useActionResult() {
   const dispatch = useAppDispatch();
   const { fetching, error, message, actionName, adType, nid } = useAppSelector(OwnerAdSelector);
 
-  const tell = useEffectEvent(() => {
-    const text = error || message;
-    if (fetching || !text) return;
-    showFlashMessage({ message: text, alertType: error ? FlashMessageType.DANGER : FlashMessageType.SUCCESS });
+  const showResult = useEffectEvent(() => {
+    const resultText = error || message;
+    if (fetching || !resultText) return;
+    showFlashMessage({ message: resultText, alertType: error ? FlashMessageType.DANGER : FlashMessageType.SUCCESS });
     dispatch(OwnerAdActions.resetOwnerState());
     if (error || !actionName) return;
 
@@ -37,13 +37,13 @@ export function useActionResult() {
     } else if (ACTIVE_ACTION.includes(actionName)) dispatch(UserActiveAdActions.userActiveAdRequest(false));
 
     const isGone = actionName === 'REMOVE' || actionName === 'UNPUBLISH';
-    if (isGone && isPageOf(nid)) RootNavigation.goBack();
+    if (isGone && isDetailScreenOf(nid)) RootNavigation.goBack();
     else if (actionName === 'AVAILABLE') {
-      const toActive = { screen: myAds, params: { screen: activeAdScreen } };
-      RootNavigation.dispatch(CommonActions.navigate(home, toActive, { pop: true }));
+      const myActiveAds = { screen: myAds, params: { screen: activeAdScreen } };
+      RootNavigation.dispatch(CommonActions.navigate(home, myActiveAds, { pop: true }));
     }
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each outcome is told once, when it comes.
-  useEffect(tell, [fetching, error, message]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows each result once.
+  useEffect(showResult, [fetching, error, message]);
 }

@@ -10,17 +10,17 @@ import { anything, type Read, record, said, value } from './records/readers';
 import { siteAdPage, siteItems, siteResults } from './records/siteAds';
 import { notificationSetting, profile, renewedToken, session } from './records/users';
 
-/** A build without an analytics host reports nothing. */
-const dropped: Operation = async () => ({ ok: true, status: 204, data: undefined });
+/** Used if the build has no analytics URL: reports success without sending anything. */
+const skipRequest: Operation = async () => ({ ok: true, status: 204, data: undefined });
 
 export type MainClient = ReturnType<typeof createAPI>;
 
-/** The main site: accounts, and the ads of every category that no newer back end serves. */
+/** Client of the main site: accounts, and the ads of all categories that no newer back end serves. */
 export function createAPI(baseURL = BASEURL) {
   const http = createHttp({ baseURL, lists: 'indexed', headers: clientHeaders() });
   const { get, post } = endpoints(http);
 
-  /** Its second argument is the token to renew, when that is one which no other request uses any more. */
+  /** `token` is the expired token to renew: `setExpiredToken` removes it from the default headers. */
   const refreshToken: Operation<Read<typeof renewedToken>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
     return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedToken);
@@ -57,7 +57,7 @@ export function createAPI(baseURL = BASEURL) {
     getJobSubCategoriesFeatured: post('featured-jobs', siteItems),
     getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteItems),
 
-    // One ad, favourites, reports
+    // Ad details, favourites, reports
     getItemsDetail: post('detail-ads', siteAdPage),
     getJobItemsDetail: post('detail-job', siteAdPage),
     getJobSeekerDetail: post('detail-jobseeker', siteAdPage),
@@ -69,7 +69,7 @@ export function createAPI(baseURL = BASEURL) {
     reportUser: post('report-user', outcome),
     blockUser: post('block-user', outcome),
 
-    // Posting, and what an owner does with an ad
+    // Posting and owner actions
     checkAdCreationPermission: post('access/classified/create', permission),
     checkJobCreationPermission: post('access/job/create', permission),
     checkJobseekerCreationPermission: post('access/jobseeker/create', permission),
@@ -87,12 +87,12 @@ export function createAPI(baseURL = BASEURL) {
     refreshAd: post('refresh-ad', outcome),
     adAction: post('ad-actions', outcome),
 
-    // The user's own ads, packages, in-house analytics
+    // My ads, packages, in-house analytics
     getProfileCurrentAdListing: post('profile-current-ads', siteItems),
     getProfileUnpublishedAdsListing: post('profile-unpublished-ads', siteItems),
     getProfileHistoryListing: post('profile-history-ads', siteItems),
     getPackagesList: post('packages-list', packages),
     buyPackage: post('packages-buy', payment),
-    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`, anything) : dropped,
+    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`, anything) : skipRequest,
   };
 }

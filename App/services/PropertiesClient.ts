@@ -12,7 +12,6 @@ import { uploadFile } from './uploadFile';
 
 export type PropertiesClient = ReturnType<typeof createPropertiesApi>;
 
-/** The back end of residential, commercial and international properties. */
 export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
   const http = createHttp({ baseURL, lists: 'repeated', headers: nextHeaders() });
   const { get, post, patch } = endpoints(http);
@@ -27,7 +26,7 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     getPropertiesFilterOptions: get('filters', optionLists),
     getPropertiesFilterOrders: get('filters/order', list(filterOrderEntry)),
     getPropertiesFilterLocations: get('filters/locations', places),
-    /** Latitude, then longitude. */
+    /** The response is a pair: latitude, longitude. */
     getPropertiesLocationCoordinates: get('filters/location/coordinates', list(number)),
     getPropertiesAgents: get('agents/active-list', list(propertyAgent)),
     updatePropertiesAgentProfile: patch('agents/update-profile?userId={userId}', agentContact, 'json'),

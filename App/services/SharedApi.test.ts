@@ -9,10 +9,10 @@ import { initiateQuery } from './initiateQuery';
 import { SharedApi, sharedEndpoints } from './SharedApi';
 import { setStore } from './storeHolder';
 
-const fetched = vi.fn<typeof fetch>();
+const fetchMock = vi.fn<typeof fetch>();
 const flashes: string[] = [];
 hostFlashMessages(({ message }) => flashes.push(message));
-vi.stubGlobal('fetch', fetched);
+vi.stubGlobal('fetch', fetchMock);
 vi.spyOn(console, 'warn').mockReturnValue();
 
 beforeEach(async () => {
@@ -20,7 +20,7 @@ beforeEach(async () => {
   updateConnectionStatus(true);
 });
 afterEach(() => {
-  fetched.mockReset();
+  fetchMock.mockReset();
   flashes.length = 0;
   crashReports.reports.length = 0;
 });
@@ -35,20 +35,23 @@ function makeStore(authToken = '') {
       return null;
     },
   });
-  const store = configureStore({ reducer, middleware: (usual) => usual().concat(SharedApi.middleware) });
+  const store = configureStore({
+    reducer,
+    middleware: (getDefaultMiddleware) => getDefaultMiddleware().concat(SharedApi.middleware),
+  });
   return { store, types };
 }
 
-const answers = (status: number, body: unknown) =>
-  fetched.mockImplementation(async () => new Response(JSON.stringify(body), { status }));
+const mockResponse = (status: number, body: unknown) =>
+  fetchMock.mockImplementation(async () => new Response(JSON.stringify(body), { status }));
 
 function lastRequest() {
-  const [address, { headers, body } = {}] = fetched.mock.lastCall ?? [];
+  const [address, { headers, body } = {}] = fetchMock.mock.lastCall ?? [];
   return { path: String(address).split('/shared/')[1], headers: new Headers(headers), body };
 }
 
-test('the home asks for everything, or for the second page of one row', async () => {
-  answers(200, { status: false, items: { 7: [] } });
+test('the home screen loads all rows, or the second page of one row', async () => {
+  mockResponse(200, { status: false, items: { 7: [] } });
   const { store } = makeStore('T');
   for (const [itemKey, path] of [
     [undefined, 'featured-ads'],
@@ -62,8 +65,8 @@ test('the home asks for everything, or for the second page of one row', async ()
   expect(lastRequest().headers.get('Authorization')).toBe('Bearer T');
 });
 
-test('plans are priced in QAR, and payments start afresh once they are there', async () => {
-  answers(200, [{ id: 1, name: 'Basic', fee: 500 }, null, { id: 2, name: 'Free', fee: 0, discountedPrice: 2000 }]);
+test('loading the plans converts their prices to QAR and resets the packages', async () => {
+  mockResponse(200, [{ id: 1, name: 'Basic', fee: 500 }, null, { id: 2, name: 'Free', fee: 0, discountedPrice: 2000 }]);
   const { store, types } = makeStore();
   const { data } = await store.dispatch(sharedEndpoints.getSubscriptions.initiate({ subscriptionType: [4, 7] }));
   expect(data).toMatchObject([
@@ -74,8 +77,8 @@ test('plans are priced in QAR, and payments start afresh once they are there', a
   await vi.waitFor(() => expect(types).toContain('RESET_ON_CALL'));
 });
 
-test('an event says in its query what it is, and in its body what happened', async () => {
-  answers(200, 1);
+test('an analytics event has its type in the query and its data in the payload', async () => {
+  mockResponse(200, 1);
   const event = { vertical: NEXT_VERTICALS.PROPERTIES, type: 8, adId: 5, lead: 'call_click' } as const;
   const { data } = await makeStore().store.dispatch(sharedEndpoints.callAnalytics.initiate(event));
   expect(data).toBe(1);
@@ -84,14 +87,14 @@ test('an event says in its query what it is, and in its body what happened', asy
   expect(headers.get('x-session-id')).toMatch(`${headers.get('x-browser-id')}-`);
 });
 
-test('a payment hands on the page to open, and nothing else of the provider', async () => {
-  answers(200, { status: 'SUCCESS', result: { checkout_url: 'https://pay.test', secret: 1 } });
+test('a payment returns the checkout URL, and no other data of the provider', async () => {
+  mockResponse(200, { status: 'SUCCESS', result: { checkout_url: 'https://pay.test', secret: 1 } });
   const { data } = await makeStore().store.dispatch(sharedEndpoints.pay.initiate({ adId: 1 }));
   expect(data).toEqual({ status: 'SUCCESS', result: { checkoutUrl: 'https://pay.test' } });
 });
 
-test('a failure is told, recorded and handed back; a 401 signs out whoever is signed in', async () => {
-  answers(401, { message: 'Your session has ended.' });
+test('a failure is shown, recorded and returned; a 401 signs out a signed-in user', async () => {
+  mockResponse(401, { message: 'Your session has ended.' });
   for (const token of ['', 'T']) {
     const { store, types } = makeStore(token);
     const { error } = await store.dispatch(sharedEndpoints.reportAd.initiate({ entity_id: 1 }));
@@ -101,8 +104,8 @@ test('a failure is told, recorded and handed back; a 401 signs out whoever is si
   expect(flashes).toHaveLength(2);
 });
 
-test('what the user has not asked for fails without a word', async () => {
-  answers(500, { message: 'Down' });
+test('requests that the user did not start fail without a message', async () => {
+  mockResponse(500, { message: 'Down' });
   const { store } = makeStore();
   const device = { fcmToken: 'f', deviceId: 'd', deviceName: 'n', deviceModel: 'm' };
   await store.dispatch(sharedEndpoints.registerDevice.initiate(device));
@@ -110,21 +113,21 @@ test('what the user has not asked for fails without a word', async () => {
   await store.dispatch(sharedEndpoints.getConfigSettings.initiate());
   expect(crashReports.reports).toHaveLength(3);
 
-  // A list whose task was cancelled is as good as unasked, until another task wants it.
+  // A query whose saga was cancelled fails silently, unless another saga has requested it since.
   setStore(store);
-  const ask = () => runSaga({}, initiateQuery, sharedEndpoints.getCategoriesData, {});
-  ask().cancel();
+  const runQuery = () => runSaga({}, initiateQuery, sharedEndpoints.getCategoriesData, {});
+  runQuery().cancel();
   await vi.waitFor(() => expect(crashReports.reports).toHaveLength(4));
   expect(flashes).toEqual([]);
-  await ask().toPromise();
+  await runQuery().toPromise();
   expect(flashes).toEqual(['Down']);
 });
 
-test('what is refused in the name of who has left is asked again for who is there now', async () => {
-  fetched.mockImplementation(async (_, { headers } = {}) => {
-    const isRefused = new Headers(headers).get('Authorization') === 'Bearer T';
+test('a request that fails with 401 is repeated if another user has signed in since', async () => {
+  fetchMock.mockImplementation(async (_, { headers } = {}) => {
+    const isOldToken = new Headers(headers).get('Authorization') === 'Bearer T';
     store.dispatch({ type: 'LEFT' });
-    return new Response('[]', { status: isRefused ? 401 : 200 });
+    return new Response('[]', { status: isOldToken ? 401 : 200 });
   });
   const { store, types } = makeStore('T');
   const { data } = await store.dispatch(sharedEndpoints.getConfigSettings.initiate());
@@ -132,26 +135,27 @@ test('what is refused in the name of who has left is asked again for who is ther
   expect(types).not.toContain('LOGOUT_REQUEST');
 });
 
-test('off line nothing is sent', async () => {
+test('nothing is sent while offline', async () => {
   updateConnectionStatus(false);
   const { error } = await makeStore().store.dispatch(sharedEndpoints.getConfigSettings.initiate());
   expect(error).toEqual({ status: 503, data: 'Network Error. No internet connection.' });
-  expect(fetched).not.toHaveBeenCalled();
+  expect(fetchMock).not.toHaveBeenCalled();
 });
 
-test('a task asks the cache and goes on after a failure too', async () => {
+test('a saga gets the data of a query, or its error without an exception', async () => {
   const { store } = makeStore();
   setStore(store);
-  const ask = () => runSaga({}, initiateQuery, sharedEndpoints.getCategoriesData, { forceRefetch: true }).toPromise();
-  answers(200, [{ id: 1, name: 'Cars' }]);
-  expect(await ask()).toMatchObject({ data: [{ id: 1, name: 'Cars' }] });
+  const runQuery = () =>
+    runSaga({}, initiateQuery, sharedEndpoints.getCategoriesData, { forceRefetch: true }).toPromise();
+  mockResponse(200, [{ id: 1, name: 'Cars' }]);
+  expect(await runQuery()).toMatchObject({ data: [{ id: 1, name: 'Cars' }] });
   expect(lastRequest().path).toBe('category-count?forceRefetch=true');
-  answers(500, null);
-  expect(await ask()).toMatchObject({ error: { status: 500, data: 'Server is not available.' } });
+  mockResponse(500, null);
+  expect(await runQuery()).toMatchObject({ error: { status: 500, data: 'Server is not available.' } });
 });
 
-test('an empty answer is an answer', async () => {
-  fetched.mockResolvedValue(new Response(null, { status: 204 }));
+test('an empty response is a success', async () => {
+  fetchMock.mockResolvedValue(new Response(null, { status: 204 }));
   const device = { fcmToken: 'f', deviceId: 'd', deviceName: 'n', deviceModel: 'm' };
   const { error } = await makeStore().store.dispatch(sharedEndpoints.registerDevice.initiate(device));
   expect(error).toBeUndefined();

@@ -20,14 +20,13 @@ import { type Settings, settings } from './records/settings';
 import { serializeParams, transformCategory } from './sharedHelpers';
 import { packagesReset } from './storeHolder';
 
-/** Something that users did with the ads of a newer back end. */
+/** An analytics event about ads of a newer back end. */
 export interface VerticalAnalyticsEvent {
   vertical: NextVertical;
   type: AnalyticType;
-  /** The ads shown in a list. */
   impressions?: readonly number[];
   adId?: Id;
-  /** The route where it happened. */
+  /** Name of the route where the event happened. */
   url?: string;
   lead?: AnalyticsLead;
   number?: string;
@@ -40,35 +39,34 @@ interface CategoriesQuery {
   isDrupal8?: Id;
   bundle?: string;
   fieldName?: string;
-  /** Asks the server even when the answer is cached. */
   forceRefetch?: boolean;
 }
 
-const categories = turned(list(category), transformCategory);
-/** A level below them may well be empty. */
-const topCategories = turned(categories, (all) => (all.length ? all : undefined));
+const categoriesSchema = turned(list(category), transformCategory);
+/** There are always top categories: an empty list counts as a failed request. */
+const topCategoriesSchema = turned(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
-/** With the status "SUCCESS" the page to pay at is ready to open. */
-const checkout = turned(payment, ({ result, ...reply }) => ({
-  ...reply,
+/** Response to a purchase: if `status` is "SUCCESS", `checkoutUrl` is the payment page. */
+const checkoutSchema = turned(payment, ({ result, ...response }) => ({
+  ...response,
   result: { checkoutUrl: result?.checkout_url },
 }));
 
-const secondPage = (itemKey: Id) =>
+const getSecondPageQuery = (itemKey: Id) =>
   itemKey === 'featured' ? { category: itemKey, curPage: 2 } : { categoryId: itemKey, curPage: 2 };
 
-/** The user has not asked for it, and hears nothing when it fails. */
-const inBackground = { showError: false };
+/** For requests that the user didn't start: a failure shows no message. */
+const backgroundOptions = { showError: false };
 
 export const SharedApi = createApi({
   reducerPath: 'SharedApi',
   baseQuery: createHttpBaseQuery({ baseURL: SHARED_URL }),
   endpoints: (build) => ({
     getCategoriesData: build.query({
-      ...asks(categories, (body: CategoriesQuery) => ({
+      ...asks(categoriesSchema, (body: CategoriesQuery) => ({
         url: END_POINTS.categoriesCount,
         body,
-        ...(!body.categoryId && { answer: topCategories }),
+        ...(!body.categoryId && { answer: topCategoriesSchema }),
       })),
       forceRefetch: ({ currentArg }) => currentArg?.forceRefetch === true,
     }),
@@ -76,13 +74,13 @@ export const SharedApi = createApi({
     getHomeFeaturedAds: build.query(
       asks(featuredAds, ({ itemKey }: { itemKey?: Id }) => ({
         url: END_POINTS.homeFeaturedAds,
-        ...(itemKey ? { body: secondPage(itemKey) } : { answer: wholeHome }),
+        ...(itemKey ? { body: getSecondPageQuery(itemKey) } : { answer: wholeHome }),
       })),
     ),
 
     getConfigSettings: build.query({
       ...asks<Settings, void>(settings, () => ({ url: END_POINTS.configSettings })),
-      extraOptions: inBackground,
+      extraOptions: backgroundOptions,
     }),
 
     getSubscriptions: build.query({
@@ -103,7 +101,9 @@ export const SharedApi = createApi({
       })),
     ),
 
-    pay: build.mutation(asks(checkout, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body }))),
+    pay: build.mutation(
+      asks(checkoutSchema, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body })),
+    ),
 
     registerDevice: build.mutation({
       ...asks(anything, ({ fcmToken, deviceId, deviceName, deviceModel }: { fcmToken: string } & DeviceInfoRecord) => ({
@@ -111,11 +111,11 @@ export const SharedApi = createApi({
         method: API_METHODS.POST,
         body: { fcmToken, deviceId, deviceName, deviceModel, deviceType: platformName },
       })),
-      extraOptions: inBackground,
+      extraOptions: backgroundOptions,
     }),
 
     callAnalytics: build.mutation<number, VerticalAnalyticsEvent>({
-      extraOptions: inBackground,
+      extraOptions: backgroundOptions,
       async queryFn({ vertical, type, ...body }, _, __, baseQuery) {
         const headers = {
           'user-agent': `${platformName}/${device.systemVersion()}`,
@@ -123,8 +123,8 @@ export const SharedApi = createApi({
           'x-session-id': await getSessionId(),
         };
         const config = { headers, params: { vertical, type } };
-        const answer = await baseQuery({ url: END_POINTS.analytics, method: API_METHODS.POST, body, config });
-        return answer.error ? { error: answer.error } : { data: Number(answer.data) };
+        const result = await baseQuery({ url: END_POINTS.analytics, method: API_METHODS.POST, body, config });
+        return result.error ? { error: result.error } : { data: Number(result.data) };
       },
     }),
   }),

@@ -13,7 +13,6 @@ import { uploadFile } from './uploadFile';
 
 export type VehiclesClient = ReturnType<typeof createZelNVApi>;
 
-/** The back end of cars. */
 export function createZelNVApi(baseURL = BASEURL_ZELNV) {
   const http = createHttp({ baseURL, lists: 'repeated', headers: nextHeaders() });
   const { get, post } = endpoints(http);

@@ -12,13 +12,13 @@ import { anything } from './records/readers';
 const SOMETHING = 'Something went wrong!';
 const api = createAPI('https://site.test/api/v4/');
 const { post } = endpoints(createHttp({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }));
-const fetched = vi.fn<typeof fetch>();
+const fetchMock = vi.fn<typeof fetch>();
 const flashes: string[] = [];
 const actions: unknown[] = [];
 let authToken = '';
 
 hostFlashMessages(({ message }) => flashes.push(message));
-vi.stubGlobal('fetch', fetched);
+vi.stubGlobal('fetch', fetchMock);
 vi.spyOn(console, 'warn').mockReturnValue();
 
 beforeEach(async () => {
@@ -27,21 +27,21 @@ beforeEach(async () => {
   authToken = '';
 });
 afterEach(() => {
-  fetched.mockReset();
+  fetchMock.mockReset();
   for (const list of [flashes, actions, crashReports.reports]) list.length = 0;
 });
 
-const answers = (status: number, body: unknown) =>
-  fetched.mockResolvedValue(new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }));
+const mockResponse = (status: number, body: unknown) =>
+  fetchMock.mockResolvedValue(new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }));
 
 const io = {
   onError: () => {},
   dispatch: (action: unknown) => actions.push(action),
   getState: () => ({ auth: { authToken } }),
 };
-const ask = (...args: Parameters<typeof callServer>) => runSaga(io, callServer, ...args).toPromise();
-const failureOf = (...args: Parameters<typeof callServer>) =>
-  ask(...args).then(
+const runCall = (...args: Parameters<typeof callServer>) => runSaga(io, callServer, ...args).toPromise();
+const getError = (...args: Parameters<typeof callServer>) =>
+  runCall(...args).then(
     () => undefined,
     (error) => error,
   );
@@ -51,9 +51,9 @@ test.each([
   [200, { status: 'false' }],
   [201, [1, 2]],
   [200, 'Done'],
-])('%i %j is a success, and the body comes as it is', async (status, body) => {
-  answers(status, body);
-  expect(await ask(post('any', anything), {})).toEqual({ error: false, res: body, statusCode: status });
+])('%i %j is a success, and the body is returned unchanged', async (status, body) => {
+  mockResponse(status, body);
+  expect(await runCall(post('any', anything), {})).toEqual({ error: false, res: body, statusCode: status });
 });
 
 test.each([
@@ -72,59 +72,59 @@ test.each([
   [500, '', 'Server is not available.'],
   [404, '', SOMETHING],
 ])('%i %j fails with "%s"', async (status, body, message) => {
-  answers(status, body);
-  expect(await failureOf(api.login, {}, true)).toMatchObject({ error: true, message, statusCode: status });
+  mockResponse(status, body);
+  expect(await getError(api.login, {}, true)).toMatchObject({ error: true, message, statusCode: status });
   expect(flashes).toEqual([message]);
-  // A report says what failed, and nothing of the server's words.
+  // The crash report contains the request, but not the server's message, which may hold personal data.
   expect(crashReports.reports.map(String)).toEqual([`CustomError: ${status} POST https://site.test/api/v4/login`]);
 });
 
-test('a server that cannot be reached has a text of its own, and no flash unless one is asked for', async () => {
-  fetched.mockRejectedValue(new TypeError('fetch failed'));
-  expect(await failureOf(api.login, {})).toMatchObject({ message: 'Server is not available.' });
+test('an unreachable server has its own message, which is only shown if `showError` is set', async () => {
+  fetchMock.mockRejectedValue(new TypeError('fetch failed'));
+  expect(await getError(api.login, {})).toMatchObject({ message: 'Server is not available.' });
   expect(flashes).toEqual([]);
 });
 
-test('off line nothing is sent', async () => {
+test('nothing is sent while offline', async () => {
   updateConnectionStatus(false);
   const offline = { statusCode: 503, message: 'Network Error. No internet connection.' };
-  expect(await failureOf(api.login, {}, true)).toMatchObject(offline);
-  expect(fetched).not.toHaveBeenCalled();
+  expect(await getError(api.login, {}, true)).toMatchObject(offline);
+  expect(fetchMock).not.toHaveBeenCalled();
   expect(flashes).toEqual([offline.message]);
   expect(crashReports.reports).toHaveLength(1);
 });
 
-test('a refusal hands on what came with it', async () => {
-  answers(403, { data: null, verification_status: false });
-  expect(await failureOf(api.createAd, {})).toMatchObject({ data: null, verification_status: false });
-  answers(403, { message: 'No' });
-  expect(await failureOf(api.createAd, {})).toMatchObject({ data: {}, verification_status: undefined });
+test('the error contains the data of the failed response', async () => {
+  mockResponse(403, { data: null, verification_status: false });
+  expect(await getError(api.createAd, {})).toMatchObject({ data: null, verification_status: false });
+  mockResponse(403, { message: 'No' });
+  expect(await getError(api.createAd, {})).toMatchObject({ data: {}, verification_status: undefined });
 });
 
-test("only our back ends' 401 signs out, and only one for the token that is held", async () => {
-  const refused = async (operation: Operation) => {
+test('a 401 signs out only if it comes from our own back ends and for the current token', async () => {
+  const get401Actions = async (operation: Operation) => {
     actions.length = 0;
-    answers(401, '<html>Who are you?</html>');
-    await failureOf(operation, {});
+    mockResponse(401, '<html>Who are you?</html>');
+    await getError(operation, {});
     await new Promise((resolve) => setTimeout(resolve));
     return actions;
   };
-  expect(await refused(api.updateProfile)).toEqual([]);
+  expect(await get401Actions(api.updateProfile)).toEqual([]);
   authToken = 'new';
   api.setHeader('Authorization', 'Bearer old');
-  expect(await refused(api.updateProfile)).toEqual([]);
+  expect(await get401Actions(api.updateProfile)).toEqual([]);
   api.setHeader('Authorization', 'Bearer new');
-  expect(await refused(api.elasticSearch)).toEqual([]);
-  expect(await refused(api.updateProfile)).toEqual([{ type: 'LOGOUT_REQUEST' }]);
+  expect(await get401Actions(api.elasticSearch)).toEqual([]);
+  expect(await get401Actions(api.updateProfile)).toEqual([{ type: 'LOGOUT_REQUEST' }]);
 });
 
 test.each([
-  ['indexed by itself', ['', undefined, undefined, false], 'adIds%5B0%5D=5&adIds%5B1%5D=7&q=a%20b%26c&zero=0'],
+  ['with indexed keys', ['', undefined, undefined, false], 'adIds%5B0%5D=5&adIds%5B1%5D=7&q=a%20b%26c&zero=0'],
   ['under one key', ['ids', undefined, undefined, false], 'ids=5&ids=7&q=a%20b%26c&zero=0'],
   ['under its own key', ['ids', undefined, undefined, true], 'adIds=5&adIds=7&q=a%20b%26c&zero=0'],
-] as const)('a list goes out %s, and what has no value stays home', async (_, [arrayKey, id, text, sameKey], sent) => {
-  answers(200, { items: [] });
+] as const)('a list is sent %s, and missing values are left out', async (_, [arrayKey, id, text, sameKey], sent) => {
+  mockResponse(200, { items: [] });
   const params = { adIds: [5, 7], q: 'a b&c', missing: undefined, nothing: null, zero: 0 };
-  await ask(api.getFavoriteListing, params, false, true, arrayKey, id, text, sameKey);
-  expect(fetched.mock.calls[0]?.[1]?.body).toBe(sent);
+  await runCall(api.getFavoriteListing, params, false, true, arrayKey, id, text, sameKey);
+  expect(fetchMock.mock.calls[0]?.[1]?.body).toBe(sent);
 });

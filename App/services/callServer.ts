@@ -6,21 +6,19 @@ import type { HttpReply } from './http';
 import { isRecord, toPairs } from './params';
 import { type ServicesState, signOutRequest } from './storeHolder';
 
-/** What a successful call hands to its task: the answer as its operation describes it. */
-export interface ServerCallResult<Reply> {
+export interface ServerCallResult<Data> {
   error: false;
-  res: Reply;
+  res: Data;
   statusCode: number;
 }
 
-/** Why a server refused a call, or that it never answered. */
 export class ServerCallError extends CustomError {
   readonly error = true;
   readonly data: unknown;
   readonly verification_status?: unknown;
 
   constructor({ status, data: body }: HttpReply, message: string) {
-    // Zero says, as it does elsewhere, that no answer came.
+    // Status 0 means that there was no response.
     super(status ?? 0, message);
     const fields = isRecord(body) ? body : {};
     this.data = 'data' in fields ? fields.data : {};
@@ -29,41 +27,44 @@ export class ServerCallError extends CustomError {
 }
 
 /**
- * The step through which every task talks to a back end: `const { res } = yield* callServer(api.login, form, false, true)`.
- * A failure is thrown into the task with the text to show. A 401 signs a signed-in user out.
+ * Calls a back end from a saga: `const { res } = yield* callServer(api.login, form, false, true)`. Throws a
+ * `ServerCallError` with the message to show. A 401 signs out the signed-in user.
  */
-export function* callServer<Reply>(
-  apiFn: Operation<Reply>,
+export function* callServer<Data>(
+  apiFn: Operation<Data>,
   params?: object | null,
   showError = false,
-  /** Sends `params` as key-value pairs; the next argument and the last say how its lists go. */
+  /** Sends `params` URL-encoded; `arrayKey` and `sameKey` choose the keys of lists. */
   useUrlParams = false,
   arrayKey = '',
   id?: unknown,
   defaultMessage?: string,
   sameKey = false,
-): SagaGenerator<ServerCallResult<Reply>> {
-  const otherwise = defaultMessage || somethingWentWrong();
+): SagaGenerator<ServerCallResult<Data>> {
+  const fallbackMessage = defaultMessage || somethingWentWrong();
   const offline = offlineFailure(showError);
   if (offline) throw offline;
 
   const lists = sameKey ? 'repeated' : arrayKey ? { under: arrayKey } : 'indexed';
-  const ownId = isRecord(params) ? params.id : undefined;
-  const sent = useUrlParams ? toPairs(params, lists) : params;
-  const reply: HttpReply<Reply> = (yield* call(apiFn, sent, ownId ?? id)) ?? { ok: false, problem: 'TIMEOUT_ERROR' };
+  const idInParams = isRecord(params) ? params.id : undefined;
+  const payload = useUrlParams ? toPairs(params, lists) : params;
+  const response: HttpReply<Data> = (yield* call(apiFn, payload, idInParams ?? id)) ?? {
+    ok: false,
+    problem: 'TIMEOUT_ERROR',
+  };
 
-  if (reply.ok) return { error: false, res: reply.data, statusCode: reply.status };
+  if (response.ok) return { error: false, res: response.data, statusCode: response.status };
 
-  const failure = new ServerCallError(reply, failureText(reply, otherwise));
-  report(reply, failure.message, showError);
-  if (reply.status === 401) {
+  const error = new ServerCallError(response, failureText(response, fallbackMessage));
+  report(response, error.message, showError);
+  if (response.status === 401) {
     const token = yield* select((state: ServicesState) => state.auth.authToken);
-    if (endsSession(reply, token)) yield* spawn(signOut);
+    if (endsSession(response, token)) yield* spawn(signOut);
   }
-  throw failure;
+  throw error;
 }
 
-/** It ends the task that was refused, which has told the user by then. */
+/** Signing out cancels the calling saga, so wait until that has handled its error. */
 function* signOut() {
   yield* delay(0);
   yield* put(signOutRequest);

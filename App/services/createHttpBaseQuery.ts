@@ -6,45 +6,48 @@ import { createHttp, type HttpRequest, nextHeaders } from './http';
 import { anything, type Reader, whole } from './records/readers';
 import { type ServicesState, signOutRequest } from './storeHolder';
 
-interface QueryRequest<Answer = unknown> {
+interface QueryRequest<Data = unknown> {
   url: string;
   method?: ApiMethod | Uppercase<ApiMethod>;
-  /** The query of a GET or DELETE, the JSON of any other. */
+  /** Query parameters of a GET or DELETE, JSON payload of the other methods. */
   body?: object;
-  /** What a DELETE sends as JSON. */
+  /** JSON payload of a DELETE. */
   data?: unknown;
-  /** A local file, sent as it is in place of any JSON. */
+  /** A local file to upload instead of a JSON payload. */
   file?: LocalFile;
   config?: { headers?: Record<string, string>; params?: object };
-  /** What the answer is. */
-  answer?: Reader<Answer>;
-  /** The answer that a 404 stands for, where it only says that there is nothing. */
-  none?: Answer;
+  /** Schema of the response. */
+  answer?: Reader<Data>;
+  /** Returned for a 404 if that only means that there is no data. */
+  none?: Data;
 }
 
-/** The part of an endpoint that asks: `build.query(asks(list(offer), (id: Id) => ({ url: `offers/${id}` })))`. */
-export const asks = <Answer, Arg>(answer: Reader<Answer>, request: (arg: Arg) => QueryRequest<NoInfer<Answer>>) => ({
-  query: (arg: Arg): QueryRequest => ({ answer, ...request(arg) }),
-  transformResponse: (read: Answer) => read,
+/** Request and response schema of an endpoint: `build.query(withSchema(offerSchema, (id: Id) => ({ url: '...' })))`. */
+export const asks = <Data, Arg>(schema: Reader<Data>, toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>) => ({
+  query: (arg: Arg): QueryRequest => ({ answer: schema, ...toRequest(arg) }),
+  transformResponse: (data: Data) => data,
 });
 
-/** How a failed request ends. */
 export interface BaseQueryError {
   error: { status?: number; data: string };
 }
 
 interface QueryOptions {
-  /** Whether to flash the failure's text; on unless it is turned off. */
   showError?: boolean;
   errorMessage?: string;
 }
 
 type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'], QueryOptions, { status?: number }>;
 
-/** The running queries whose tasks were cancelled: their answers are still kept, but no failure is shown. */
+/**
+ * Cache keys of running queries whose sagas were cancelled. Their data is still cached, but a failure shows no message.
+ */
 export const givenUp = new Set<string>();
 
-/** Sends the requests of a query cache to its back end, with the signed-in user's token. Never throws. */
+/**
+ * Creates the base query of an RTK Query API. It sends requests with the signed-in user's token, and returns errors
+ * instead of throwing them.
+ */
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
   const headers = { ...nextHeaders(), 'Content-Type': 'application/json' };
   const http = createHttp({ baseURL, timeout, lists: 'repeated', headers });
@@ -54,36 +57,36 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const offline = offlineFailure(showError);
     if (offline) return { error: { status: offline.statusCode, data: offline.message } };
 
-    const token = () => (getState() as ServicesState).auth.authToken;
-    const ask = (authToken: string) => {
+    const getToken = () => (getState() as ServicesState).auth.authToken;
+    const send = (authToken: string) => {
       http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
-      return http.request(write(request), whole(request.answer ?? anything));
+      return http.request(toHttpRequest(request), whole(request.answer ?? anything));
     };
-    const authToken = token();
-    let reply = await ask(authToken);
-    // It was asked in the name of a user who has left since, or with a token that has been renewed since.
-    if (reply.status === 401 && type === 'query' && token() !== authToken && !signal.aborted)
-      reply = await ask(token());
-    // The cache was emptied for the next user.
-    const isGivenUp = givenUp.delete(queryCacheKey) || signal.aborted;
-    // A cache takes a missing answer for a mistake.
-    if (reply.ok) return { data: reply.data ?? null, meta: { status: reply.status } };
-    if (reply.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };
+    const authToken = getToken();
+    let response = await send(authToken);
+    // Repeat the request if the token has changed since: another user has signed in, or the token was renewed.
+    if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
+      response = await send(getToken());
+    // `signal` is aborted when the cache is reset for the next user.
+    const isCancelled = givenUp.delete(queryCacheKey) || signal.aborted;
+    // RTK Query treats `undefined` data as an error.
+    if (response.ok) return { data: response.data ?? null, meta: { status: response.status } };
+    if (response.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };
 
-    const text = failureText(reply, errorMessage || somethingWentWrong()) || somethingWentWrong();
-    report(reply, text, showError && !isGivenUp);
-    if (endsSession(reply, token())) dispatch(signOutRequest);
-    return { error: { status: reply.status, data: text } };
+    const message = failureText(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
+    report(response, message, showError && !isCancelled);
+    if (endsSession(response, getToken())) dispatch(signOutRequest);
+    return { error: { status: response.status, data: message } };
   };
 }
 
-function write({ url, method = 'GET', body, data, file, config = {} }: QueryRequest): HttpRequest {
-  const isRead = /^(get|delete)$/i.test(method);
-  const json = isRead ? data : body;
+function toHttpRequest({ url, method = 'GET', body, data, file, config = {} }: QueryRequest): HttpRequest {
+  const sendsBodyAsQuery = /^(get|delete)$/i.test(method);
+  const json = sendsBodyAsQuery ? data : body;
   return {
     method: method.toUpperCase(),
     path: url,
-    query: { ...(isRead && body), ...config.params },
+    query: { ...(sendsBodyAsQuery && body), ...config.params },
     body: file ? fileBody(file) : JSON.stringify(json),
     headers: config.headers,
   };

@@ -3,45 +3,56 @@ import { multipart } from './multipart';
 import { isRecord, type ListStyle, toPairs, writePairs } from './params';
 import { type Reader, whole } from './records/readers';
 
-/** One call that a back end offers, with its answer's type. It reads its first argument alone. */
-export type Operation<Reply = unknown> = (params?: object | null, id?: unknown) => Promise<HttpReply<Reply>>;
+/**
+ * An operation of a back end: sends `params` and resolves to the response. Most operations ignore the second argument.
+ */
+export type Operation<Data = unknown> = (params?: object | null, id?: unknown) => Promise<HttpReply<Data>>;
 
 type Method = 'GET' | 'POST' | 'PATCH';
 
-/** How an operation sends its argument. */
-type Send = 'none' | 'query' | 'form' | 'json' | 'multipart';
+type ParamsFormat = 'none' | 'query' | 'form' | 'json' | 'multipart';
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
 
-/** Makes a back end's operations: `post('refresh-token', renewedToken, 'none')`. A `{field}` in a path leaves the rest. */
+/**
+ * Creates the functions that define a back end's operations: `post('refresh-token', renewedTokenSchema, 'none')`. A
+ * parameter that the path contains, as in `ads/{id}`, is inserted there.
+ */
 export function endpoints(http: HttpClient) {
-  const verb =
-    (method: Method, usual: Send) =>
-    <Reply>(path: string, answer: Reader<Reply>, send = usual, defaults: Record<string, string | number> = {}) =>
-    (params?: object | null): Promise<HttpReply<Reply>> =>
+  const defineOperation =
+    (method: Method, defaultFormat: ParamsFormat) =>
+    <Data>(path: string, schema: Reader<Data>, send = defaultFormat, defaults: Record<string, string | number> = {}) =>
+    (params?: object | null): Promise<HttpReply<Data>> =>
       http.request(
-        { method, ...write({ method, path, send, defaults, lists: http.lists }, params) },
-        unlessRefused(answer),
+        { method, ...toHttpRequest({ method, path, send, defaults, lists: http.lists }, params) },
+        rejectFailedStatus(schema),
       );
 
-  return { get: verb('GET', 'query'), post: verb('POST', 'form'), patch: verb('PATCH', 'query') };
+  return {
+    get: defineOperation('GET', 'query'),
+    post: defineOperation('POST', 'form'),
+    patch: defineOperation('PATCH', 'query'),
+  };
 }
 
-/** Some refusals come with 200 and a `status` of false. */
-const unlessRefused =
-  <Reply>(answer: Reader<Reply>): Reader<Reply> =>
-  (sent) =>
-    isRecord(sent) && sent.status === false ? undefined : whole(answer)(sent);
+/** The main site reports some failures with HTTP status 200 and `status: false` in the body. */
+const rejectFailedStatus =
+  <Data>(schema: Reader<Data>): Reader<Data> =>
+  (body) =>
+    isRecord(body) && body.status === false ? undefined : whole(schema)(body);
 
-interface Plan {
+interface OperationSettings {
   method: Method;
   path: string;
-  send: Send;
+  send: ParamsFormat;
   defaults: object;
   lists: ListStyle;
 }
 
-function write({ method, path, send, defaults, lists }: Plan, params: unknown): Omit<HttpRequest, 'method'> {
+function toHttpRequest(
+  { method, path, send, defaults, lists }: OperationSettings,
+  params: unknown,
+): Omit<HttpRequest, 'method'> {
   if (send === 'none') return { path, query: defaults };
   if (send === 'multipart') return { path, body: multipart(params) };
   if (send === 'json') {
@@ -57,8 +68,11 @@ function write({ method, path, send, defaults, lists }: Plan, params: unknown): 
 }
 
 function fillPath<Value>(path: string, fields: [string, Value][]) {
-  const belongs = ([name]: [string, Value]) => path.includes(`{${name}}`);
-  const fill = (filled: string, [name, value]: [string, Value]) =>
+  const isInPath = ([name]: [string, Value]) => path.includes(`{${name}}`);
+  const replaceField = (filled: string, [name, value]: [string, Value]) =>
     filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
-  return { filled: fields.filter(belongs).reduce(fill, path), rest: fields.filter((field) => !belongs(field)) };
+  return {
+    filled: fields.filter(isInPath).reduce(replaceField, path),
+    rest: fields.filter((field) => !isInPath(field)),
+  };
 }

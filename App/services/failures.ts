@@ -18,48 +18,58 @@ const PROBLEM_TEXTS = {
 
 export const somethingWentWrong = () => t('common:somethingWentWrong');
 
-/** Tells the user of a failed call, where the caller wants it, in words that may be about them: no report holds those. */
-export function report({ status = 0, problem, request = '' }: HttpReply, text: string, showError: boolean) {
-  if (showError) showErrorMessage(text || somethingWentWrong());
+/**
+ * Records a failed request, and shows its message if `showError` is set. The crash report leaves the message out,
+ * because it may contain personal data.
+ */
+export function report({ status = 0, problem, request = '' }: HttpReply, message: string, showError: boolean) {
+  if (showError) showErrorMessage(message || somethingWentWrong());
   crashReports.record(new CustomError(status, `${status || problem} ${request}`));
 }
 
-/** The failure of a call that is not even tried, or nothing while there is a connection. */
+/**
+ * While offline, returns an error for the request that can't be sent, records it and shows it if `showError` is set.
+ */
 export function offlineFailure(showError: boolean) {
   if (connectionState.isConnected) return undefined;
   void refreshNetwork();
-  const failure = new CustomError(503, OFFLINE);
+  const error = new CustomError(503, OFFLINE);
   if (showError) showErrorMessage(OFFLINE);
-  crashReports.record(failure);
-  return failure;
+  crashReports.record(error);
+  return error;
 }
 
-/** Only a refusal of the token that is held now ends the session, not that of an older one or of another host. */
+/**
+ * Whether a 401 means that the session has expired. A request with an older token, or to another host, doesn't count.
+ */
 export const endsSession = ({ status, authorization }: HttpReply, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
-/** Why a call failed, in one text: the server's own message, else what went wrong on the network. */
-export function failureText({ data, problem }: HttpReply, otherwise: string): string {
+/** The message for a failed request: the server's own, else one for the network problem, else `fallback`. */
+export function failureText({ data, problem }: HttpReply, fallback: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
-  return bodyText(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? otherwise;
+  return getBodyMessage(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? fallback;
 }
 
-const isPage = (body: unknown) => typeof body === 'string' && body.trim().startsWith('<');
+const isHtml = (body: unknown) => typeof body === 'string' && body.trim().startsWith('<');
 
-function bodyText(body: unknown): string | undefined {
-  if (isPage(body)) return somethingWentWrong();
-  if (typeof body === 'string') return text(body);
+function getBodyMessage(body: unknown): string | undefined {
+  if (isHtml(body)) return somethingWentWrong();
+  if (typeof body === 'string') return nonEmptyString(body);
   if (!isRecord(body)) return undefined;
   return (
-    messageOf(body.error) ?? firstOf(body.messages) ?? text(body.message) ?? text(body.msg) ?? firstOf(body.errors)
+    getMessage(body.error) ??
+    getFirstMessage(body.messages) ??
+    nonEmptyString(body.message) ??
+    nonEmptyString(body.msg) ??
+    getFirstMessage(body.errors)
   );
 }
 
-/** The first message in a list of errors; a general one when it holds no text. */
-function firstOf(list: unknown): string | undefined {
+function getFirstMessage(list: unknown): string | undefined {
   if (!Array.isArray(list)) return undefined;
-  return typeof list[0] === 'string' ? list[0] : (messageOf(list[0]) ?? somethingWentWrong());
+  return typeof list[0] === 'string' ? list[0] : (getMessage(list[0]) ?? somethingWentWrong());
 }
 
-const messageOf = (value: unknown) => (isRecord(value) ? text(value.message) : undefined);
-const text = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);
+const getMessage = (value: unknown) => (isRecord(value) ? nonEmptyString(value.message) : undefined);
+const nonEmptyString = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);

@@ -8,12 +8,11 @@ import type { Reader } from './records/readers';
 
 export type Problem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
-/** How a request ended; it never rejects. Without an answer there is no status. */
+/** Result of a request, which never rejects. Without a response there is no `status`. */
 export type HttpReply<Data = unknown> = {
   problem?: Problem;
-  /** What was asked, less its parameters: "POST https://site.example/login". */
+  /** Method and URL without the query, for error reports: "POST https://site.example/login". */
   request?: string;
-  /** What the request was signed with; empty when it carried no token. */
   authorization?: string;
 } & ({ ok: true; status: number; data: Data } | { ok: false; status?: number; data?: unknown });
 
@@ -21,7 +20,7 @@ type Body = string | FormData | Blob;
 
 export interface HttpRequest {
   method: string;
-  /** A path under the client's base, or a full address elsewhere. */
+  /** A path below `baseURL`, or an absolute URL. */
   path: string;
   query?: unknown;
   body?: Body | Promise<Body>;
@@ -31,18 +30,17 @@ export interface HttpRequest {
 interface HttpSettings {
   baseURL: string;
   headers: Record<string, string>;
-  /** How this back end reads lists. */
   lists: ListStyle;
   timeout?: number;
 }
 
 export type HttpClient = ReturnType<typeof createHttp>;
 
-const FULL_ADDRESS = /^https?:\/\//i;
+const ABSOLUTE_URL = /^https?:\/\//i;
 
-export const isFullAddress = (path: string) => FULL_ADDRESS.test(path);
+export const isFullAddress = (path: string) => ABSOLUTE_URL.test(path);
 
-/** What every back end is told about the app; the newer ones also ask for the kind of client. */
+/** Default headers for all back ends; the newer ones also need `Platform`. */
 export const clientHeaders = (): Record<string, string> => ({
   'Cache-Control': 'no-cache',
   'Content-Type': 'application/x-www-form-urlencoded',
@@ -51,90 +49,94 @@ export const clientHeaders = (): Record<string, string> => ({
 });
 export const nextHeaders = () => ({ ...clientHeaders(), Platform: 'MOBILE' });
 
-let withheld = '';
+let expiredToken = '';
 
 /**
- * Keeps a token that has run out from all requests but the one that names it itself, to renew it: it would be refused,
- * and end the session. An empty token withholds none.
+ * Sets an expired token, which requests then leave out: the server would reject it and end the session. Only the
+ * request that renews the token still sends it. An empty string resets this.
  */
 export const withholdToken = (token: string) => {
-  withheld = token;
+  expiredToken = token;
 };
 
-/** The HTTP client of one back end. A header that is set here goes out with every later request. */
 export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
-  const kept = new Headers(headers);
+  const defaultHeaders = new Headers(headers);
 
   return {
     lists,
-    setHeader: (name: string, value: string) => kept.set(name, value),
-    setHeaders(more: Record<string, string>) {
-      for (const [name, value] of Object.entries(more)) kept.set(name, value);
+    setHeader: (name: string, value: string) => defaultHeaders.set(name, value),
+    setHeaders(newHeaders: Record<string, string>) {
+      for (const [name, value] of Object.entries(newHeaders)) defaultHeaders.set(name, value);
     },
 
-    /** A task that is ended takes along the file that it sends; other requests are short, and may well have arrived. */
-    request<Data>(asked: HttpRequest, answer: Reader<Data>): Promise<HttpReply<Data>> {
-      const stop = new AbortController();
-      const reply = this.ask(asked, answer, stop.signal);
-      return typeof asked.body === 'object' ? Object.assign(reply, { [CANCEL]: () => stop.abort() }) : reply;
+    /**
+     * Cancelling the calling saga aborts an upload. Other requests are short and may have arrived already, so they
+     * continue.
+     */
+    request<Data>(request: HttpRequest, schema: Reader<Data>): Promise<HttpReply<Data>> {
+      const controller = new AbortController();
+      const response = this.ask(request, schema, controller.signal);
+      return typeof request.body === 'object'
+        ? Object.assign(response, { [CANCEL]: () => controller.abort() })
+        : response;
     },
 
     async ask<Data>(
       { method, path, query, body, headers = {} }: HttpRequest,
-      answer: Reader<Data>,
+      schema: Reader<Data>,
       signal: AbortSignal,
     ): Promise<HttpReply<Data>> {
-      const outside = isFullAddress(path);
-      const sent = new Headers(kept);
-      // The user's token is for the app's own back ends alone.
-      if (outside || sent.get('Authorization') === `Bearer ${withheld}`) sent.delete('Authorization');
-      for (const [name, value] of Object.entries(headers)) sent.set(name, value);
-      const authorization = sent.get('Authorization') ?? '';
-      const address = addressOf(outside ? '' : baseURL, path, toPairs(query, lists));
-      const reply = await exchange({ address, method, headers: sent, timeout, signal }, body);
-      return { ...readReply(reply, answer), request: `${method} ${address.split('?')[0]}`, authorization };
+      const isExternal = isFullAddress(path);
+      const allHeaders = new Headers(defaultHeaders);
+      // Other hosts must not get the user's token.
+      if (isExternal || allHeaders.get('Authorization') === `Bearer ${expiredToken}`)
+        allHeaders.delete('Authorization');
+      for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
+      const authorization = allHeaders.get('Authorization') ?? '';
+      const url = buildUrl(isExternal ? '' : baseURL, path, toPairs(query, lists));
+      const response = await sendRequest({ address: url, method, headers: allHeaders, timeout, signal }, body);
+      return { ...parseResponse(response, schema), request: `${method} ${url.split('?')[0]}`, authorization };
     },
   };
 }
 
-/** An answer that lacks what it needs is none. */
-function readReply<Data>(reply: HttpReply, answer: Reader<Data>): HttpReply<Data> {
-  if (!reply.ok) return reply;
-  const data = answer(reply.data);
-  return data === undefined ? { ...reply, ok: false } : { ...reply, data };
+/** Parses the response body; if it doesn't match the schema, the request has failed. */
+function parseResponse<Data>(response: HttpReply, schema: Reader<Data>): HttpReply<Data> {
+  if (!response.ok) return response;
+  const data = schema(response.data);
+  return data === undefined ? { ...response, ok: false } : { ...response, data };
 }
 
-async function exchange(transfer: Transfer, body: HttpRequest['body']): Promise<HttpReply> {
-  let content: Body | undefined;
+async function sendRequest(transfer: Transfer, body: HttpRequest['body']): Promise<HttpReply> {
+  let payload: Body | undefined;
   try {
-    content = await body;
+    payload = await body;
   } catch {
-    // The picked file is gone.
+    // The selected file no longer exists.
     return { ok: false };
   }
-  // The platform writes a form's content type, for it alone knows the boundary.
-  if (content instanceof FormData) transfer.headers.delete('Content-Type');
+  // The platform sets the content type of a form, because only it knows the boundary.
+  if (payload instanceof FormData) transfer.headers.delete('Content-Type');
 
-  const answer = await send({ ...transfer, body: content });
-  if (answer === 'late') return { ok: false, problem: 'TIMEOUT_ERROR' };
-  if (answer === 'lost')
+  const result = await send({ ...transfer, body: payload });
+  if (result === 'late') return { ok: false, problem: 'TIMEOUT_ERROR' };
+  if (result === 'lost')
     return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR' };
-  const { status, text } = answer;
-  const ok = status >= 200 && status < 300 && !WEB_PAGE.test(text);
-  return { ok, status, data: readBody(text), problem: problemOf(status) };
+  const { status, text } = result;
+  const ok = status >= 200 && status < 300 && !HTML_PAGE.test(text);
+  return { ok, status, data: parseBody(text), problem: getProblem(status) };
 }
 
-/** No back end answers with a page; what stands before one does, and may call it a success. */
-const WEB_PAGE = /^\s*<(!doctype\s+)?html\b/i;
+/** Back ends never send HTML. A page comes from a proxy in front of them, sometimes with status 200. */
+const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
-function addressOf(baseURL: string, path: string, query: URLSearchParams) {
-  const address = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
+function buildUrl(baseURL: string, path: string, query: URLSearchParams) {
+  const url = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
   const text = writePairs(query);
-  return text ? `${address}${address.includes('?') ? '&' : '?'}${text}` : address;
+  return text ? `${url}${url.includes('?') ? '&' : '?'}${text}` : url;
 }
 
-/** JSON where it is JSON, else the text, such as an error page: readers look for members, and find none in it. */
-function readBody(text: string): unknown {
+function parseBody(text: string): unknown {
   if (text === '') return undefined;
   try {
     return JSON.parse(text);
@@ -143,7 +145,7 @@ function readBody(text: string): unknown {
   }
 }
 
-function problemOf(status: number): Problem | undefined {
+function getProblem(status: number): Problem | undefined {
   if (status >= 500) return 'SERVER_ERROR';
   return status >= 400 ? 'CLIENT_ERROR' : undefined;
 }

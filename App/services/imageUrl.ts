@@ -6,8 +6,8 @@ import type { Id } from './records/readers';
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 
 /**
- * Where a stored picture can be seen in a style's size. A style's number means something else on each back end; a
- * cache time makes the address new when the smaller pictures were made anew.
+ * URL of a stored picture in the size of a style. Style numbers differ between back ends. `cacheTime` is the time when
+ * the smaller pictures were generated, so that browsers don't show cached old ones.
  */
 export function getImageUrl(
   path: string | undefined,
@@ -21,19 +21,21 @@ export function getImageUrl(
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!path) return folder;
-  // `encodeURIComponent` throws at half of an emoji.
-  const file = encodeURIComponent(filePart(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
+  // `encodeURIComponent` throws on half an emoji (a lone surrogate).
+  const file = encodeURIComponent(getFilePath(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
   return `${folder}${file}${cacheTime ? `?cache_t=${cacheTime}` : ''}`;
 }
 
-/** `env/folder/file.jpg` lies at `env/folder/file.webp`, its smaller pictures under `env/folder/thumbnail/`. */
-function filePart(path: string, style: number, isLogo: boolean, sizes: PictureSizes) {
-  const cut = path.indexOf('/', path.indexOf('/') + 1);
-  const head = cut > 0 ? path.slice(0, cut) : path;
-  const name = cut > 0 ? path.slice(cut + 1) : '';
-  const stem = name.slice(0, Math.max(0, name.lastIndexOf('.')));
-  if (style === IMAGE_STYLE_NAME.ORIGINAL) return `${head}/${isLogo ? name : `${stem}.webp`}`;
+/**
+ * The original `env/folder/file.jpg` is stored as `env/folder/file.webp`, smaller sizes are in `env/folder/thumbnail/`.
+ */
+function getFilePath(path: string, style: number, isLogo: boolean, sizes: PictureSizes) {
+  const slashIndex = path.indexOf('/', path.indexOf('/') + 1);
+  const directory = slashIndex > 0 ? path.slice(0, slashIndex) : path;
+  const fileName = slashIndex > 0 ? path.slice(slashIndex + 1) : '';
+  const baseName = fileName.slice(0, Math.max(0, fileName.lastIndexOf('.')));
+  if (style === IMAGE_STYLE_NAME.ORIGINAL) return `${directory}/${isLogo ? fileName : `${baseName}.webp`}`;
   const size = sizes[style];
   if (!size) throw new Error(`No picture size for style ${style}`);
-  return `${head}/thumbnail/${stem}_${size[0]}x${size[1]}.webp`;
+  return `${directory}/thumbnail/${baseName}_${size[0]}x${size[1]}.webp`;
 }

@@ -3,18 +3,18 @@ import { call, cancelled, type SagaGenerator } from 'typed-redux-saga';
 import { givenUp } from './createHttpBaseQuery';
 import { getStore } from './storeHolder';
 
-type Query<Outcome> = PromiseLike<Outcome> & { queryCacheKey: string };
+type Query<Result> = PromiseLike<Result> & { queryCacheKey: string };
 
-interface QueryEndpoint<Arg, Options, Outcome> {
-  initiate(arg: Arg, options?: Options): ThunkAction<Query<Outcome>, unknown, unknown, UnknownAction>;
+interface QueryEndpoint<Arg, Options, Result> {
+  initiate(arg: Arg, options?: Options): ThunkAction<Query<Result>, unknown, unknown, UnknownAction>;
 }
 
-/** Lets a task ask a query cache as a screen would, and wait for the outcome: `data`, or an `error` that is not thrown. */
-export function* initiateQuery<Arg, Options, Outcome>(
-  endpoint: QueryEndpoint<Arg, Options, Outcome>,
+/** Runs an RTK Query endpoint from a saga and returns its result: `data`, or an `error`, which is not thrown. */
+export function* initiateQuery<Arg, Options, Result>(
+  endpoint: QueryEndpoint<Arg, Options, Result>,
   arg: Arg,
   options?: Options,
-): SagaGenerator<Outcome> {
+): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
   givenUp.delete(query.queryCacheKey);
   try {

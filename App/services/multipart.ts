@@ -3,7 +3,7 @@ import { isRecord } from './params';
 
 export const isLocalFile = (value: unknown): value is LocalFile => isRecord(value) && typeof value.uri === 'string';
 
-/** A form with files: a value with a `uri` stands for that local file. */
+/** Creates the payload of a multipart request. Values with a `uri` are local files to upload. */
 export async function multipart(fields: unknown) {
   if (fields instanceof FormData) return fields;
   const form = new FormData();

@@ -2,57 +2,56 @@ import type { NavigationAction, NavigationContainerRef, NavigationState, Partial
 import { createRef } from 'react';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 
-/** The one navigation container, for code outside screens; before it is ready, every wish is passed over. */
+/** The navigation container, for code outside screens. `RootNavigation` ignores all calls until it is ready. */
 export const navigationRef = createRef<NavigationContainerRef<ReactNavigation.RootParamList>>();
 
-const ready = () => (navigationRef.current?.isReady() ? navigationRef.current : undefined);
+const getReadyContainer = () => (navigationRef.current?.isReady() ? navigationRef.current : undefined);
 
 export const RootNavigation = {
-  dispatch: (action: NavigationAction) => ready()?.dispatch(action),
-  getCurrentRoute: () => ready()?.getCurrentRoute(),
-  canGoBack: () => ready()?.canGoBack() ?? false,
-  goBack: () => RootNavigation.canGoBack() && ready()?.goBack(),
-  resetRoot: (state: NavigationState | PartialState<NavigationState>) => ready()?.resetRoot(state),
+  dispatch: (action: NavigationAction) => getReadyContainer()?.dispatch(action),
+  getCurrentRoute: () => getReadyContainer()?.getCurrentRoute(),
+  canGoBack: () => getReadyContainer()?.canGoBack() ?? false,
+  goBack: () => RootNavigation.canGoBack() && getReadyContainer()?.goBack(),
+  resetRoot: (state: NavigationState | PartialState<NavigationState>) => getReadyContainer()?.resetRoot(state),
 };
 
-/** A screen above the tabs. */
 export type Above = { name: RouteName; params: object };
 
-/** Shows a tab of My Ads, and nothing above it but what is given. */
-export const showMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...above: Above[]) => {
+/** Resets the navigation to a tab of My Ads, with the given routes on top. */
+export const showMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: Above[]) => {
   const myAds = { name: NAVIGATION_SCREENS.myAds, state: { routes: [{ name: tab }] } };
   const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
-  RootNavigation.resetRoot({ index: above.length, routes: [home, ...above] });
+  RootNavigation.resetRoot({ index: routesOnTop.length, routes: [home, ...routesOnTop] });
 };
 
-/** The route that the user sees, down through the navigators inside it. */
+/** Name of the focused route in the innermost navigator. */
 export function getActiveRouteName(state: NavigationState | PartialState<NavigationState>): string {
   const route = state.routes[state.index ?? state.routes.length - 1];
   return route?.state ? getActiveRouteName(route.state) : (route?.name ?? '');
 }
 
-const splashIn = (state?: NavigationState) => state?.routes.find(({ name }) => name === NAVIGATION_SCREENS.splash);
+const findSplash = (state?: NavigationState) => state?.routes.find(({ name }) => name === NAVIGATION_SCREENS.splash);
 
-/** Puts the home in the place of the splash, whatever stands above it; without a splash it does nothing. */
+/** Replaces the splash with the home screen; screens opened on top of it stay. Does nothing if the splash has gone. */
 export function leaveSplash() {
-  const state = ready()?.getRootState();
-  const splash = splashIn(state);
+  const state = getReadyContainer()?.getRootState();
+  const splash = findSplash(state);
   const payload = { name: NAVIGATION_SCREENS.home };
   if (splash) RootNavigation.dispatch({ type: 'REPLACE', payload, source: splash.key, target: state?.key });
 }
 
-/** Runs `task` once the home is in place, at once if it is; returns the function that calls it off. */
-export function afterSplash(task: () => void): () => void {
-  const container = ready();
+/** Runs `callback` as soon as the home screen has replaced the splash. Returns a function that cancels this. */
+export function afterSplash(callback: () => void): () => void {
+  const container = getReadyContainer();
   if (!container) throw new Error('The navigator is not ready yet');
-  if (!splashIn(container.getRootState())) {
-    task();
+  if (!findSplash(container.getRootState())) {
+    callback();
     return () => undefined;
   }
-  const stop = container.addListener('state', () => {
-    if (splashIn(container.getRootState())) return;
-    stop();
-    task();
+  const unsubscribe = container.addListener('state', () => {
+    if (findSplash(container.getRootState())) return;
+    unsubscribe();
+    callback();
   });
-  return stop;
+  return unsubscribe;
 }

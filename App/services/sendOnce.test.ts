@@ -6,68 +6,68 @@ import { ServerCallError } from './callServer';
 import { sendOnce } from './sendOnce';
 import { setStore } from './storeHolder';
 
-/** The numbers of those like it that are there, or why nobody knows. */
-type Seen = readonly number[] | CustomError | undefined;
+/** Ids of the equal posts that exist, undefined for an incomplete list, or the error of the search. */
+type SearchResult = readonly number[] | CustomError | undefined;
 
-const lost = new CustomError(0, 'No answer came.');
-const broken = new CustomError(502, 'The server broke.');
-const refused = new CustomError(422, 'The server refused.');
-const politelyRefused = new CustomError(200, 'The server refused, and called it a success.');
-const unreadable = new ServerCallError({ ok: false, status: 200 }, 'An error page came.');
+const connectionError = new CustomError(0, 'No answer came.');
+const serverError = new CustomError(502, 'The server broke.');
+const validationError = new CustomError(422, 'The server refused.');
+const rejectionWithStatus200 = new CustomError(200, 'The server refused, and called it a success.');
+const errorPage = new ServerCallError({ ok: false, status: 200 }, 'An error page came.');
 
-let isDown = false;
+let isOffline = false;
 
 beforeEach(() => {
   vi.useFakeTimers();
   setStore({ getState: () => ({ auth: {} }), dispatch: vi.fn() });
-  isDown = false;
+  isOffline = false;
 });
 
-/** The user sends something, which ends with a text, or with the reason why it failed. */
-async function tap(what: string, seen: Seen, end: string | CustomError) {
-  const look = async () => {
+/** Submits a post. The request returns `result`, or throws it if it is an error. */
+async function submit(title: string, searchResult: SearchResult, result: string | CustomError) {
+  const search = async () => {
     await undefined;
-    // A line that breaks takes along all that is under way.
-    if (isDown) throw lost;
-    if (seen instanceof CustomError) throw seen;
-    return seen && new Map(seen.map((number) => [number, 'found']));
+    // When the connection breaks, all running requests fail.
+    if (isOffline) throw connectionError;
+    if (searchResult instanceof CustomError) throw searchResult;
+    return searchResult && new Map(searchResult.map((number) => [number, 'found']));
   };
   const send = async () => {
-    isDown = end === lost;
-    if (end instanceof CustomError) throw end;
-    return end;
+    isOffline = result === connectionError;
+    if (result instanceof CustomError) throw result;
+    return result;
   };
-  const sending = { to: 'a server', what: { what }, alike: () => call(look), send: () => call(send) };
-  const outcome = await runSaga({ onError: vi.fn() }, sendOnce<string>, sending)
+  const post = { to: 'a server', what: { what: title }, alike: () => call(search), send: () => call(send) };
+  const outcome = await runSaga({ onError: vi.fn() }, sendOnce<string>, post)
     .toPromise()
     .catch(({ message }) => message);
-  isDown = false;
+  isOffline = false;
   return outcome;
 }
 
-test.each<[when: string, first: CustomError, before: Seen, now: Seen, second: string, hours?: number]>([
-  ['only its answer was lost', lost, [7], [7, 9], 'found'],
-  ['the server broke after it had come', broken, [], [9], 'found'],
-  ['an error page came in place of its answer', unreadable, [7], [7, 9], 'found'],
-  ['it never came', lost, [7], [7], 'sent'],
-  ['an older one stands there again', lost, [7], [7, 3], 'sent'],
-  ['it was refused, and another one came from elsewhere', refused, [7], [7, 9], 'sent'],
-  ['it was refused with a status of success', politelyRefused, [7], [7, 9], 'sent'],
-  ['nobody knows what was there before', lost, lost, [9], 'sent'],
-  ['not all that was there before could be seen', lost, undefined, [9], 'sent'],
-  ['a day has passed', lost, [7], [7, 9], 'sent', 25],
-  ['what is there cannot be seen any more', lost, [7], refused, 'sent'],
-  ['the line is still down', lost, [7], lost, 'No answer came.'],
-])('what seemed to fail is sent again unless it is there: %s', async (when, first, before, now, second, hours = 1) => {
-  await tap(when, before, first);
+test.each<[when: string, first: CustomError, before: SearchResult, now: SearchResult, second: string, hours?: number]>([
+  ['only the response was lost', connectionError, [7], [7, 9], 'found'],
+  ['the server failed after saving it', serverError, [], [9], 'found'],
+  ['an error page came instead of the response', errorPage, [7], [7, 9], 'found'],
+  ['it never arrived', connectionError, [7], [7], 'sent'],
+  ['an older post is listed again', connectionError, [7], [7, 3], 'sent'],
+  ['it was rejected, and an equal post was made on another device', validationError, [7], [7, 9], 'sent'],
+  ['it was rejected with status 200', rejectionWithStatus200, [7], [7, 9], 'sent'],
+  ['the earlier posts could not be loaded', connectionError, connectionError, [9], 'sent'],
+  ['the list of earlier posts was incomplete', connectionError, undefined, [9], 'sent'],
+  ['more than a day has passed', connectionError, [7], [7, 9], 'sent', 25],
+  ['the posts can no longer be loaded', connectionError, [7], validationError, 'sent'],
+  ['the connection is still down', connectionError, [7], connectionError, 'No answer came.'],
+])('a failed post is sent again unless it exists: %s', async (when, first, before, now, second, hours = 1) => {
+  await submit(when, before, first);
   const change = { to: 'a server', what: { price: 1 }, send: () => call(() => 'changed') };
   await runSaga({}, sendOnce<string>, change).toPromise();
   await vi.advanceTimersByTimeAsync(hours * 3_600_000);
-  expect(await tap(when, now, 'sent')).toBe(second);
+  expect(await submit(when, now, 'sent')).toBe(second);
 });
 
-test('another new one passes for none that never came', async () => {
-  await tap('a sofa', [7], lost);
-  await tap('a green sofa', lost, 'sent');
-  expect(await tap('a sofa', [7, 9], 'sent')).toBe('sent');
+test('a different new post is not mistaken for one that never arrived', async () => {
+  await submit('a sofa', [7], connectionError);
+  await submit('a green sofa', connectionError, 'sent');
+  expect(await submit('a sofa', [7, 9], 'sent')).toBe('sent');
 });

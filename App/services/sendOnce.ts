@@ -5,134 +5,144 @@ import { memberOf } from '@/utils/ValueHelpers';
 import type { Id } from './records/readers';
 import { getStore, type ServicesState } from './storeHolder';
 
-/** Where a back end keeps a file, or under which number. */
-interface ArrivedFile {
+interface UploadedFile {
   path?: string;
   fid?: Id;
   width?: Id;
   height?: Id;
 }
 
-/** The files that have arrived for something that itself has not yet, by their local address: they are not sent again. */
-export const arrivedFiles = new Map<string, ArrivedFile>();
-let filesAt = '';
+/** Uploaded files of a post that isn't finished yet, by local URI, so that a retry doesn't upload them again. */
+export const arrivedFiles = new Map<string, UploadedFile>();
+let uploadTarget = '';
 
-/** What new thing went out last, until an answer says what became of it. */
-interface Unanswered {
+/** The last new post, until a response shows whether it has arrived. */
+interface PendingPost {
   mark: number;
   at: number;
-  /** The highest number that the user had there before. */
+  /** The highest id among the equal posts that existed before. */
   highest: number;
 }
-let unanswered: Unanswered | undefined;
+let pendingPost: PendingPost | undefined;
 
-const ENTRY = 'unanswered';
-const DAY = 24 * 60 * 60 * 1000;
-/** Milliseconds that something new waits for what is needed only if its answer gets lost. */
-const PATIENCE = 3000;
+const STORAGE_KEY = 'unanswered';
+const DAY_MS = 24 * 60 * 60 * 1000;
+/** A post waits this long for the search that is only needed if its response gets lost. */
+const SEARCH_TIMEOUT_MS = 3000;
 
-/** The phone may end the app before the answer comes. */
-function remember(sending?: Unanswered) {
-  unanswered = sending;
-  const done = sending ? storage.set(ENTRY, JSON.stringify(sending)) : storage.remove(ENTRY);
-  done.catch(crashReports.record);
+/** Also stores the post, because the phone may close the app before the response arrives. */
+function savePendingPost(post?: PendingPost) {
+  pendingPost = post;
+  const saving = post ? storage.set(STORAGE_KEY, JSON.stringify(post)) : storage.remove(STORAGE_KEY);
+  saving.catch(crashReports.record);
 }
 
-async function ofLastRun(): Promise<Unanswered | undefined> {
+async function loadPendingPost(): Promise<PendingPost | undefined> {
   try {
-    return JSON.parse((await storage.get(ENTRY)) ?? '');
+    return JSON.parse((await storage.get(STORAGE_KEY)) ?? '');
   } catch {
     return undefined;
   }
 }
 
-/** Enough to know it again, from the same user. A file keeps its name where a form finds it again. */
-function markOf(to: string, what: object) {
+/**
+ * Hash that identifies a post of the current user. Of a local file only the name counts: its folder may change between
+ * two runs of the app.
+ */
+function hashPost(target: string, content: object) {
   const { auth } = getStore().getState() as ServicesState;
-  const text = JSON.stringify([to, auth.auth?.uid, what], (name, value) =>
+  const text = JSON.stringify([target, auth.auth?.uid, content], (name, value) =>
     name === 'uri' ? String(value).split('/').at(-1) : value,
   );
-  return [...text].reduce((mark, letter) => (mark * 31 + (letter.codePointAt(0) ?? 0)) % 2 ** 32, 0);
-}
-
-/** What the user has there that looks like it: each answer by its number. Nothing when there may be more than was seen. */
-type Look<Answer> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Answer>> | undefined>;
-
-interface Sending<Answer> {
-  to: string;
-  /** All that it says: whoever changes a word means something new. */
-  what: object;
-  /** Left out for a mere change. */
-  alike?: Look<Answer>;
-  /** Throws when it fails; answers nothing when it never went out. */
-  send: () => SagaGenerator<Answer>;
+  return [...text].reduce((hash, letter) => (hash * 31 + (letter.codePointAt(0) ?? 0)) % 2 ** 32, 0);
 }
 
 /**
- * Sends something new, with its files. Without an answer nobody knows whether it has arrived: before the very same goes
- * out again, it is looked for. Only a number higher than all that were there before counts. If an older one passed for
- * it, what the user wrote would be lost; to have it there twice does less harm.
+ * Finds the user's existing posts that equal the new one: the response for each, by id. Undefined if the list may be
+ * incomplete.
  */
-export function* sendOnce<Answer>({ to, what, alike, send }: Sending<Answer>): SagaGenerator<Answer> {
-  if (filesAt !== to) arrivedFiles.clear();
-  filesAt = to;
+type FindEqualPosts<Data> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Data>> | undefined>;
 
-  const mark = markOf(to, what);
-  const arrived = alike && (yield* leftThere(mark, alike));
+interface Post<Data> {
+  to: string;
+  /** The content. With any change in it, the post counts as a different one. */
+  what: object;
+  /** Not set for a change to an existing post, which can't create a duplicate. */
+  alike?: FindEqualPosts<Data>;
+  /** Throws if the request fails; returns undefined if nothing was sent. */
+  send: () => SagaGenerator<Data>;
+}
 
-  // A change to something else says nothing of what is still unanswered.
-  const forget = () => unanswered?.mark === mark && remember();
+/**
+ * Sends a post (an ad, an offer) and avoids duplicates. After a lost response it is unknown whether the post has
+ * arrived, so a retry first searches for it. Only a post with a higher id than all earlier ones counts as found: a
+ * duplicate is better than losing what the user wrote.
+ */
+export function* sendOnce<Data>({
+  to: target,
+  what: content,
+  alike: findEqualPosts,
+  send,
+}: Post<Data>): SagaGenerator<Data> {
+  if (uploadTarget !== target) arrivedFiles.clear();
+  uploadTarget = target;
+
+  const hash = hashPost(target, content);
+  const existingPost = findEqualPosts && (yield* findArrivedPost(hash, findEqualPosts));
+
+  // Only clears this post: another one may still be pending.
+  const clearPendingPost = () => pendingPost?.mark === hash && savePendingPost();
   try {
-    const answer = arrived ?? (yield* send());
-    if (answer) arrivedFiles.clear();
-    forget();
-    return answer;
-  } catch (failure) {
-    if (isRefusal(failure)) forget();
-    throw failure;
+    const response = existingPost ?? (yield* send());
+    if (response) arrivedFiles.clear();
+    clearPendingPost();
+    return response;
+  } catch (error) {
+    if (isRejection(error)) clearPendingPost();
+    throw error;
   }
 }
 
-/** What an earlier try has left there. Before the first one, it notes what is there already. */
-function* leftThere<Answer>(mark: number, alike: Look<Answer>): SagaGenerator<Answer | undefined> {
-  unanswered ??= yield* call(ofLastRun);
-  if (unanswered?.mark === mark && Date.now() - unanswered.at < DAY)
-    return yield* arrivedSince(unanswered.highest, alike);
-  // What goes out now could pass for what is still unanswered.
-  remember();
-  // A line that breaks would lose both answers if this were asked beside the sending.
-  yield* race([call(lookBefore, mark, alike), delay(PATIENCE)]);
+/** Returns the post if an earlier attempt has created it. Before the first attempt, saves the highest existing id. */
+function* findArrivedPost<Data>(hash: number, findEqualPosts: FindEqualPosts<Data>): SagaGenerator<Data | undefined> {
+  pendingPost ??= yield* call(loadPendingPost);
+  if (pendingPost?.mark === hash && Date.now() - pendingPost.at < DAY_MS)
+    return yield* findNewerPost(pendingPost.highest, findEqualPosts);
+  // Forget an older pending post, because this one could be mistaken for it.
+  savePendingPost();
+  // Search first instead of in parallel: a broken connection would lose both responses.
+  yield* race([call(saveHighestId, hash, findEqualPosts), delay(SEARCH_TIMEOUT_MS)]);
   return undefined;
 }
 
-function* lookBefore(mark: number, alike: Look<unknown>) {
+function* saveHighestId(hash: number, findEqualPosts: FindEqualPosts<unknown>) {
   try {
-    const found = yield* alike();
-    if (found) remember({ mark, at: Date.now(), highest: Math.max(0, ...found.keys()) });
+    const found = yield* findEqualPosts();
+    if (found) savePendingPost({ mark: hash, at: Date.now(), highest: Math.max(0, ...found.keys()) });
   } catch {
-    // It then goes out again without a look.
+    // Without the highest id, a retry simply sends the post again.
   }
 }
 
-function* arrivedSince<Answer>(highest: number, alike: Look<Answer>): SagaGenerator<Answer | undefined> {
+function* findNewerPost<Data>(highest: number, findEqualPosts: FindEqualPosts<Data>): SagaGenerator<Data | undefined> {
   try {
-    return [...((yield* alike()) ?? [])].find(([number]) => number > highest)?.[1];
-  } catch (failure) {
-    // Without any answer the line is down, and would lose the next one, too.
-    if (!statusOf(failure)) throw failure;
+    return [...((yield* findEqualPosts()) ?? [])].find(([number]) => number > highest)?.[1];
+  } catch (error) {
+    // No response: the connection is still down, and sending would fail too.
+    if (!getStatus(error)) throw error;
     return undefined;
   }
 }
 
 /**
- * Whether the server has said no. Some refusals come with 200, and the task that reads them tells; a call that itself fails
- * with 200 got what cannot be read, such as an error page, and knows nothing.
+ * Whether the server has rejected the post. Status 200 is a rejection if the calling saga has read it from the
+ * response. If the request itself failed with 200, the response was unreadable, such as an error page.
  */
-function isRefusal(failure: unknown) {
-  const status = statusOf(failure);
-  const isUnread = status < 300 && memberOf(failure, 'data') !== undefined;
-  return status > 0 && status < 500 && !isUnread;
+function isRejection(error: unknown) {
+  const status = getStatus(error);
+  const isUnreadable = status < 300 && memberOf(error, 'data') !== undefined;
+  return status > 0 && status < 500 && !isUnreadable;
 }
 
-/** How a server answered what failed, as tasks or query caches are told it; 0 when no answer came. */
-const statusOf = (failure: unknown) => Number(memberOf(failure, 'statusCode') ?? memberOf(failure, 'status') ?? 0);
+/** HTTP status of an error from a saga or from RTK Query; 0 if there was no response. */
+const getStatus = (error: unknown) => Number(memberOf(error, 'statusCode') ?? memberOf(error, 'status') ?? 0);

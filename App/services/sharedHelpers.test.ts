@@ -23,11 +23,11 @@ const pictures: [Parameters<typeof getImageUrl>, string][] = [
   [['prod/f/\ud800x.jpg', 1], 'vehicles/ad-images-output/prod%2Ff%2Fx.webp'],
 ];
 
-test.each(pictures)('%j lies at %s', (args, address) => {
+test.each(pictures)('the picture %j has the URL %s', (args, address) => {
   expect(getImageUrl(...args).split('/media/')[1]).toBe(address);
 });
 
-test('a full address is left alone, and a style without a size is a mistake', () => {
+test('an absolute URL stays unchanged, and a style without a size throws', () => {
   expect(getImageUrl('https://cdn.test/a b.jpg', 99, 5)).toBe('https://cdn.test/a b.jpg');
   expect(() => getImageUrl('prod/f/x.jpg', 9)).toThrow('style 9');
 });
@@ -42,7 +42,7 @@ test.each([
   ['One<br />\r\n<br />\nThree<br>Four\nFive', 'One\n\nThree\nFour\nFive'],
   ['<!-- note --><p class="x">Tom &amp; &quot;Jo&quot;&nbsp;&#39;s</p>', `Tom & "Jo" 's`],
   [undefined, ''],
-])('%s reads "%s"', (html, text) => {
+])('%s becomes "%s"', (html, text) => {
   expect(removeHtmlTags(html)).toBe(text);
 });
 
@@ -56,8 +56,8 @@ test.each([
   ['2٫5', '2٫5'],
   ['١٢٣٤٥٦٧', '١,٢٣٤,٥٦٧'],
   [1234, ''],
-])('%j is written %j', (typed, written) => {
-  expect(commaSeparatedString(typed)).toBe(written);
+])('%j is formatted as %j', (input, formatted) => {
+  expect(commaSeparatedString(input)).toBe(formatted);
 });
 
 test('small helpers for queries, links and caches', () => {
@@ -77,7 +77,7 @@ test('small helpers for queries, links and caches', () => {
   ]);
 });
 
-test('categories know their number of children, at every depth', () => {
+test('categories have their number of children on every level', () => {
   const leaf = { id: 3, name: 'Leaf' };
   const tree = [
     { id: 1, name: 'Top', children: 0, subCategories: [leaf, { ...leaf, children: 5, subCategories: [] }] },

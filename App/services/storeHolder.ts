@@ -2,8 +2,8 @@ import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { CategoryNode } from './records/categories';
 import type { UserRecord } from './records/users';
 
-// All that services know of the store, which is built on them: what they read of its state, the actions that they ask
-// for by type, and the running store itself, for code that has neither a component nor a task around it.
+// Services can't import the store, because it imports them. This file declares the state and actions that they use, and
+// provides the running store to code outside components and sagas.
 
 export interface ServicesState {
   auth: { authToken: string; auth?: UserRecord };
@@ -13,18 +13,18 @@ export interface ServicesState {
 export const signOutRequest = { type: 'LOGOUT_REQUEST' };
 export const packagesReset = { type: 'RESET_ON_CALL' };
 
-interface HeldStore {
+interface ServicesStore {
   dispatch: ThunkDispatch<unknown, unknown, UnknownAction>;
   getState(): unknown;
 }
 
-let held: HeldStore | undefined;
+let currentStore: ServicesStore | undefined;
 
-export const setStore = (store: HeldStore) => {
-  held = store;
+export const setStore = (store: ServicesStore) => {
+  currentStore = store;
 };
 
-export function getStore(): HeldStore {
-  if (!held) throw new Error('The store was asked for before it was made');
-  return held;
+export function getStore(): ServicesStore {
+  if (!currentStore) throw new Error('The store was asked for before it was made');
+  return currentStore;
 }

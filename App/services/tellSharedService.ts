@@ -2,7 +2,7 @@ import { BACK_ENDS, type BackEnd } from '@/config/BackEnds';
 import { SharedApi, type VerticalAnalyticsEvent } from './SharedApi';
 import { getStore } from './storeHolder';
 
-/** Tells the shared service what a user did with the ads of a newer back end. Nothing waits for it. */
+/** Sends an analytics event about ads of a newer back end to the shared service, without waiting for the response. */
 export function tellSharedService(backEnd: BackEnd, event: Omit<VerticalAnalyticsEvent, 'vertical'>) {
   const { vertical } = BACK_ENDS[backEnd];
   if (vertical)

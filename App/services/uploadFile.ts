@@ -4,10 +4,9 @@ import { type HttpClient, isFullAddress } from './http';
 import { isLocalFile } from './multipart';
 import { anything, whole } from './records/readers';
 
-/** What the storage wants to know of a new file. */
 export const storageHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 'no-cache' };
 
-/** Puts a local file at a signed storage address, whose signature stands in for the user's token. */
+/** Uploads a local file to a signed URL of the media storage, which needs no token of the user. */
 export const uploadFile =
   (http: HttpClient): Operation =>
   (params) => {
@@ -17,6 +16,5 @@ export const uploadFile =
     return http.request({ method: 'PUT', path: endpoint, body: fileBody(params), headers }, whole(anything));
   };
 
-/** Without a signed address there is nowhere to put the file. */
 const isUpload = (params: unknown): params is LocalFile & { endpoint: string } =>
   isLocalFile(params) && 'endpoint' in params && typeof params.endpoint === 'string' && isFullAddress(params.endpoint);

@@ -1,17 +1,17 @@
-interface Page {
+interface ScreenNavigation {
   isFocused(): boolean;
   addListener(type: 'focus', listener: () => void): () => void;
 }
 
 /**
- * Goes on from a page once an answer is there: at once, or when the user is back, if a link has opened another page over
- * it meanwhile. A page that was closed goes nowhere.
+ * Runs `callback` when the screen is focused: at once, or when the user returns, if for example a link has opened
+ * another screen on top. Never runs it if the screen is closed.
  */
-export function whenInSight(page: Page, goOn: () => void) {
-  if (page.isFocused()) return goOn();
-  const stop = page.addListener('focus', () => {
-    stop();
-    // What has waited longer may have left already.
-    whenInSight(page, goOn);
+export function whenInSight(navigation: ScreenNavigation, callback: () => void) {
+  if (navigation.isFocused()) return callback();
+  const unsubscribe = navigation.addListener('focus', () => {
+    unsubscribe();
+    // Check again, because an earlier listener may have navigated away.
+    whenInSight(navigation, callback);
   });
 }

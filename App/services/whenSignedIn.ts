@@ -3,27 +3,27 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { RootNavigation } from './navigation';
 import { getStore, type ServicesState } from './storeHolder';
 
-let waiting: (() => void) | undefined;
+let pendingAction: (() => void) | undefined;
 
 /**
- * Runs what needs an account: at once, or after the sign-in that this opens for a visitor, over the same screen. A
- * sign-in that is closed drops it: `onPress={() => whenSignedIn(() => save(ad))}`.
+ * Runs an action that needs an account. A visitor signs in first; the action then runs by itself, unless the sign-in
+ * was closed: `onPress={() => whenSignedIn(() => save(ad))}`.
  */
-export const whenSignedIn = (task: () => void) => (isSignedIn() ? task() : signIn(task));
+export const whenSignedIn = (action: () => void) => (isSignedIn() ? action() : openSignIn(action));
 
-/** The same for what accuses, deletes, pays or posts: after a sign-in it waits for another tap. */
-export const ifSignedIn = (task: () => void) => (isSignedIn() ? task() : signIn());
+/** Like `whenSignedIn`, but after a sign-in the user has to tap again. For actions that report, delete, pay or post. */
+export const ifSignedIn = (action: () => void) => (isSignedIn() ? action() : openSignIn());
 
 const isSignedIn = () => Boolean((getStore().getState() as ServicesState).auth.authToken);
 
-function signIn(goOn?: () => void) {
-  waiting = goOn;
+function openSignIn(nextAction?: () => void) {
+  pendingAction = nextAction;
   RootNavigation.dispatch(CommonActions.navigate(NAVIGATION_SCREENS.signIn));
 }
 
-/** For the sign-in screen: what waits for it, which then waits no more. */
+/** Returns the action that waits for the sign-in, and removes it. */
 export function takeWaiting() {
-  const task = waiting;
-  waiting = undefined;
-  return task;
+  const action = pendingAction;
+  pendingAction = undefined;
+  return action;
 }

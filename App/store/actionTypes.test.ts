@@ -9,12 +9,13 @@ const types: string[] = features
   .flatMap((feature) => Object.entries<object>(feature))
   .flatMap(([name, table]) => (/Types?$/.test(name) ? Object.values(table) : []));
 
-test('an action reaches the feature that it is meant for', () => {
+test('action types are unique, apart from intentionally shared ones', () => {
   const shared = types.filter((type, index) => types.indexOf(type) !== index);
-  // The three tabs of the own ads start together, and an error once shown is gone for the account and the packages.
+  // `INITIAL_LISTING_LOADING` loads all tabs of the user's own ads, `RESET_ERROR` clears the errors of the account and
+  // the packages.
   expect(new Set(shared)).toEqual(new Set(['INITIAL_LISTING_LOADING', 'RESET_ERROR']));
 });
 
-test('services ask for actions that exist', () => {
+test('the action types that services dispatch exist', () => {
   expect(types).toEqual(expect.arrayContaining([packagesReset.type, signOutRequest.type]));
 });

@@ -5,8 +5,8 @@ type Listener = (answer: UnknownAction) => void;
 const listeners = new Set<Listener>();
 
 /**
- * Lets a screen hear the action in which its request ends. The state does not tell it that: several requests share its
- * fields, and the one that ended may have been another's.
+ * Passes every action to the registered listeners, so that a screen can tell how its own request ended. The state can't
+ * tell, because several requests share its `fetching` and `error` fields.
  */
 export const answers: Middleware = () => (next) => (action) => {
   const result = next(action);
@@ -14,7 +14,7 @@ export const answers: Middleware = () => (next) => (action) => {
   return result;
 };
 
-/** Returns the function that stops it. */
+/** Returns a function that removes the listener. */
 export function hearAnswers(listener: Listener) {
   listeners.add(listener);
   return () => void listeners.delete(listener);

@@ -78,7 +78,7 @@ import { type Binding, bind, startTasks } from './startTasks';
 import { StartupTypes } from './startup/slice';
 import { startup } from './startup/tasks';
 
-/** The task of each request. `taskRules` says how long it may run. */
+/** The saga that handles each request. `sagaRules` defines when a running saga is cancelled. */
 const bindings: Binding[] = [
   bind(StartupTypes.STARTUP, startup),
 
@@ -158,7 +158,6 @@ const bindings: Binding[] = [
   bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),
 ];
 
-/** Lives as long as the store. */
 export function* root() {
   yield* all(bindings.map(startTasks));
 }

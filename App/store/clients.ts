@@ -2,6 +2,6 @@ import { createAPI } from '@/services/MainClient';
 import { createPropertiesApi } from '@/services/PropertiesClient';
 import { createZelNVApi } from '@/services/VehiclesClient';
 
-/** One client of each back end serves every task: a header that one task sets goes out with the calls of all. */
+/** All sagas share these API clients, so a header that one saga sets is sent with all later requests. */
 export const clients = { main: createAPI(), vehicles: createZelNVApi(), properties: createPropertiesApi() };
 export type Clients = typeof clients;

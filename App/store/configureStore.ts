@@ -12,37 +12,37 @@ import { keepState, restoreState } from './persistence';
 import { RootReducers, type RootState } from './RootReducers';
 import { StartupActions } from './startup/slice';
 
-/** The option lists are large, and come from one place. */
+/** The large option lists are excluded to keep the check fast. */
 const serializableCheck = {
   ignoredActions: [AdOptionsTypes.ADD_FEATURES],
   ignoredPaths: ['optionsList.options', 'optionsList.filterValues'],
   warnAfter: 50,
 };
 
-function CreateStore(preloadedState: RootState) {
-  const tasks = createSagaMiddleware();
+function createStore(preloadedState: RootState) {
+  const sagaMiddleware = createSagaMiddleware();
   const store = configureStore({
     reducer: RootReducers,
     preloadedState,
-    // Immer freezes what reducers make, so nothing need look for changes from outside.
-    middleware: (standard) =>
-      standard({ serializableCheck, immutableCheck: false }).concat(
+    // Immer already freezes the state, so the slow check for mutations isn't needed.
+    middleware: (getDefaultMiddleware) =>
+      getDefaultMiddleware({ serializableCheck, immutableCheck: false }).concat(
         answers,
         SharedApi.middleware,
         OffersApi.middleware,
-        tasks,
+        sagaMiddleware,
       ),
     devTools: DebugFlags.useDevTool,
   });
-  return { store, tasks };
+  return { store, tasks: sagaMiddleware };
 }
 
-/** The app's one store, with what the last run left. No task starts before that is back in place. */
+/** Creates the app's store. Sagas start after the persisted state has been restored. */
 export async function ConfigureStore() {
-  const { store, tasks } = CreateStore(await restoreState());
+  const { store, tasks: sagaMiddleware } = createStore(await restoreState());
   setStore(store);
   keepState(store);
-  tasks.run(root);
+  sagaMiddleware.run(root);
   onReconnect(() => store.dispatch(StartupActions.reconnected()));
   return store;
 }

@@ -1,12 +1,12 @@
 import { createNextState, type Draft, type UnknownAction } from '@reduxjs/toolkit';
 
-/** Each creator turns its arguments into the fields that its action carries. */
+/** Action creators. Each returns the fields of its action, without the type. */
 type Creators = Record<string, (...args: never[]) => object>;
 
-/** `uploadAdFiles` gives `UPLOAD_AD_FILES`. */
-type TypeName<Name extends string, Done extends string = ''> = Name extends `${infer Head}${infer Tail}`
-  ? TypeName<Tail, `${Done}${Head extends Lowercase<Head> ? '' : '_'}${Uppercase<Head>}`>
-  : Done;
+/** Converts a creator's name to the action type: `uploadAdFiles` becomes `UPLOAD_AD_FILES`. */
+type TypeName<Name extends string, Converted extends string = ''> = Name extends `${infer Head}${infer Tail}`
+  ? TypeName<Tail, `${Converted}${Head extends Lowercase<Head> ? '' : '_'}${Uppercase<Head>}`>
+  : Converted;
 
 type Feature<State, A extends Creators> = {
   Actions: { [K in keyof A & string]: (...args: Parameters<A[K]>) => { type: TypeName<K> } & ReturnType<A[K]> };
@@ -14,18 +14,18 @@ type Feature<State, A extends Creators> = {
   Reducer: (state: State | undefined, action: UnknownAction) => State;
 };
 
-/** A case changes the state that it is given, or returns another. */
+/** A case reducer, as in Redux Toolkit: it changes the state in place or returns a new one. */
 type Case<State, Fields> = (
   state: State,
   action: { type: string } & Fields,
   // biome-ignore lint/suspicious/noConfusingVoidType: most cases return nothing
 ) => State | void;
 
-const typeName = (name: string) => name.replace(/[A-Z]/g, '_$&').toUpperCase();
+const toActionType = (name: string) => name.replace(/[A-Z]/g, '_$&').toUpperCase();
 
 /**
- * A feature's actions, action types and reducer out of one table: its first state, its action creators, and what each
- * action changes.
+ * Creates the actions, action types and reducer of a store slice from one table: the initial state, the action
+ * creators, and a case reducer for each action (`on`).
  */
 export function feature<State extends object, A extends Creators>(table: {
   state: State;
@@ -33,69 +33,70 @@ export function feature<State extends object, A extends Creators>(table: {
   on: { [K in keyof A]?: Case<State, ReturnType<A[K]>> };
 }): Feature<State, A> {
   const names = Object.keys(table.actions);
-  const cases = new Map(names.map((name) => [typeName(name), table.on[name]]));
-  const creator =
+  const cases = new Map(names.map((name) => [toActionType(name), table.on[name]]));
+  const createActionCreator =
     (name: string) =>
-    (...args: never[]) => ({ type: typeName(name), ...table.actions[name]?.(...args) });
-  const built = {
-    Actions: Object.fromEntries(names.map((name) => [name, creator(name)])),
-    Types: Object.fromEntries(names.map((name) => [typeName(name), typeName(name)])),
+    (...args: never[]) => ({ type: toActionType(name), ...table.actions[name]?.(...args) });
+  const slice = {
+    Actions: Object.fromEntries(names.map((name) => [name, createActionCreator(name)])),
+    Types: Object.fromEntries(names.map((name) => [toActionType(name), toActionType(name)])),
     Reducer: (state: State = table.state, action: UnknownAction) => {
-      const change = cases.get(action.type);
-      return change
-        ? createNextState(state, (draft) => change(draft as State, action as never) as Draft<State>)
+      const caseReducer = cases.get(action.type);
+      return caseReducer
+        ? createNextState(state, (draft) => caseReducer(draft as State, action as never) as Draft<State>)
         : state;
     },
   };
-  // The compiler cannot follow names into keys; the table's own types say what came out.
-  return built as unknown as Feature<State, A>;
+  // TypeScript can't follow the converted names, so the return type is asserted.
+  return slice as unknown as Feature<State, A>;
 }
 
-/** The fields of an action that carries none. */
 export const none = () => ({});
 
-/** The fields of a failure. */
 export const failure = (error: string) => ({ error });
 
-type Busy = { fetching: boolean; error: string };
+type LoadingState = { fetching: boolean; error: string };
 
-/** A request starts, ends well, or fails with a text. */
-export const begin = (state: Busy) => {
+/** Case reducers for the loading state of a request. */
+export const begin = (state: LoadingState) => {
   state.fetching = true;
   state.error = '';
 };
-export const end = (state: Busy) => {
+export const end = (state: LoadingState) => {
   state.fetching = false;
   state.error = '';
 };
-export const fail = (state: Busy, { error }: { error: string }) => {
+export const fail = (state: LoadingState, { error }: { error: string }) => {
   state.fetching = false;
   state.error = error;
 };
 
-type BusyList = Busy & { refreshing: boolean };
+type ListLoadingState = LoadingState & { refreshing: boolean };
 
-/** The same for a list that can also be pulled to refresh, which shows another sign of being busy. */
-export const beginList = (state: BusyList, { refreshing }: { refreshing: boolean }) => {
+/** Lists set `refreshing` instead of `fetching` after pull-to-refresh, which has its own spinner. */
+export const beginList = (state: ListLoadingState, { refreshing }: { refreshing: boolean }) => {
   state.fetching = !refreshing;
   state.refreshing = refreshing;
   state.error = '';
 };
-export const endList = (state: BusyList) => {
+export const endList = (state: ListLoadingState) => {
   end(state);
   state.refreshing = false;
 };
-export const failList = (state: BusyList, failed: { error: string }) => {
+export const failList = (state: ListLoadingState, failed: { error: string }) => {
   fail(state, failed);
   state.refreshing = false;
 };
 
-/** The same for a list of one thing at a time: what it held of another leaves at once. */
-export function beginListOf<State extends BusyList & { of: string }>(
+/**
+ * For a state that holds one list at a time, such as the ads of a seller. `of` identifies the list: when it changes,
+ * the previous content is cleared.
+ */
+export function beginListOf<State extends ListLoadingState & { of: string }>(
   state: State,
-  empty: State,
+  emptyState: State,
   request: { refreshing: boolean; of: string },
 ) {
-  if (state.of !== request.of) Object.assign(state, empty, { of: request.of });
+  if (state.of !== request.of) Object.assign(state, emptyState, { of: request.of });
   beginList(state, request);
 }

@@ -3,19 +3,26 @@ import type { Id } from '@/services/records/readers';
 import type { SitePoster } from '@/services/records/siteAds';
 import { isSameId } from './adLists';
 
-interface Owned {
+interface AdWithOwner {
   user?: AdUser | SitePoster;
-  /** Lists give the poster's name alone. */
+  /** In lists, this is only the seller's name. */
   poster?: SitePoster | string;
 }
 
 /**
- * Whether an ad is this user's own. The newer back ends number users anew, so they are compared with `zelnext_user_id`;
- * `uid` is the user's number on the main site, which those back ends hand on as `drupalUid`.
+ * Whether an ad belongs to the signed-in user. Users have one id on the main site (`uid`, in ads of other back ends
+ * `drupalUid`) and another one on the newer back ends (`zelnext_user_id`).
  */
-export function isOwnAd({ user = {}, poster }: Owned, me: { uid?: Id; zelnext_user_id?: Id } | null | undefined) {
-  if (!me) return false;
+export function isOwnAd(
+  { user = {}, poster }: AdWithOwner,
+  currentUser: { uid?: Id; zelnext_user_id?: Id } | null | undefined,
+) {
+  if (!currentUser) return false;
   const { id, userId, drupalUid }: AdUser = user;
-  const siteId = drupalUid ?? (typeof poster === 'object' ? poster.uid : undefined) ?? user.uid;
-  return isSameId(siteId, me.uid) || isSameId(id, me.zelnext_user_id) || isSameId(userId, me.zelnext_user_id);
+  const ownerSiteId = drupalUid ?? (typeof poster === 'object' ? poster.uid : undefined) ?? user.uid;
+  return (
+    isSameId(ownerSiteId, currentUser.uid) ||
+    isSameId(id, currentUser.zelnext_user_id) ||
+    isSameId(userId, currentUser.zelnext_user_id)
+  );
 }

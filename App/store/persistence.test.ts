@@ -11,7 +11,7 @@ import { PropertiesAgentActions } from './posting/slice';
 import { RootReducers, type RootState } from './RootReducers';
 import { SearchHistoryActions } from './searchHistory/slice';
 
-const amal = { uid: 1, name: 'Amal' };
+const user = { uid: 1, name: 'Amal' };
 const search = { key: 'sofa', categoryId: 7 };
 const initial = RootReducers(undefined, { type: 'START' });
 
@@ -23,21 +23,21 @@ beforeEach(() => {
   credentials.problem = undefined;
 });
 
-/** One run of the app, up to the moment when it is closed. */
-async function run(...actions: Parameters<typeof RootReducers>[1][]) {
+/** Starts the app with the persisted state, dispatches the actions and closes it. */
+async function runApp(...actions: Parameters<typeof RootReducers>[1][]) {
   const store = configureStore({ reducer: RootReducers, preloadedState: await restoreState() });
   keepState(store);
-  const started = store.getState();
+  const initialState = store.getState();
   for (const action of actions) store.dispatch(action);
   await vi.advanceTimersByTimeAsync(200);
-  return started;
+  return initialState;
 }
 
-const busyRun = () =>
-  run(
-    AuthActions.loginSuccess('secret-token', amal, 99),
+const runWithManyActions = () =>
+  runApp(
+    AuthActions.loginSuccess('secret-token', user, 99),
     AuthActions.passwordReqSuccess('Sent'),
-    AuthActions.updateProfileSuccess(amal, true),
+    AuthActions.updateProfileSuccess(user, true),
     AuthActions.closeAccountRequest(),
     CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]),
     CategoryActions.getSubCategory(7, 7, true),
@@ -48,100 +48,100 @@ const busyRun = () =>
     SearchHistoryActions.searchHistoryFailure('Failed'),
   );
 
-/** All that the device holds under keys that begin so. */
-const stored = (start: string) =>
+/** All storage entries whose keys start with this text. */
+const readStorage = (keyPrefix: string) =>
   Array.from({ length: localStorage.length }, (_, index) => localStorage.key(index) ?? '')
-    .filter((key) => key.startsWith(start))
+    .filter((key) => key.startsWith(keyPrefix))
     .map((key) => `${key}=${localStorage.getItem(key)}`)
     .join('\n');
 
-const refuse = async () => {
+const throwError = async () => {
   throw new Error('The device refuses');
 };
 
-test('the next run finds what lasts, and nothing busy', async () => {
-  await busyRun();
+test('restores the persisted state without loading states and errors', async () => {
+  await runWithManyActions();
   const expected: RootState = {
     ...initial,
-    auth: { ...initial.auth, authToken: 'secret-token', expiry: 99, auth: amal },
+    auth: { ...initial.auth, authToken: 'secret-token', expiry: 99, auth: user },
     categoryData: { ...initial.categoryData, categories: [{ id: 7, name: 'Sofas' }] },
     itemsDetail: { ...initial.itemsDetail, itemsDetail: [{ id: 5 }] },
     searchHistory: { history: [search], error: '' },
   };
-  expect(await run()).toEqual(expected);
-  expect(stored('zellora:data:')).toContain('Amal');
-  expect(stored('zellora:data:')).not.toContain('secret-token');
+  expect(await runApp()).toEqual(expected);
+  expect(readStorage('zellora:data:')).toContain('Amal');
+  expect(readStorage('zellora:data:')).not.toContain('secret-token');
 });
 
-test('what changes just before a restart is there after it', async () => {
-  await run();
+test('flushes changes that were made just before a restart', async () => {
+  await runApp();
   const store = configureStore({ reducer: RootReducers });
   keepState(store);
   store.dispatch(SearchHistoryActions.addSearchItem(search));
   await stateIsKept();
-  expect(await run()).toMatchObject({ searchHistory: { history: [search] } });
+  expect(await runApp()).toMatchObject({ searchHistory: { history: [search] } });
 });
 
-test.each(['0.9', ''])('state of version "%s" is thrown away, once', async (version) => {
-  await busyRun();
+test.each(['0.9', ''])('discards the state of version "%s" once', async (version) => {
+  await runWithManyActions();
   await keepPassword('amal', 'secret1');
   await storage.set('reducerVersion', version);
-  expect(await run()).toEqual(initial);
-  expect(stored('')).toBe('zellora:data:reducerVersion=1.0');
+  expect(await runApp()).toEqual(initial);
+  expect(readStorage('')).toBe('zellora:data:reducerVersion=1.0');
 
-  await run(SearchHistoryActions.addSearchItem(search));
-  expect(await run()).toMatchObject({ searchHistory: { history: [search] } });
+  await runApp(SearchHistoryActions.addSearchItem(search));
+  expect(await runApp()).toMatchObject({ searchHistory: { history: [search] } });
 });
 
-test('a purge that failed is made up for at the next start', async () => {
-  await busyRun();
+test('discards old state at the next start if it failed the first time', async () => {
+  await runWithManyActions();
   await storage.set('reducerVersion', '0.9');
-  vi.spyOn(storage, 'remove').mockImplementation(refuse);
-  expect(await run()).toEqual(initial);
+  vi.spyOn(storage, 'remove').mockImplementation(throwError);
+  expect(await runApp()).toEqual(initial);
   expect(await storage.get('reducerVersion')).toBe('0.9');
 
   vi.restoreAllMocks();
-  expect(await run()).toEqual(initial);
-  expect(stored('')).toBe('zellora:data:reducerVersion=1.0');
+  expect(await runApp()).toEqual(initial);
+  expect(readStorage('')).toBe('zellora:data:reducerVersion=1.0');
 });
 
-test('a version that cannot be read costs nothing', async () => {
-  await busyRun();
+test("keeps the state if its version can't be read", async () => {
+  await runWithManyActions();
   const read = storage.get;
-  vi.spyOn(storage, 'get').mockImplementation((key) => (key === 'reducerVersion' ? refuse() : read(key)));
+  vi.spyOn(storage, 'get').mockImplementation((key) => (key === 'reducerVersion' ? throwError() : read(key)));
   const written = vi.spyOn(storage, 'set');
-  expect(await run()).toMatchObject({ auth: { authToken: 'secret-token' }, searchHistory: { history: [search] } });
+  expect(await runApp()).toMatchObject({ auth: { authToken: 'secret-token' }, searchHistory: { history: [search] } });
   expect(written).not.toHaveBeenCalled();
 });
 
-test('a secure store that does not open signs out for one run', async () => {
-  await busyRun();
+test("starts signed out while the secure storage can't be read, and signed in afterwards", async () => {
+  await runWithManyActions();
   credentials.problem = 'other';
-  expect(await run(AuthActions.switchLowData())).toMatchObject({ auth: { authToken: '' } });
+  expect(await runApp(AuthActions.switchLowData())).toMatchObject({ auth: { authToken: '' } });
 
   credentials.problem = undefined;
-  expect(await run()).toMatchObject({ auth: { authToken: 'secret-token', auth: amal, expiry: 99, lowData: true } });
+  expect(await runApp()).toMatchObject({ auth: { authToken: 'secret-token', auth: user, expiry: 99, lowData: true } });
 });
 
-test('a sign-out that was cut short stays one', async () => {
-  await busyRun();
-  vi.spyOn(credentials, 'remove').mockImplementation(refuse);
-  await run(AuthActions.logoutSuccess());
-  expect(await run()).toMatchObject({ auth: { authToken: '', auth: undefined } });
+test('completes an interrupted sign-out at the next start', async () => {
+  await runWithManyActions();
+  vi.spyOn(credentials, 'remove').mockImplementation(throwError);
+  await runApp(AuthActions.logoutSuccess());
+  expect(await runApp()).toMatchObject({ auth: { authToken: '', auth: undefined } });
 
   vi.restoreAllMocks();
-  await run();
+  await runApp();
   expect(await credentials.read('TOKEN')).toBeUndefined();
 });
 
-test('a stored member of another kind is dropped alone', async () => {
-  await busyRun();
+test('only drops stored fields that have the wrong type', async () => {
+  await runWithManyActions();
   await storage.set('primary:searchHistory', '{"history":{"0":"sofa"}}');
   await storage.set('primary:itemsDetail', '{"itemsDetail":[null,{"id":5}]}');
   await storage.set('primary:homeSectionItems', '{"homeSectionItems":null}');
   await storage.set('primary:homeAdItems', '{"featured":null}');
   await storage.set('primary:auth', '{"auth":{"uid":1},"lowData":"yes","biometric":true,"config":[]}');
-  const state = await run();
+  const state = await runApp();
   expect(state).toMatchObject({
     auth: { auth: { uid: 1 }, authToken: 'secret-token', lowData: false, biometric: true, config: {} },
     searchHistory: { history: [] },
@@ -151,8 +151,8 @@ test('a stored member of another kind is dropped alone', async () => {
   expect(state.homeAdItems).toEqual({});
 });
 
-test('a damaged entry costs its own slice', async () => {
-  await busyRun();
+test('a corrupt storage entry only resets its own slice', async () => {
+  await runWithManyActions();
   await storage.set('primary:itemsDetail', '{"itemsDetail":[{"i');
-  expect(await run()).toMatchObject({ itemsDetail: { itemsDetail: [] }, searchHistory: { history: [search] } });
+  expect(await runApp()).toMatchObject({ itemsDetail: { itemsDetail: [] }, searchHistory: { history: [search] } });
 });

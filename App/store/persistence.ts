@@ -6,12 +6,12 @@ import { removePassword } from './auth/keptPassword';
 import type { AuthState } from './auth/slice';
 import { RootReducers, type RootState } from './RootReducers';
 
-/** Raise it when the stored form of a slice changes: the next start then begins anew. */
+/** Increase it when the stored format of a slice changes: the next start then discards the persisted state. */
 const VERSION = '1.0';
-const VERSION_ENTRY = 'reducerVersion';
+const VERSION_KEY = 'reducerVersion';
 
-/** The slices that are kept between runs, each with the fields that are not, such as errors. */
-const LEFT_OUT = {
+/** The persisted slices, each with the fields that are not persisted. */
+const TRANSIENT_FIELDS = {
   auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
   categoryData: [
     'error',
@@ -28,127 +28,135 @@ const LEFT_OUT = {
   homeSectionItems: [],
 } satisfies { [Slice in keyof RootState]?: (keyof RootState[Slice])[] };
 
-type KeptSlice = keyof typeof LEFT_OUT;
-const KEPT = Object.keys(LEFT_OUT) as KeptSlice[];
+type PersistedSlice = keyof typeof TRANSIENT_FIELDS;
+const PERSISTED_SLICES = Object.keys(TRANSIENT_FIELDS) as PersistedSlice[];
 
-// One entry for each slice: a change writes little, and a damaged entry costs one slice.
-const entryOf = (slice: KeptSlice) => `primary:${slice}`;
+// Each slice has its own storage entry, so that a change writes little, and a corrupt entry only affects one slice.
+const getStorageKey = (slice: PersistedSlice) => `primary:${slice}`;
 
-function lasting(slice: KeptSlice, fields: object) {
-  const left: readonly string[] = LEFT_OUT[slice];
-  return Object.fromEntries(Object.entries(fields).filter(([name]) => !left.includes(name)));
+function omitTransientFields(slice: PersistedSlice, fields: object) {
+  const transientFields: readonly string[] = TRANSIENT_FIELDS[slice];
+  return Object.fromEntries(Object.entries(fields).filter(([name]) => !transientFields.includes(name)));
 }
 
-/** The state to start with. Nothing here keeps the app from starting. */
+/** Loads the persisted state. Storage errors are reported, but never keep the app from starting. */
 export async function restoreState(): Promise<RootState> {
   const initial = RootReducers(undefined, { type: 'START' });
-  if (!(await isCurrent())) return initial;
-  const slices = await Promise.all(KEPT.map(async (slice) => [slice, await restore(slice, initial[slice])]));
+  if (!(await checkVersion())) return initial;
+  const slices = await Promise.all(
+    PERSISTED_SLICES.map(async (slice) => [slice, await restoreSlice(slice, initial[slice])]),
+  );
   const state: RootState = { ...initial, ...Object.fromEntries(slices) };
-  return { ...state, auth: await withToken(state.auth) };
+  return { ...state, auth: await restoreToken(state.auth) };
 }
 
-/** Whether the stored state is of this version; one that is not is thrown away. */
-async function isCurrent() {
+/** Returns false and deletes the persisted state if it was stored by a version with another format. */
+async function checkVersion() {
   let stored: string | null;
   try {
-    stored = await storage.get(VERSION_ENTRY);
+    stored = await storage.get(VERSION_KEY);
   } catch (error) {
-    // The version could not be read: the stored state is kept, and no version is written.
+    // If the version can't be read, keep the persisted state and don't write a new version.
     crashReports.record(error);
     return true;
   }
   if (stored === VERSION) return true;
   try {
-    // An iPhone keeps the secrets of an app that was deleted.
+    // Also delete the credentials: iPhones keep them when the app is uninstalled.
     await Promise.all([
-      ...KEPT.map((slice) => storage.remove(entryOf(slice))),
-      credentials.remove(TOKEN),
+      ...PERSISTED_SLICES.map((slice) => storage.remove(getStorageKey(slice))),
+      credentials.remove(TOKEN_ENTRY),
       removePassword(),
     ]);
-    await storage.set(VERSION_ENTRY, VERSION);
+    await storage.set(VERSION_KEY, VERSION);
   } catch (error) {
     crashReports.record(error);
   }
   return false;
 }
 
-async function restore(slice: KeptSlice, initial: object) {
-  const first = new Map(Object.entries(initial));
+async function restoreSlice(slice: PersistedSlice, initial: object) {
+  const initialValues = new Map(Object.entries(initial));
   try {
-    const stored = JSON.parse((await storage.get(entryOf(slice))) ?? '{}');
-    const fields = Object.entries(lasting(slice, isRecord(stored) ? stored : {})).map(withoutGaps);
-    return { ...initial, ...Object.fromEntries(fields.filter(([name, value]) => isOfKind(first.get(name), value))) };
+    const stored = JSON.parse((await storage.get(getStorageKey(slice))) ?? '{}');
+    const fields = Object.entries(omitTransientFields(slice, isRecord(stored) ? stored : {})).map(removeNullEntries);
+    return {
+      ...initial,
+      ...Object.fromEntries(fields.filter(([name, value]) => isSameType(initialValues.get(name), value))),
+    };
   } catch (error) {
     crashReports.record(error);
     return initial;
   }
 }
 
-const withoutGaps = ([name, value]: [string, unknown]) =>
+const removeNullEntries = ([name, value]: [string, unknown]) =>
   [name, Array.isArray(value) ? value.filter((entry) => entry !== null) : value] as const;
 
-/** A list where the slice starts with a list, a text where it starts with a text; what starts with nothing may be all. */
-const isOfKind = (first: unknown, stored: unknown) =>
-  first === undefined ? stored !== null : kindOf(first) === kindOf(stored);
+/**
+ * Whether a stored value has the same type as the initial one. If that is undefined, any type except null is allowed.
+ */
+const isSameType = (initialValue: unknown, stored: unknown) =>
+  initialValue === undefined ? stored !== null : getType(initialValue) === getType(stored);
 
-const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
+const getType = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
 
-/** The secure store's entry for the bearer token and, as its user name, the token's expiry. */
-const TOKEN = 'TOKEN';
+/** Entry in the secure storage. Its password field holds the token, its user name field the expiry. */
+const TOKEN_ENTRY = 'TOKEN';
 
-async function withToken(auth: AuthState): Promise<AuthState> {
+async function restoreToken(auth: AuthState): Promise<AuthState> {
   try {
-    const entry = await credentials.read(TOKEN);
+    const entry = await credentials.read(TOKEN_ENTRY);
     if (entry && auth.auth) return { ...auth, authToken: entry.password, expiry: Number(entry.username) || undefined };
-    // A token without its user, or a user without a token, is what a sign-out cut short has left.
-    if (entry) await credentials.remove(TOKEN);
+    // A token without a user, or a user without a token, is left over from an interrupted sign-out.
+    if (entry) await credentials.remove(TOKEN_ENTRY);
     return { ...auth, auth: undefined };
   } catch (error) {
-    // This run is signed out; the entry stays, and with it the user for the next.
+    // The app starts signed out, but the token and the user stay stored for the next start.
     crashReports.record(error);
     return auth;
   }
 }
 
-export const forgetToken = () => credentials.remove(TOKEN).catch(crashReports.record);
+export const forgetToken = () => credentials.remove(TOKEN_ENTRY).catch(crashReports.record);
 
 const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
-  authToken ? credentials.write(TOKEN, { username: String(expiry), password: authToken }) : credentials.remove(TOKEN);
+  authToken
+    ? credentials.write(TOKEN_ENTRY, { username: String(expiry), password: authToken })
+    : credentials.remove(TOKEN_ENTRY);
 
-const PAUSE = 100;
+const WRITE_DELAY_MS = 100;
 
-let finish = async () => {};
-/** Resolves once all that has changed in the store is on the phone, for an app that is about to end. */
-export const stateIsKept = () => finish();
+let flush = async () => {};
+/** Resolves when all state changes are stored; for use before the app restarts. */
+export const stateIsKept = () => flush();
 
-/** Writes what changes in the store, a moment later and in order. */
 export function keepState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
-  let kept = store.getState();
-  let planned = false;
-  let writes = Promise.resolve();
+  let persisted = store.getState();
+  let isScheduled = false;
+  let pendingWrites = Promise.resolve();
   const enqueue = (write: () => Promise<void>) => {
-    writes = writes.then(write).catch(crashReports.record);
+    pendingWrites = pendingWrites.then(write).catch(crashReports.record);
   };
 
   const write = () => {
-    planned = false;
-    const before = kept;
+    isScheduled = false;
+    const previous = persisted;
     const state = store.getState();
-    kept = state;
-    if (state.auth.authToken !== before.auth.authToken || state.auth.expiry !== before.auth.expiry)
+    persisted = state;
+    if (state.auth.authToken !== previous.auth.authToken || state.auth.expiry !== previous.auth.expiry)
       enqueue(() => writeToken(state.auth));
-    for (const slice of KEPT)
-      if (state[slice] !== before[slice])
-        enqueue(() => storage.set(entryOf(slice), JSON.stringify(lasting(slice, state[slice]))));
+    for (const slice of PERSISTED_SLICES)
+      if (state[slice] !== previous[slice])
+        enqueue(() => storage.set(getStorageKey(slice), JSON.stringify(omitTransientFields(slice, state[slice]))));
   };
 
   store.subscribe(() => {
-    if (!planned) setTimeout(write, PAUSE);
-    planned = true;
+    if (!isScheduled) setTimeout(write, WRITE_DELAY_MS);
+    isScheduled = true;
   });
-  finish = () => {
+  flush = () => {
     write();
-    return writes;
+    return pendingWrites;
   };
 }

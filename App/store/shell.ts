@@ -1,9 +1,11 @@
-/** The loyalty widget, as far as tasks tell it what happens. */
-interface Loyalty {
+interface LoyaltyWidget {
   start: (apiKey: string) => Promise<void>;
-  /** Two empty texts when nobody is signed in. */
+  /** Two empty strings mean that nobody is signed in. */
   setPlayer: (id: string, name: string) => Promise<void>;
 }
 
-/** What layers above the store do for its tasks. Each fills in its part when it loads; a part that is missing is off. */
-export const shell: { loyalty?: Loyalty } = {};
+/**
+ * Features that are implemented above the store, but called by its sagas. Each one registers itself when its module
+ * loads; until then it is disabled.
+ */
+export const shell: { loyalty?: LoyaltyWidget } = {};

@@ -36,8 +36,8 @@ const openedHome: PropertyDetail = {
   relatedAds: [],
 };
 
-const amal = { uid: 1, name: 'Amal' };
-const signIn = auth.loginSuccess('token', amal, 99);
+const user = { uid: 1, name: 'Amal' };
+const signIn = auth.loginSuccess('token', user, 99);
 const sellerAds = (id: number) => seller.sellerActiveAdRequest(false, id, id, '', 'Name');
 const page = (user: string) => adList.userAdListRequest(false, 0, user, '', '', '', '', 'Cars', 'active');
 const image = (order: number) => posting.adImageUploadingSuccess({ fid: order, width: 1, height: 1, order });
@@ -47,45 +47,45 @@ type Expected = { [Slice in keyof RootState]?: object };
 
 const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
   [
-    'replies that come after the sign-out bring nobody back',
+    "responses that arrive after the sign-out don't restore the user",
     [
       signIn,
       auth.logoutSuccess(),
       auth.refreshTokenSuccess('late', 5),
-      auth.userDetailSuccess(amal),
-      auth.updateProfileSuccess(amal, true),
+      auth.userDetailSuccess(user),
+      auth.updateProfileSuccess(user, true),
       auth.verifiedUserProfile(),
     ],
     { auth: { authToken: '', auth: undefined, expiry: undefined, status: false } },
   ],
   [
-    'the rewards tier outlives each new record of the user',
+    'the rewards tier is kept when the user record is updated',
     [auth.subscriptionTypeIdSuccess(4), signIn, auth.userDetailSuccess({ uid: 1, name: 'Amal B' })],
     { auth: { authToken: 'token', expiry: 99, auth: { uid: 1, name: 'Amal B', subscriptionTypeId: 4 } } },
   ],
   [
-    'a sign-out leaves the device its settings',
+    'a sign-out keeps the settings of the device',
     [signIn, auth.switchBiometric(), auth.setConfigSetting({ gameball: true }), auth.logoutSuccess()],
     { auth: { biometric: true, config: { gameball: true }, authToken: '' } },
   ],
 
   [
-    'a sofa, its draft and a car of one number are three ads',
+    'ads with the same id are kept apart by back end and draft flag',
     [detail.adItemsDetail(openedCar), detail.adItemsDetail(openedDraft), detail.adItemsDetail(openedSofa)],
     { itemsDetail: { itemsDetail: [openedSofa, openedDraft, openedCar] } },
   ],
   [
-    'an ad opened again comes first, with what is new in it',
+    'an ad that is opened again is updated and moves to the front',
     [openedSofa, openedCar, { id: 123, title: 'New' }].map((ad) => detail.adItemsDetail(ad)),
     { itemsDetail: { itemsDetail: [{ id: 123, title: 'New' }, openedCar] } },
   ],
   [
-    'twenty opened ads are kept',
+    'only twenty opened ads are kept',
     Array.from({ length: 21 }, (_, id) => detail.adItemsDetail({ id })),
     { itemsDetail: { itemsDetail: Array.from({ length: 20 }, (_, index) => ({ id: 20 - index })) } },
   ],
   [
-    'what happens to other ads does not end a load',
+    "changes to other ads don't end the loading state",
     [
       detail.adItemsDetail(openedSofa),
       detail.adItemsDetail(openedCar),
@@ -103,7 +103,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     },
   ],
   [
-    'of two ads that load, the end of one is not the end of the other; a newer request takes the place of an older',
+    'each ad has its own loading state, and a newer request of the same type replaces an older one',
     [
       detail.sendAdDetailRequest(123),
       detail.sendZelNextDetailRequest(123),
@@ -115,7 +115,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { itemsDetail: { loading: { SEND_ZEL_NEXT_DETAIL_REQUEST: 'vehicles/123' }, itemsDetail: [openedSofa] } },
   ],
   [
-    'a property that loads again keeps its related ads and its mark until their own answer is here',
+    'a property that reloads keeps its related ads and favourite mark until new ones arrive',
     [
       detail.adItemsDetail(openedHome),
       detail.updateRelatedAds(123, [car], [123], 'properties'),
@@ -125,13 +125,13 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { itemsDetail: { itemsDetail: [{ title: 'New', isFavorite: true, relatedAds: [{ adId: 123 }] }] } },
   ],
   [
-    'a user who leaves takes the own ads along',
+    "the user's own ads are removed from the recently viewed ones",
     [...[openedCar, openedSofa, { id: 7 }].map((ad) => detail.adItemsDetail(ad)), detail.removeOwnerAdsDetail(55, '9')],
     { itemsDetail: { itemsDetail: [{ id: 7 }] } },
   ],
 
   [
-    'the search of another screen starts from empty',
+    'a search from another screen starts with an empty list',
     [
       search.searchItemsRequest(false, {}, 'one'),
       search.searchItemsSuccess([sofa], 1, true, 40),
@@ -140,7 +140,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { searchItems: { of: 'two', searchItems: [], page: 0, fetching: true } },
   ],
   [
-    'a screen that leaves late clears its own search alone',
+    'a screen that closes late only clears its own search',
     [
       search.searchItemsRequest(false, {}, 'two'),
       search.searchItemsSuccess([sofa], 1, true, 40),
@@ -151,34 +151,34 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { searchItems: { searchItems: [sofa, { ...car, isFavorite: true }], hasMore: false, page: 2 } },
   ],
   [
-    'searches stand by time, also those that are numbers',
+    'the search history is sorted by time, even for numeric keywords',
     ['2020', 'sofa', '7', 'sofa'].map((key) => searches.addSearchItem({ key, categoryId: 1 })),
     { searchHistory: { history: [{ key: 'sofa' }, { key: '7' }, { key: '2020' }] } },
   ],
 
   [
-    'another seller starts from empty, the same one does not',
+    'the ads are cleared when another seller is opened, but not for the same one',
     [sellerAds(1), seller.sellerActiveAdSuccess({ Cars: [car] }), sellerAds(1), sellerAds(2)],
     { sellerActiveAds: { sellerAdItems: undefined, fetching: true } },
   ],
   [
-    'the pages of another user start from empty',
+    'the full list is cleared when another user is opened',
     [page('1'), adList.userAdListSuccess([car], 1, true), page('2')],
     { userAdList: { items: [], page: 0, hasMore: false } },
   ],
   [
-    'the next page follows the one before',
+    'the next page is added to the previous ones',
     [page('1'), adList.userAdListSuccess([car], 1, true), page('1'), adList.userAdListSuccess([sofa], 2, false)],
     { userAdList: { items: [car, sofa], page: 2, hasMore: false } },
   ],
   [
-    'one action starts the three tabs of the own ads',
+    "one action sets all tabs of the user's own ads to loading",
     [active.initialListingLoading()],
     { userActiveAds: { fetching: true }, userDraftAds: { fetching: true }, userHistoryAds: { fetching: true } },
   ],
 
   [
-    'a favourite leaves its section, and the count with it',
+    'removing a favourite also reduces the count',
     [
       favourites.favoriteItemsSuccess({ Cars: [car], Other: [sofa] }),
       favourites.favoriteItemCountSuccess(2),
@@ -197,7 +197,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { optionsList: { carFilters: { vehicleModels: models }, searchedCars: { vehicleModels: [] } } },
   ],
   [
-    'each back end has its own mark for a favourite',
+    'the favourite flag of each back end is updated',
     [
       featured.subCategoryFeaturedSuccess({ 1: [sofa], 2: [car] }),
       featured.subCategoryFeaturedFavoriteStatus(1, '123', true),
@@ -207,7 +207,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
   ],
 
   [
-    'fresh counts lie over the stored categories',
+    'new ad counts are merged into the stored categories',
     [
       categories.getCategorySuccess([
         { id: 1, name: 'Cars', count: 5 },
@@ -242,7 +242,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
   ],
 
   [
-    'a granted check has ended; the form goes on reading what it found',
+    'the form can still read the permission after the check is reset',
     [
       permission.checkStatusRequest(1, []),
       permission.checkPropertiesStatusSuccess(0, 4, undefined, { userId: 5 }),
@@ -258,7 +258,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     },
   ],
   [
-    'pictures stay in the order in which they are handed over',
+    'uploaded pictures stay in the order in which they were added',
     [posting.uploadAdFiles({}, 'Form', '', 1), image(3), image(1), image(2)],
     { adPosting: { uploadedImages: [{ order: 3 }, { order: 1 }, { order: 2 }] } },
   ],

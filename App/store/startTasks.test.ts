@@ -12,7 +12,7 @@ import { SearchItemsActions as search } from './search/slice';
 import { SellerActiveAdActions as seller } from './sellerAds/slice';
 import { startTasks } from './startTasks';
 
-const toggle = (entity_id: number) =>
+const toggleFavourite = (entity_id: number) =>
   favourites.updateFavoriteItemRequest({
     entity_id,
     action: '1',
@@ -25,77 +25,102 @@ const sellerAds = (id: number) => seller.sellerActiveAdRequest(false, id, id, ''
 const file = { uri: 'me.jpg', name: 'me.jpg', type: 'image/jpeg' };
 const update = { user_id: 1, device_type: 'ios' };
 
-/** The places of the actions whose tasks reach their end when all are dispatched at once. */
+/** `finished` holds the indexes of the actions whose sagas finish if all actions are dispatched at once. */
 const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
-  ['the newest request counts', [sellerAds(1), sellerAds(2)], [1]],
-  ['every favourite is changed', [toggle(1), toggle(2)], [0, 1]],
-  ['the sign-out goes on when another call is refused', [auth.logoutRequest(), auth.logoutRequest()], [0]],
-  ['a token is renewed once', [auth.refreshTokenRequest(), auth.refreshTokenRequest()], [0]],
+  ['a new request cancels the previous one', [sellerAds(1), sellerAds(2)], [1]],
+  ['changes of several favourites run in parallel', [toggleFavourite(1), toggleFavourite(2)], [0, 1]],
+  ['a second sign-out is ignored while the first one is running', [auth.logoutRequest(), auth.logoutRequest()], [0]],
   [
-    'nothing goes on for a user who leaves',
+    'a second token renewal is ignored while the first one is running',
+    [auth.refreshTokenRequest(), auth.refreshTokenRequest()],
+    [0],
+  ],
+  [
+    'a sign-out cancels the requests of the user',
     [auth.refreshTokenRequest(), auth.userDetailRequest(), auth.updateProfileRequest(update), auth.logoutRequest()],
     [3],
   ],
-  ['an account is closed once', [auth.closeAccountRequest(), auth.closeAccountRequest()], [0]],
-  ['a form that is left takes its portrait along', [portrait.uploadFile(file), portrait.resetImageState()], []],
-  ['all kinds of search are one', [search.searchItemsRequest(false, {}), search.searchJobItemsRequest(false, {})], [1]],
-  ['a cleared search brings nothing', [search.searchJobSeekerRequest(false, {}), search.searchItemsClear()], []],
+  ['a second request to close the account is ignored', [auth.closeAccountRequest(), auth.closeAccountRequest()], [0]],
   [
-    "another screen's search goes on",
+    'closing the form cancels the upload of the profile picture',
+    [portrait.uploadFile(file), portrait.resetImageState()],
+    [],
+  ],
+  [
+    'a search for jobs cancels a search for other ads',
+    [search.searchItemsRequest(false, {}), search.searchJobItemsRequest(false, {})],
+    [1],
+  ],
+  ['clearing a search cancels it', [search.searchJobSeekerRequest(false, {}), search.searchItemsClear()], []],
+  [
+    "a screen can't cancel the search of another screen",
     [search.searchItemsRequest(false, {}, 'two'), search.searchItemsClear(false, 'one')],
     [0],
   ],
-  ['a reset list stays empty', [active.userActiveAdRequest(), active.userActiveAdReset()], []],
-  ['after a sign-out all three tabs do', [active.initialListingLoading(), drafts.userDraftAdItemsReset()], []],
-  ['a reset check brings no answer', [permission.checkStatusRequest(1, []), permission.resetCheckStatus()], []],
+  ['resetting a list cancels its request', [active.userActiveAdRequest(), active.userActiveAdReset()], []],
   [
-    'models and then their trims both arrive',
+    'resetting one tab cancels the request for all tabs',
+    [active.initialListingLoading(), drafts.userDraftAdItemsReset()],
+    [],
+  ],
+  [
+    'resetting a permission check cancels it',
+    [permission.checkStatusRequest(1, []), permission.resetCheckStatus()],
+    [],
+  ],
+  [
+    "a request for trims doesn't cancel the request for models",
     [options.getZelNextCarOptionsRequest(1), options.getZelNextCarOptionsRequest(1, 2)],
     [0, 1],
   ],
   [
-    'nothing arrives for a make that was given up',
+    'selecting another make cancels the requests for its models and trims',
     [1, 2, undefined].map((model) => options.getZelNextCarOptionsRequest(1, model)),
     [2],
   ],
   [
-    "a filter's models do not arrive in a form",
+    "a form's request for models cancels that of a filter",
     [options.getZelNextCarOptionsRequestByName('Toyota'), options.getZelNextCarOptionsRequest(1)],
     [1],
   ],
-  ['a failure ends its own task alone', [{ type: 'BROKEN' }, sellerAds(1), { type: 'BROKEN' }, sellerAds(2)], [3]],
+  [
+    "an error in one saga doesn't stop the others",
+    [{ type: 'BROKEN' }, sellerAds(1), { type: 'BROKEN' }, sellerAds(2)],
+    [3],
+  ],
 ];
 
 test.each(cases)('%s', async (_, actions, finished) => {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();
-  const seen: UnknownAction[] = [];
-  const tasks = createSagaMiddleware();
+  const finishedActions: UnknownAction[] = [];
+  const sagaMiddleware = createSagaMiddleware();
   const store = configureStore({
     reducer: (state: null = null, action: UnknownAction) => {
-      if (action.type === 'FINISHED') seen.push(action);
+      if (action.type === 'FINISHED') finishedActions.push(action);
       return state;
     },
-    middleware: () => new Tuple(tasks),
+    middleware: () => new Tuple(sagaMiddleware),
   });
 
-  function* work(action: UnknownAction) {
+  function* runSteps(action: UnknownAction) {
     if (action.type === 'BROKEN') throw new Error('Broken');
-    const place = actions.indexOf(action);
-    yield* fork(function* beside() {
+    const actionIndex = actions.indexOf(action);
+    yield* fork(function* forkedSaga() {
       yield* delay(20);
-      yield* put({ type: 'FINISHED', place, part: 'beside' });
+      yield* put({ type: 'FINISHED', place: actionIndex, part: 'beside' });
     });
     yield* delay(10);
-    yield* put({ type: 'FINISHED', place, part: 'task' });
+    yield* put({ type: 'FINISHED', place: actionIndex, part: 'task' });
   }
   const types = new Set(actions.map(({ type }) => type).filter((type) => !/RESET|CLEAR/.test(type)));
-  tasks.run(function* root() {
-    yield* all([...types].map((type) => startTasks({ type, start: work })));
+  sagaMiddleware.run(function* root() {
+    yield* all([...types].map((type) => startTasks({ type, start: runSteps })));
   });
 
   for (const action of actions) store.dispatch(action);
   await vi.advanceTimersByTimeAsync(30);
-  const parts = (part: string) => seen.filter((action) => action.part === part).map(({ place }) => place);
-  expect({ task: parts('task'), beside: parts('beside') }).toEqual({ task: finished, beside: finished });
+  const getFinished = (part: string) =>
+    finishedActions.filter((action) => action.part === part).map(({ place: actionIndex }) => actionIndex);
+  expect({ task: getFinished('task'), beside: getFinished('beside') }).toEqual({ task: finished, beside: finished });
 });

@@ -10,37 +10,36 @@ export interface Binding {
   start: (action: UnknownAction) => SagaGenerator<unknown>;
 }
 
-/** Says which task answers a request. */
 export const bind = <Action extends { type: string }>(
   type: Action['type'],
-  task: (clients: Clients, action: Action) => SagaGenerator<unknown>,
+  saga: (clients: Clients, action: Action) => SagaGenerator<unknown>,
 ): Binding => ({
   type,
-  // An action of this type is one that the task takes.
-  start: (action) => task(clients, action as Action),
+  // `startSagas` only passes on actions of this type.
+  start: (action) => saga(clients, action as Action),
 });
 
-/** Starts the task of each action of the type, for as long as the store lives. */
+/** Starts the saga for every action of its type. `sagaRules` defines which running sagas are cancelled first. */
 export function* startTasks({ type, start }: Binding) {
   const { endedBy = [], goesOn, once } = taskRules[type] ?? {};
-  const running = new Map<Task, UnknownAction>();
+  const runningTasks = new Map<Task, UnknownAction>();
 
   while (true) {
-    const next: UnknownAction = yield* take([type, ...endedBy]);
-    for (const [task, cause] of running) {
-      if (task.isRunning() && ((once && next.type === type) || goesOn?.(cause, next))) continue;
+    const action: UnknownAction = yield* take([type, ...endedBy]);
+    for (const [task, startAction] of runningTasks) {
+      if (task.isRunning() && ((once && action.type === type) || goesOn?.(startAction, action))) continue;
       yield* cancel(task);
-      running.delete(task);
+      runningTasks.delete(task);
     }
-    if (next.type !== type || (once && running.size)) continue;
-    running.set(yield* fork(alone, start, next), next);
+    if (action.type !== type || (once && runningTasks.size)) continue;
+    runningTasks.set(yield* fork(alone, start, action), action);
   }
 }
 
-/** What a task lets escape ends that task, and no other. */
-export function* alone<Given extends unknown[]>(task: (...given: Given) => SagaGenerator<unknown>, ...given: Given) {
+/** Reports errors instead of throwing them, so that a failed saga doesn't stop the others. */
+export function* alone<Args extends unknown[]>(saga: (...args: Args) => SagaGenerator<unknown>, ...args: Args) {
   try {
-    yield* call(task, ...given);
+    yield* call(saga, ...args);
   } catch (error) {
     recordFailure(error);
   }

@@ -11,30 +11,35 @@ import { SearchItemsType } from './search/slice';
 import { SellerActiveAdTypes } from './sellerAds/slice';
 import { RegistrationType } from './signUp/slice';
 
-interface TaskRule {
-  /** Actions of other types that end a running task too. */
+interface SagaRule {
+  /** Types of other actions that also cancel a running saga. */
   endedBy?: readonly string[];
-  /** Whether a running task goes on when the next action comes. */
-  goesOn?: (running: UnknownAction, next: UnknownAction) => boolean;
-  /** An action that comes while a task runs starts nothing. */
+  /** Whether a running saga continues when the next action arrives. */
+  goesOn?: (running: UnknownAction, nextAction: UnknownAction) => boolean;
+  /** Whether new requests are ignored while a saga is running. */
   once?: boolean;
 }
 
-const always = { goesOn: () => true };
+const neverCancel = { goesOn: () => true };
 
-/** Levels of the category tree stay open below one another: each goes on loading while the next one comes in. */
-const ofOneLevel: TaskRule = { goesOn: (running, next) => running.category !== next.category };
+/** The screens of several category levels can be open at once, so loading one level doesn't cancel another. */
+const cancelSameLevel: SagaRule = { goesOn: (running, nextAction) => running.category !== nextAction.category };
 
-const ofOneUser = { endedBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST] };
+const cancelOnUserChange = {
+  endedBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST],
+};
 
 const { SEARCH_ITEMS_CLEAR, SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST } =
   SearchItemsType;
 
-/** All searches fill one list. A screen that leaves late clears its own search alone. */
-const search: TaskRule = {
+/**
+ * All searches fill the same list, so each one cancels the previous one. A screen that closes late only clears its own
+ * search.
+ */
+const searchRule: SagaRule = {
   endedBy: [SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST, SEARCH_ITEMS_CLEAR],
-  goesOn: (running, next) =>
-    next.type === SEARCH_ITEMS_CLEAR && next.screen !== undefined && next.screen !== running.screen,
+  goesOn: (running, nextAction) =>
+    nextAction.type === SEARCH_ITEMS_CLEAR && nextAction.screen !== undefined && nextAction.screen !== running.screen,
 };
 
 const {
@@ -44,17 +49,21 @@ const {
   GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME,
   GET_SHOWROOM_VALUES_REQUEST,
 } = AdOptionsTypes;
-const propertyOptions = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
+const propertyOptionsRule = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
 
-const asksForTrims = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
+const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
 
-/** Forms and filters fill the same lists. A make's models go on loading while the trims of one of them are asked for. */
-const carOptions: TaskRule = {
+/**
+ * Forms and filters fill the same option lists. The models of a make continue to load when the trims of a model are
+ * requested.
+ */
+const carOptionsRule: SagaRule = {
   endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
-  goesOn: (running, next) => running.type === next.type && !asksForTrims(running) && asksForTrims(next),
+  goesOn: (running, nextAction) =>
+    running.type === nextAction.type && !isTrimsRequest(running) && isTrimsRequest(nextAction),
 };
-const showroomOptions: TaskRule = {
-  goesOn: (running, next) => `${running.fieldName} ${next.fieldName}` === 'vehicle_models vehicle_trims',
+const showroomOptionsRule: SagaRule = {
+  goesOn: (running, nextAction) => `${running.fieldName} ${nextAction.fieldName}` === 'vehicle_models vehicle_trims',
 };
 
 const { USER_ACTIVE_AD_RESET } = UserActiveAdTypes;
@@ -62,31 +71,30 @@ const { USER_DRAFT_AD_ITEMS_RESET } = UserDraftAdTypes;
 const { USER_HISTORY_AD_RESET } = UserHistoryAdTypes;
 
 /**
- * How long the tasks of a request may run, by the request's type. Without a rule the newest request alone counts: it
- * ends the task of the one before. A task that is ended stores, shows and opens nothing more.
+ * Rules for running sagas, by request type. Without a rule, a new request cancels the running saga of the same type.
  */
-export const taskRules: Partial<Record<string, TaskRule>> = {
+export const taskRules: Partial<Record<string, SagaRule>> = {
   [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
-  [AuthTypes.PASSWORD_REQ]: always,
+  [AuthTypes.PASSWORD_REQ]: neverCancel,
   [AuthTypes.LOGOUT_REQUEST]: { once: true },
-  // A second renewal would come with a token that the first has ended.
-  [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...ofOneUser, once: true },
-  [AuthTypes.USER_DETAIL_REQUEST]: ofOneUser,
-  [AuthTypes.UPDATE_PROFILE_REQUEST]: ofOneUser,
+  // A second renewal would send a token that the first one has already replaced.
+  [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...cancelOnUserChange, once: true },
+  [AuthTypes.USER_DETAIL_REQUEST]: cancelOnUserChange,
+  [AuthTypes.UPDATE_PROFILE_REQUEST]: cancelOnUserChange,
   [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },
   [RegistrationType.SEND_REGISTRATION_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
   [ProfileImageTypes.UPLOAD_FILE]: { endedBy: [ProfileImageTypes.RESET_IMAGE_STATE] },
 
-  [CategoryTypes.GET_SUB_CATEGORY]: ofOneLevel,
-  [SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED]: ofOneLevel,
+  [CategoryTypes.GET_SUB_CATEGORY]: cancelSameLevel,
+  [SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED]: cancelSameLevel,
 
-  [SEARCH_ITEMS_REQUEST]: search,
-  [SEARCH_JOB_ITEMS_REQUEST]: search,
-  [SEARCH_JOB_SEEKER_REQUEST]: search,
+  [SEARCH_ITEMS_REQUEST]: searchRule,
+  [SEARCH_JOB_ITEMS_REQUEST]: searchRule,
+  [SEARCH_JOB_SEEKER_REQUEST]: searchRule,
 
   [FavoriteTypes.FAVORITE_LIST_REQUEST]: { endedBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
   [FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST]: { endedBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
-  [FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST]: always,
+  [FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST]: neverCancel,
 
   [SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST]: { endedBy: [SellerActiveAdTypes.SELLER_ACTIVE_AD_RESET] },
   [UserAdsListTypes.USER_AD_LIST_REQUEST]: { endedBy: [UserAdsListTypes.USER_AD_LIST_RESET] },
@@ -99,14 +107,14 @@ export const taskRules: Partial<Record<string, TaskRule>> = {
 
   [PackagesTypes.PACKAGES_REQUEST]: { endedBy: [PackagesTypes.PACKAGES_RESTORED] },
   [PackagesTypes.PACKAGES_RESTORED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST] },
-  // One tap, one order: a second one would ask for a second payment.
+  // A double tap must not start a second payment.
   [PackagesTypes.PACKAGES_BUY_REQUEST]: { once: true, endedBy: [PackagesTypes.PACKAGES_REQUEST] },
   [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST, AuthTypes.LOGOUT_REQUEST] },
 
-  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptions,
-  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptions,
-  [GET_SHOWROOM_VALUES_REQUEST]: showroomOptions,
-  [GET_PROPERTIES_OPTIONS_REQUEST]: propertyOptions,
-  [PROPERTY_FILTER_ORDERS_REQUEST]: propertyOptions,
+  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptionsRule,
+  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptionsRule,
+  [GET_SHOWROOM_VALUES_REQUEST]: showroomOptionsRule,
+  [GET_PROPERTIES_OPTIONS_REQUEST]: propertyOptionsRule,
+  [PROPERTY_FILTER_ORDERS_REQUEST]: propertyOptionsRule,
   [ClassifiedCreateTypes.CHECK_STATUS_REQUEST]: { endedBy: [ClassifiedCreateTypes.RESET_CHECK_STATUS] },
 };

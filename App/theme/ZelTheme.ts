@@ -1,8 +1,8 @@
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
 import { COLORS } from './colors';
 
-/** What each colour role is in light and in dark mode. */
-const ROLES = {
+/** The colour of each role in light and in dark mode. */
+const COLOR_ROLES = {
   primary: ['primaryOrange', 'primaryOrange'],
   priceColor: ['primaryBlue', 'summerSky'],
   white: ['white', 'white'],
@@ -59,20 +59,20 @@ const ROLES = {
   fabBackground: ['primaryBlue', 'primaryBlue'],
 } as const satisfies Record<string, readonly [light: keyof typeof COLORS, dark: keyof typeof COLORS]>;
 
-type ColorRole = keyof typeof ROLES;
+type ColorRole = keyof typeof COLOR_ROLES;
 type ThemeColors = Record<ColorRole | 'card' | 'text' | 'border' | 'notification', string>;
 
-function rolesOf(mode: 0 | 1) {
-  const roles = Object.entries(ROLES).map(([role, names]) => [role, COLORS[names[mode]]]);
+function getColors(mode: 0 | 1) {
+  const roles = Object.entries(COLOR_ROLES).map(([role, names]) => [role, COLORS[names[mode]]]);
   return Object.fromEntries(roles) as Record<ColorRole, string>;
 }
 
 export const ZelTheme = {
-  Light: { ...DefaultTheme, dark: false, colors: { ...DefaultTheme.colors, ...rolesOf(0) } },
-  Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...rolesOf(1) } },
+  Light: { ...DefaultTheme, dark: false, colors: { ...DefaultTheme.colors, ...getColors(0) } },
+  Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...getColors(1) } },
 };
 
-// So that `useTheme` of react-navigation knows the colour roles above.
+// Adds the colour roles to the type of `useTheme`.
 declare global {
   namespace ReactNavigation {
     interface Theme {

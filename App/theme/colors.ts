@@ -1,4 +1,4 @@
-/** The palette. Components read roles of the theme; they take a colour from here only where no role fits. */
+/** The colour palette. Components use the roles in `ZelTheme`; they only import a colour from here if no role fits. */
 export const COLORS = {
   grey: '#999',
   white: '#FFFFFF',

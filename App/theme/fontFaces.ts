@@ -1,2 +1,2 @@
-/** Phones carry the fonts of texts and of the app's own icons inside the app: `fontFiles.json` names them to the build. */
+/** Does nothing on phones: the fonts in `fontFiles.json` are part of the build. */
 export function registerFontFaces() {}

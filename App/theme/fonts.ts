@@ -34,7 +34,7 @@ const size = {
   tiny: 8.5,
 };
 
-/** Mind the crossed pair: the style `regular` has the size `normal` (16), the style `normal` the size `regular` (17). */
+/** Caution: the style `regular` has the size `normal` (16), and the style `normal` has the size `regular` (17). */
 export const Fonts = {
   type: { base: FONTS.PublicSans },
   size,
@@ -61,14 +61,14 @@ export default Fonts;
 registerFontFaces();
 
 const family = isRTL ? FONTS.IBMArabic : FONTS.PublicSans;
-const face = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily: family, fontWeight });
+const createFontStyle = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily: family, fontWeight });
 
-/** The Arabic family ends at 700: its boldest face is drawn for `Heavy`. */
+/** Font styles by weight. The Arabic font has no weight above 700. */
 export const fontFamily = {
-  Light: face('300'),
-  Medium: face('500'),
-  Regular: face('normal'),
-  Bold: face('bold'),
-  SemiBold: face('600'),
-  Heavy: face(isRTL ? '700' : '800'),
+  Light: createFontStyle('300'),
+  Medium: createFontStyle('500'),
+  Regular: createFontStyle('normal'),
+  Bold: createFontStyle('bold'),
+  SemiBold: createFontStyle('600'),
+  Heavy: createFontStyle(isRTL ? '700' : '800'),
 };

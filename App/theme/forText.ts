@@ -1,4 +1,7 @@
 import { textSize } from '@/platform/textSize';
 
-/** The height of what holds a line of text: it grows with the text size that the user has set on the phone. */
+/**
+ * Scales the height of an element with one line of text to the text size in the phone's settings, but never below
+ * `height`.
+ */
 export const forText = (height: number) => height * Math.max(1, textSize.scale());

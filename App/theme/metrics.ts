@@ -2,7 +2,10 @@ import { Dimensions, Platform } from 'react-native';
 
 const { width, height } = Dimensions.get('window');
 
-/** Sizes in layout units. The screen is measured once, and held upright whichever way the phone was at start. */
+/**
+ * Sizes in density-independent pixels. Width and height are those in portrait mode, even if the app starts in
+ * landscape.
+ */
 export const Metrics = {
   section: 25,
   doubleSection: 50,

@@ -1,4 +1,3 @@
-/** An error that says with which status a server call ended. */
 export class CustomError extends Error {
   override name = 'CustomError';
 

@@ -11,29 +11,29 @@ import {
   ternaryCheckFunction,
 } from './ValueHelpers';
 
-test('null, zero and what is left out are told apart', () => {
+test('null, zero and missing arguments have different results', () => {
   expect([nullishOperator(0, '-'), nullishOperator(null), nullishOperator(undefined, null)]).toEqual([0, '', null]);
   expect([orOperator(0, '-'), orOperator(Number.NaN), orOperator('a', '-')]).toEqual(['-', '', 'a']);
   expect([ternaryCheck(true), ternaryCheck(true, undefined, 'b')]).toEqual(['', '']);
   expect([ternaryCheck(null, 'a', 'b'), ternaryCheck(false, 'a')]).toEqual(['b', undefined]);
 });
 
-test('a condition without its own operation does not run the other one', () => {
-  const other = vi.fn();
-  ternaryCheckFunction(true, undefined, other);
-  expect(other).not.toHaveBeenCalled();
-  ternaryCheckFunction(0, undefined, other);
-  expect(other).toHaveBeenCalledOnce();
+test('a true condition without a function does not call the one for false', () => {
+  const onFalse = vi.fn();
+  ternaryCheckFunction(true, undefined, onFalse);
+  expect(onFalse).not.toHaveBeenCalled();
+  ternaryCheckFunction(0, undefined, onFalse);
+  expect(onFalse).toHaveBeenCalledOnce();
 });
 
-test('a table answers for its own keys only', () => {
+test('lookUp only finds own keys', () => {
   expect(lookUp(ADS_SCREEN_LINK, 'Draft')).toBe('DraftAdScreen');
   for (const key of ['constructor', 'draft', '', null, undefined]) expect(lookUp(ADS_SCREEN_LINK, key)).toBeUndefined();
   expect(lookUp({ 100561: 'Homes' }, 100561)).toBe('Homes');
   expect(lookUp({ 100561: 'Homes' }, '100561')).toBe('Homes');
 });
 
-test('a category path gives its deepest entry, and so does a single id or name', () => {
+test('getSingleValue returns the last entry of a path, or the single value', () => {
   expect([getSingleValue([100556, 11234]), getSingleValue('Cars'), getSingleValue([]), getSingleValue(null)]).toEqual([
     11234,
     'Cars',
@@ -48,10 +48,10 @@ test.each([
   ['۱۲٫٥', '۱۲٫5'],
   [42, '42'],
   [null, ''],
-])('digits typed in Arabic: %s', (typed, read) => {
+])('parseArabic converts the digits of %s', (typed, read) => {
   expect(parseArabic(typed)).toBe(read);
 });
 
-test('a number typed in Arabic has separators of its own', () => {
+test('Arabic separators are converted too', () => {
   expect(['١٬٢٣٤٫٥', '١،٢٣٤'].map(parseNumber)).toEqual(['1,234.5', '1,234']);
 });

@@ -1,6 +1,6 @@
 type Falsy = false | 0 | 0n | '' | null | undefined;
 
-/** An argument that is left out, or given as undefined, counts as the empty text. */
+/** A missing or undefined argument counts as an empty text. */
 type OrEmptyText<T> = undefined extends T ? Exclude<T, undefined> | '' : T;
 
 export function nullishOperator<T, F = undefined>(value: T, fallback?: F): NonNullable<T> | OrEmptyText<F>;
@@ -29,25 +29,25 @@ export function ternaryCheckFunction(condition?: unknown, onTrue?: (() => void) 
 
 const isKeyOf = <T extends object>(table: T, key: PropertyKey): key is keyof T => Object.hasOwn(table, key);
 
-/** What a table holds under a key that came from a server or a link, if anything; "constructor" finds nothing. */
+/** Value of a key that may come from a server or a link. Only own keys count, so "constructor" returns undefined. */
 export function lookUp<T extends object>(table: T, key: PropertyKey | null | undefined): T[keyof T] | undefined {
   return key != null && isKeyOf(table, key) ? table[key] : undefined;
 }
 
-/** A member of a value of unknown type, such as a caught error or another screen's parameters. */
+/** A property of a value of unknown type, such as a caught error or the parameters of another screen. */
 export const memberOf = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
 
-const isList = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
+const isReadonlyArray = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 
-/** The deepest entry of a category path, whose ids and names come as a list or as one value. */
+/** The last entry of a category path. Its ids and names may be a list or a single value. */
 export function getSingleValue<T>(value: readonly T[] | T): T | undefined {
-  return isList(value) ? value.at(-1) : value;
+  return isReadonlyArray(value) ? value.at(-1) : value;
 }
 
-/** Arabic-Indic digits become the digits that numbers are read from; everything else stays. */
+/** Converts Arabic-Indic digits to ASCII digits; other characters stay. */
 export function parseArabic(value: unknown) {
   return String(value ?? '').replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660));
 }
 
-/** A typed number in the characters of English ones: Arabic has its own point, comma and thousands sign, too. */
-export const parseNumber = (typed: unknown) => parseArabic(typed).replace(/[،٬]/g, ',').replace('٫', '.');
+/** Converts a number that was typed in Arabic to English notation: digits, decimal point and separators. */
+export const parseNumber = (input: unknown) => parseArabic(input).replace(/[،٬]/g, ',').replace('٫', '.');

@@ -4,14 +4,14 @@ import { t } from '@/i18n/translate';
 import { links } from '@/platform/links';
 import { showFlashMessage } from './flash';
 
-/** What a helper asks its caller to tell the user: keys of the texts `alertZel`. */
+/** An alert that a helper asks its caller to show; the texts are keys of "alertZel". */
 export type AlertRequest = {
   title: string;
   rightBtnText?: string;
-  /** Runs 350 ms after the user accepted. */
+  /** Runs 350 ms after the user has tapped the accept button. */
   action?: () => void;
   cancelBtn?: string;
-  /** The accept button takes the highlighted colour. */
+  /** Highlights the accept button instead of the cancel button. */
   swapColors?: boolean;
 };
 
@@ -19,11 +19,11 @@ export type OnAlert = (request: AlertRequest) => void;
 
 export type AlertKey = KeyOf<'alertZel'>;
 
-/** For what needs no answer, such as a link that did not open. */
+/** Shows an alert as a flash message, if it has nothing to choose. */
 export const flashAlert: OnAlert = ({ title }) =>
   showFlashMessage({ message: t([`alertZel:${title}`, title]), alertType: FlashMessageType.WARNING });
 
-/** Offers to open the settings; `onFailure` hears when they do not open. */
+/** An alert that offers to open the phone's settings. `onFailure` is called if they don't open. */
 export function settingsOffer(title: AlertKey, onFailure: OnAlert, openSettings = links.openSettings): AlertRequest {
   return {
     title,

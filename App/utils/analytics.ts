@@ -5,31 +5,29 @@ import { platformName } from '@/platform/flags';
 import { getAppVersion } from './device';
 import { getSingleValue } from './ValueHelpers';
 
-/** "2024-03-05", in ASCII digits whatever the language. */
+/** The date as "2024-03-05", with ASCII digits in all languages. */
 const today = () => dayjs().locale('en').format('YYYY-MM-DD');
 
-/** Every event says the app's version and the day; the caller's own values win. */
+/** Logs a Firebase event. App version and date are added unless the caller sets them. */
 export function firebaseAnalyticsEvent(name: string, parameters: EventParameters = {}) {
   analytics.event(name, { version: getAppVersion(), date: today(), ...parameters });
 }
 
-/** What the events about one ad have in common. */
 export type AnalyticsData = Readonly<Record<string, string>>;
 
 type Id = string | number | null;
 
-/** Events say "-" where something is not known. */
 export const orDash = (value?: Id) => String(value ?? '') || '-';
 
-type Scope = {
+type CategoryNames = {
   categoryId?: Id;
   categoryName?: string;
   subCategoryId?: Id | readonly Id[];
   subCategoryName?: string | readonly string[];
 };
 
-/** Where an ad belongs, as events say it: of a path of sub-categories only the last one. */
-export const scopeInEvent = ({ categoryId, categoryName, subCategoryId, subCategoryName }: Scope) => ({
+/** The event parameters for an ad's category. Of a path of sub-categories, only the last one is logged. */
+export const scopeInEvent = ({ categoryId, categoryName, subCategoryId, subCategoryName }: CategoryNames) => ({
   categoryId: orDash(categoryId),
   categoryName: orDash(categoryName),
   subCategoryId: orDash(getSingleValue<Id>(subCategoryId ?? null)),
@@ -50,13 +48,16 @@ type AnalyticsDocument = {
   uid: string;
 };
 
-/** One record of the in-house index. */
 export type AnalyticsBulkRecord = [IndexHeader, AnalyticsDocument];
 
-/** What one post carries: the records of a batch joined, `records.flat()`. */
+/** Payload of a request to the in-house analytics: `records.flat()`. */
 export type ZelAnalyticsBody = (IndexHeader | AnalyticsDocument)[];
 
-const indexes: Record<Environment, string> = { dev: 'analytics-dev-', qa: 'analytics-test-', prod: 'analytics-live-' };
+const INDEX_PREFIXES: Record<Environment, string> = {
+  dev: 'analytics-dev-',
+  qa: 'analytics-test-',
+  prod: 'analytics-live-',
+};
 
 export function zelAnalytics(
   type: AnalyticsRecordType,
@@ -67,7 +68,7 @@ export function zelAnalytics(
   ownerId: string,
 ): AnalyticsBulkRecord {
   return [
-    { index: { _index: indexes[ENV] + today(), _type: type, _id: `U${userId}ETYPEnodeEID${entityId}` } },
+    { index: { _index: INDEX_PREFIXES[ENV] + today(), _type: type, _id: `U${userId}ETYPEnodeEID${entityId}` } },
     {
       event_source: platformName,
       entity_type: 'node',

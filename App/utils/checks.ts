@@ -9,15 +9,18 @@ export const checkArabic = (text: string): boolean => /[\u0600-\u06FF\u0750-\u07
 export const isArrayOfStrings = (value: unknown): value is string[] =>
   Array.isArray(value) && value.every((element) => typeof element === 'string');
 
-/** Takes a category id of the properties back end. */
+/** Whether a category of the properties back end is for sale, not for rent. */
 export const isPropertyForSale = (categoryId: number): boolean =>
   Object.values(PROPERTIES_CATEGORIES_SALE).some((id) => id === categoryId);
 
-/** Compares a typed password with that of the last sign-in; the answer is the key of the alert to show, or empty. */
-export async function checkPass(typed: string): Promise<'' | 'oldMismatch'> {
+/**
+ * Compares a password with the stored one of the last sign-in. Returns the key of an alert, or an empty text if they
+ * match.
+ */
+export async function checkPass(input: string): Promise<'' | 'oldMismatch'> {
   try {
     const stored = await credentials.read(KeychainService.CODE);
-    return stored?.password === typed ? '' : 'oldMismatch';
+    return stored?.password === input ? '' : 'oldMismatch';
   } catch (error) {
     console.warn('The stored password could not be read', error);
     return 'oldMismatch';

@@ -1,6 +1,6 @@
 import { network } from '@/platform/network';
 
-/** Read it at the moment of need: the latest report of the network wins. */
+/** The latest known network state. Don't copy it, because it changes. */
 export const connectionState = { isConnected: false };
 export const isConnected = () => connectionState.isConnected;
 
@@ -8,7 +8,6 @@ export function updateConnectionStatus(isConnected: boolean) {
   connectionState.isConnected = isConnected;
 }
 
-/** Callers do not wait for it. */
 export async function refreshNetwork() {
   try {
     updateConnectionStatus(await network.isConnected());
@@ -17,11 +16,11 @@ export async function refreshNetwork() {
   }
 }
 
-/** Runs `task` whenever the network comes back; returns the stop function. */
-export function onReconnect(task: () => void) {
+/** Calls `callback` whenever the network comes back. Returns a function that stops this. */
+export function onReconnect(callback: () => void) {
   let wasOffline = false;
   return network.listen((connected) => {
-    if (connected && wasOffline) task();
+    if (connected && wasOffline) callback();
     wasOffline = !connected;
   });
 }

@@ -1,6 +1,5 @@
 import { device } from '@/platform/device';
 
-/** Sent with the push token when the device registers. */
 export type DeviceInfoRecord = { deviceId: string; deviceName: string; deviceModel: string };
 
 export const getDeviceId = () => device.uniqueId();
@@ -12,16 +11,16 @@ export async function getDeviceInfo(): Promise<DeviceInfoRecord> {
   return { deviceId, deviceName, deviceModel: device.model() };
 }
 
-let session: Promise<string> | undefined;
+let sessionId: Promise<string> | undefined;
 
-/** One id for the whole run, for callers at the same moment too. */
+/** Returns the same id until the app restarts, also for simultaneous calls. */
 export function getSessionId(): Promise<string> {
-  session ??= device.uniqueId().then(
+  sessionId ??= device.uniqueId().then(
     (id) => `${id}-${Date.now()}`,
     (error) => {
-      session = undefined;
+      sessionId = undefined;
       throw error;
     },
   );
-  return session;
+  return sessionId;
 }

@@ -5,24 +5,23 @@ export type FlashMessageOptions = {
   message: string;
   description?: string;
   alertType?: FlashKind;
-  /** Runs when the bar disappears. */
   onHide?: () => void;
 };
 
 export type FlashMessage = Required<Omit<FlashMessageOptions, 'onHide'>> & Pick<FlashMessageOptions, 'onHide'>;
 
-type FlashHost = (message: FlashMessage) => void;
+type ShowFlash = (message: FlashMessage) => void;
 
-let host: FlashHost | undefined;
-let unseen: FlashMessage | undefined;
+let currentHost: ShowFlash | undefined;
+let waitingMessage: FlashMessage | undefined;
 
-/** For the one host that draws the bar; it gets the last message raised before it was there. */
-export function hostFlashMessages(next: FlashHost) {
-  host = next;
-  if (unseen) next(unseen);
-  unseen = undefined;
+/** Registers the component that shows flash messages. A message that came before is shown at once. */
+export function hostFlashMessages(newHost: ShowFlash) {
+  currentHost = newHost;
+  if (waitingMessage) newHost(waitingMessage);
+  waitingMessage = undefined;
   return () => {
-    if (host === next) host = undefined;
+    if (currentHost === newHost) currentHost = undefined;
   };
 }
 
@@ -33,20 +32,19 @@ export function showFlashMessage({
   onHide,
 }: FlashMessageOptions) {
   const flash = { message, description, alertType, onHide };
-  if (host) host(flash);
-  else unseen = flash;
+  if (currentHost) currentHost(flash);
+  else waitingMessage = flash;
 }
 
-/** Takes what a `catch` caught, a text, or nothing. */
 export function showErrorMessage(error?: unknown, onHide?: () => void) {
   showFlashMessage({
-    message: textOf(error) || 'Something went wrong please try again',
+    message: getText(error) || 'Something went wrong please try again',
     alertType: FlashMessageType.DANGER,
     onHide,
   });
 }
 
-function textOf(error: unknown) {
+function getText(error: unknown) {
   if (typeof error === 'string') return error;
   const message = memberOf(error, 'message');
   return typeof message === 'string' ? message : '';

@@ -1,7 +1,6 @@
 /**
- * The utilities by name, to find what there is; code imports the file that defines a thing. What needs a server or the
- * navigator lives above this folder: `services/adapters`, `services/initiateQuery`, `navigation/notifications`,
- * `navigation/links`.
+ * Re-exports the utilities. Code inside the app imports the files that define them. Helpers that need a server or the
+ * navigator are in `services/` and `navigation/`.
  */
 export { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 export type { AlertRequest } from './alertRequest';

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 const restart = vi.hoisted(() => vi.fn());
 vi.mock('@/platform/restart', () => ({ restart }));
 
-/** Loads the app's modules afresh, as a start does. */
+/** Loads the modules again, like a restart of the app. */
 async function start() {
   vi.resetModules();
   const { i18nReady } = await import('@/i18n/I18nSetup');
@@ -14,7 +14,7 @@ async function start() {
   return { i18next, isRTL, changeLanguage };
 }
 
-test('the language switch turns the next start to Arabic and back', async () => {
+test('the app restarts in the other language', async () => {
   for (const [language, rtl] of [
     ['en', false],
     ['ar', true],
@@ -28,7 +28,7 @@ test('the language switch turns the next start to Arabic and back', async () => 
   }
 });
 
-test('a language that cannot be changed leaves everything as it is', async () => {
+test('if changing the language fails, the app stays as it is', async () => {
   const { i18next, isRTL, changeLanguage } = await start();
   restart.mockClear();
   const failing = vi.spyOn(i18next, 'changeLanguage').mockRejectedValue(new Error('No texts'));

@@ -2,14 +2,16 @@ import i18next from 'i18next';
 import { direction } from '@/platform/direction';
 import { restart } from '@/platform/restart';
 
-/** Switches between English and Arabic. The next start takes its language from the writing direction. */
+/**
+ * Switches between English and Arabic, and restarts the app. It then derives its language from the writing direction.
+ */
 export async function changeLanguage() {
-  const rtl = !direction.isRTL;
+  const isRightToLeft = !direction.isRTL;
   try {
-    await i18next.changeLanguage(rtl ? 'ar' : 'en');
+    await i18next.changeLanguage(isRightToLeft ? 'ar' : 'en');
   } catch {
     return;
   }
-  direction.force(rtl);
+  direction.force(isRightToLeft);
   await restart();
 }

@@ -7,85 +7,85 @@ import { withPrefix } from './phoneNumber';
 import { parseArabic } from './ValueHelpers';
 
 /**
- * The one place that encodes what goes into a link: callers pass plain text, much of which other users wrote.
- * None of these throws; what the user must know goes to `onAlert`.
+ * Opens links to other apps. Pass plain text: these functions encode it, because other users may have written it. They
+ * never throw, but report problems to `onAlert`.
  */
 
 type MaybeText = string | null | undefined;
 
-/** Numbers and addresses keep their "+" and "@", which dialers and mail programs want to see. */
-const address = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
+/** Keeps "+" and "@" readable, because phone and email apps expect them. */
+const encodeAddress = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
 
-/** `open` resolves to the problem it met, if any; `otherwise` is what an exception comes down to. */
-async function attempt(onAlert: OnAlert, otherwise: AlertKey, open: () => Promise<AlertKey | undefined>) {
-  const problem = await open().catch((error) => {
+/** `open` returns the key of an alert if it fails. If it throws, `fallbackAlert` is shown. */
+async function tryToOpen(onAlert: OnAlert, fallbackAlert: AlertKey, open: () => Promise<AlertKey | undefined>) {
+  const alertKey = await open().catch((error) => {
     console.warn('A link did not open', error);
-    return otherwise;
+    return fallbackAlert;
   });
-  if (problem) onAlert({ title: problem });
+  if (alertKey) onAlert({ title: alertKey });
 }
 
-const ignoreFailure = (error: unknown) => console.warn('A link did not open', error);
+const logFailure = (error: unknown) => console.warn('A link did not open', error);
 
 export function callUser(phone: MaybeText, onAlert: OnAlert) {
-  return attempt(onAlert, 'dialerError', async () => {
+  return tryToOpen(onAlert, 'dialerError', async () => {
     const number = despacedNumber(phone);
     if (await device.isEmulator()) return 'dialerError';
     if (!number) return 'missingPhone';
-    await links.open(`tel:${address(number)}`);
+    await links.open(`tel:${encodeAddress(number)}`);
   });
 }
 
 export function emailUser(email: MaybeText, onAlert: OnAlert) {
-  return attempt(onAlert, 'applicationError', async () => {
+  return tryToOpen(onAlert, 'applicationError', async () => {
     if (await device.isEmulator()) return 'applicationError';
     if (!email) return 'missingEmail';
-    await links.open(`mailto:${address(email)}`);
+    await links.open(`mailto:${encodeAddress(email)}`);
   });
 }
 
 export function smsUser(phone: MaybeText, onAlert: OnAlert, body = '') {
-  return attempt(onAlert, 'messengerError', async () => {
+  return tryToOpen(onAlert, 'messengerError', async () => {
     const number = despacedNumber(phone);
     if (!number) return 'missingPhone';
-    await links.open(`sms:${address(number)}${__iOS__ ? '&' : '?'}body=${encodeURIComponent(body)}`);
+    await links.open(`sms:${encodeAddress(number)}${__iOS__ ? '&' : '?'}body=${encodeURIComponent(body)}`);
   });
 }
 
-/** WhatsApp finds a number by its country's code, in ASCII digits. */
+/** WhatsApp needs the number with its country code, in ASCII digits. */
 export function openWhatsapp(phone: MaybeText, text: string, onAlert: OnAlert) {
-  return attempt(onAlert, 'applicationError', async () => {
+  return tryToOpen(onAlert, 'applicationError', async () => {
     const number = withPrefix(parseArabic(despacedNumber(phone)).replaceAll('-', '').replace(/^00/, '+'));
     if (!number) return 'missingPhone';
-    const chat = `whatsapp://send?phone=${address(number)}&text=${encodeURIComponent(text)}`;
+    const chat = `whatsapp://send?phone=${encodeAddress(number)}&text=${encodeURIComponent(text)}`;
     if ((await device.isEmulator()) || !(await links.canOpen(chat))) return 'applicationError';
-    await links.open(chat).catch(ignoreFailure);
+    await links.open(chat).catch(logFailure);
   });
 }
 
-const webAddress = (url: string) => (/^https?:\/\//i.test(url) ? url : `https://${url}`);
+const toWebUrl = (url: string) => (/^https?:\/\//i.test(url) ? url : `https://${url}`);
 
-/** Opens a web page, or the fallback where nothing opens the first. */
+/** Opens a web page, or `fallback` if no app can open the first URL. */
 export function openLink(url: string, onAlert: OnAlert, fallback?: string) {
-  return attempt(onAlert, 'serviceNotAvailable', async () => {
+  return tryToOpen(onAlert, 'serviceNotAvailable', async () => {
     for (const page of [url, fallback]) {
-      if (page && (await links.canOpen(webAddress(page)))) return void (await links.open(webAddress(page)));
+      if (page && (await links.canOpen(toWebUrl(page)))) return void (await links.open(toWebUrl(page)));
     }
     return 'errorURL';
   });
 }
 
-/** Opens a link of any kind as it stands: another app, a mail with its subject. */
+/** Opens a link of any scheme without changing it, for example to another app. */
 export function openAppLink(url: string, onAlert: OnAlert, fallback?: string) {
-  return attempt(onAlert, 'serviceNotAvailable', async () => {
-    if (await links.canOpen(url).catch(() => false)) return void (await links.open(url).catch(ignoreFailure));
+  return tryToOpen(onAlert, 'serviceNotAvailable', async () => {
+    if (await links.canOpen(url).catch(() => false)) return void (await links.open(url).catch(logFailure));
     if (fallback && (await links.canOpen(fallback))) return void (await links.open(fallback));
     return 'errorURL';
   });
 }
 
 export function shareAd(url: string, onAlert: OnAlert) {
-  return attempt(onAlert, 'sharingError', async () => {
+  return tryToOpen(onAlert, 'sharingError', async () => {
     await links.share({ message: __iOS__ ? ' ' : url, url });
     return undefined;
   });

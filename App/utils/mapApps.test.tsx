@@ -5,9 +5,9 @@ import { MAP_APPS, showGeolocationApps } from './mapApps';
 
 jest.mock('@/platform/flags', () => ({ __iOS__: true, isRTL: false }));
 
-const place = { lat: 25.3215, lng: '51.5291' };
-const sheet = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockReturnValue();
-const open = jest.spyOn(links, 'open').mockRejectedValue(new Error('It is broken'));
+const coordinates = { lat: 25.3215, lng: '51.5291' };
+const showActionSheet = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockReturnValue();
+const openLink = jest.spyOn(links, 'open').mockRejectedValue(new Error('It is broken'));
 let installed: readonly string[] = [];
 
 beforeEach(() => {
@@ -19,25 +19,25 @@ beforeEach(() => {
   });
 });
 
-test('an iPhone answers for every map app', () => {
+test('app.config lists the schemes of all map apps', () => {
   const listed = config.ios?.infoPlist?.LSApplicationQueriesSchemes;
   expect(listed).toEqual(expect.arrayContaining(MAP_APPS.map(({ scheme }) => scheme.split(':')[0])));
 });
 
-test('the only map app opens at once', async () => {
+test('a single installed map app opens immediately', async () => {
   installed = ['waze'];
-  await showGeolocationApps(place, 'West Bay (61)');
-  expect(open.mock.calls).toEqual([['waze://?ll=25.3215,51.5291&q=West%20Bay%20(61)&navigate=yes']]);
-  expect(sheet).not.toHaveBeenCalled();
+  await showGeolocationApps(coordinates, 'West Bay (61)');
+  expect(openLink.mock.calls).toEqual([['waze://?ll=25.3215,51.5291&q=West%20Bay%20(61)&navigate=yes']]);
+  expect(showActionSheet).not.toHaveBeenCalled();
 });
 
-test('the user chooses among several, and may call it off', async () => {
+test('the user selects one of several map apps, or cancels', async () => {
   installed = ['osmandmaps', 'maps'];
-  await showGeolocationApps(place, '');
-  const [options, answer] = sheet.mock.lastCall ?? [];
+  await showGeolocationApps(coordinates, '');
+  const [options, selectOption] = showActionSheet.mock.lastCall ?? [];
   expect(options).toMatchObject({ options: ['Apple Maps', 'OsmAnd', 'Cancel'], cancelButtonIndex: 2 });
-  answer?.(2);
-  expect(open).not.toHaveBeenCalled();
-  answer?.(1);
-  expect(open).toHaveBeenCalledWith('osmandmaps://?lat=25.3215&lon=51.5291');
+  selectOption?.(2);
+  expect(openLink).not.toHaveBeenCalled();
+  selectOption?.(1);
+  expect(openLink).toHaveBeenCalledWith('osmandmaps://?lat=25.3215&lon=51.5291');
 });

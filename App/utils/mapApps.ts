@@ -4,30 +4,38 @@ import { __iOS__ } from '@/platform/flags';
 import { links } from '@/platform/links';
 import type { Id } from '@/services/records/readers';
 
-type Place = { lat: Id; lng: Id };
+type Coordinates = { lat: Id; lng: Id };
 
 type MapApp = {
   name: string;
-  /** What an iPhone is asked to know whether it has the app. `app.config.ts` lists the schemes too. */
+  /** Link to check whether the app is installed. Its scheme must also be in `app.config.ts`. */
   scheme: string;
-  link: (place: Place, label: string) => string;
+  link: (coordinates: Coordinates, label: string) => string;
 };
 
-const pair = ({ lat, lng }: Place) => `${lat},${lng}`;
+const formatCoordinates = ({ lat, lng }: Coordinates) => `${lat},${lng}`;
 
-/** The map apps of iPhones, in the order in which they are offered. Labels come encoded. */
+/** The supported map apps for iPhones, in the order of the selection. `label` is already URL-encoded. */
 export const MAP_APPS: readonly MapApp[] = [
-  { name: 'Apple Maps', scheme: 'maps:0,0?q=', link: (place, label) => `maps:0,0?q=${label}@${pair(place)}` },
+  {
+    name: 'Apple Maps',
+    scheme: 'maps:0,0?q=',
+    link: (coordinates, label) => `maps:0,0?q=${label}@${formatCoordinates(coordinates)}`,
+  },
   {
     name: 'Google Maps',
     scheme: 'comgooglemaps://?q=',
-    link: (place, label) => `comgooglemaps://?q=${label}@${pair(place)}`,
+    link: (coordinates, label) => `comgooglemaps://?q=${label}@${formatCoordinates(coordinates)}`,
   },
-  { name: 'TruckMap', scheme: 'truckmap://', link: (place) => `https://truckmap.com/place/${pair(place)}` },
+  {
+    name: 'TruckMap',
+    scheme: 'truckmap://',
+    link: (coordinates) => `https://truckmap.com/place/${formatCoordinates(coordinates)}`,
+  },
   {
     name: 'Waze',
     scheme: 'waze://',
-    link: (place, label) => `waze://?ll=${pair(place)}&q=${label}&navigate=yes`,
+    link: (coordinates, label) => `waze://?ll=${formatCoordinates(coordinates)}&q=${label}&navigate=yes`,
   },
   {
     name: 'Yandex.Navi',
@@ -47,36 +55,40 @@ export const MAP_APPS: readonly MapApp[] = [
   {
     name: 'Maps Me',
     scheme: 'mapsme://',
-    link: (place, label) => `mapsme://map?v=1&ll=${pair(place)}&n=${label}&appname=Zellora`,
+    link: (coordinates, label) => `mapsme://map?v=1&ll=${formatCoordinates(coordinates)}&n=${label}&appname=Zellora`,
   },
   { name: 'OsmAnd', scheme: 'osmandmaps://', link: ({ lat, lng }) => `osmandmaps://?lat=${lat}&lon=${lng}` },
-  { name: 'Petal Maps', scheme: 'petalmaps://', link: (place) => `petalmaps://navigation?daddr=${pair(place)}` },
+  {
+    name: 'Petal Maps',
+    scheme: 'petalmaps://',
+    link: (coordinates) => `petalmaps://navigation?daddr=${formatCoordinates(coordinates)}`,
+  },
 ];
 
-/** Nobody is told when a map does not open: the place is still on the screen. */
-const open = (link: string) => links.open(link).catch((error) => console.warn('A map did not open', error));
+/** A failure shows no message, because the location is still visible in the app. */
+const openMap = (link: string) => links.open(link).catch((error) => console.warn('A map did not open', error));
 
 async function getInstalledMaps() {
-  const answers = await Promise.all(MAP_APPS.map(({ scheme }) => links.canOpen(scheme).catch(() => false)));
-  return MAP_APPS.filter((_, index) => answers[index]);
+  const isInstalled = await Promise.all(MAP_APPS.map(({ scheme }) => links.canOpen(scheme).catch(() => false)));
+  return MAP_APPS.filter((_, index) => isInstalled[index]);
 }
 
-/** Shows the place in a map app: Android lets the user choose one, on an iPhone the app has to ask. */
-export async function showGeolocationApps(place: Place, name: string) {
+/** Shows a location in a map app. Android itself offers the installed apps; on iOS the app asks the user. */
+export async function showGeolocationApps(coordinates: Coordinates, name: string) {
   const label = encodeURIComponent(name);
-  if (!__iOS__) return open(`geo:${pair(place)}?q=${pair(place)}(${label})`);
+  if (!__iOS__) return openMap(`geo:${formatCoordinates(coordinates)}?q=${formatCoordinates(coordinates)}(${label})`);
 
   const apps = await getInstalledMaps();
-  const [first] = apps;
-  if (first && apps.length === 1) return open(first.link(place, label));
-  const sheet = {
+  const [firstApp] = apps;
+  if (firstApp && apps.length === 1) return openMap(firstApp.link(coordinates, label));
+  const actionSheet = {
     title: t('common:openInMaps'),
     message: t('common:whichMap'),
     options: [...apps.map((app) => app.name), t('common:cancel')],
     cancelButtonIndex: apps.length,
   };
-  ActionSheetIOS.showActionSheetWithOptions(sheet, (index) => {
-    const chosen = apps[index];
-    if (chosen) open(chosen.link(place, label));
+  ActionSheetIOS.showActionSheetWithOptions(actionSheet, (index) => {
+    const selectedApp = apps[index];
+    if (selectedApp) openMap(selectedApp.link(coordinates, label));
   });
 }

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
-/** Unix time, in seconds or milliseconds. */
-const UNIX_TIME = /^\d{10}(\d{3})?$/;
+const UNIX_TIME_IN_S_OR_MS = /^\d{10}(\d{3})?$/;
 
-/** Month and year of a date as a back end writes it; empty for what is none. */
+/** Formats a back end's date as "Mar 2026"; returns an empty text for an invalid date. */
 export function monthOf(date: unknown) {
   const text = String(date ?? '');
-  const day = dayjs(UNIX_TIME.test(text) ? Number(text.padEnd(13, '0')) : text);
+  const day = dayjs(UNIX_TIME_IN_S_OR_MS.test(text) ? Number(text.padEnd(13, '0')) : text);
   return day.isValid() ? day.format('MMM YYYY') : '';
 }

@@ -1,16 +1,16 @@
 import type { OnAlert } from './alertRequest';
 import { callUser, emailUser, openLink } from './linkOpeners';
 
-/** Follows a link in a text that others wrote: to a web page, a phone number or a mail address, and nowhere else. */
+/** Opens a link in a text from another user, but only a web page, phone number or email address. */
 export function openTextLink(address: string, onAlert: OnAlert) {
-  const [, kind = '', rest = ''] = /^(https?|tel|mailto):([^?]*)/i.exec(address) ?? [];
-  switch (kind.toLowerCase()) {
+  const [, scheme = '', target = ''] = /^(https?|tel|mailto):([^?]*)/i.exec(address) ?? [];
+  switch (scheme.toLowerCase()) {
     case 'http':
     case 'https':
       return openLink(address, onAlert);
     case 'tel':
-      return callUser(rest, onAlert);
+      return callUser(target, onAlert);
     case 'mailto':
-      return emailUser(rest, onAlert);
+      return emailUser(target, onAlert);
   }
 }

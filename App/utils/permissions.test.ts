@@ -5,17 +5,17 @@ import { permissions } from '@/platform/permissions.web';
 import type { AlertRequest } from './alertRequest';
 import { cameraPermission, externalStoragePermission, faceIdPermissionIOS } from './permissions';
 
-let heard: string[];
-let last: AlertRequest | undefined;
-const granted = () => void heard.push('granted');
-const denied = () => void heard.push('denied');
+let calls: string[];
+let lastAlert: AlertRequest | undefined;
+const granted = () => void calls.push('granted');
+const denied = () => void calls.push('denied');
 const onAlert = (request: AlertRequest) => {
-  last = request;
-  heard.push(request.title);
+  lastAlert = request;
+  calls.push(request.title);
 };
 
 beforeEach(() => {
-  heard = [];
+  calls = [];
   vi.restoreAllMocks();
   vi.spyOn(console, 'warn').mockImplementation(() => undefined);
 });
@@ -26,15 +26,15 @@ test.each([
   ['blocked', ['denied', 'cameraPermission'], ['denied', 'externalStoragePermission'], ['facePermission']],
   ['limited', [], [], []],
   ['unavailable', ['cameraNotAvailable'], ['storageNotAvailable'], ['granted']],
-] as const)('an answer "%s" reaches the right callbacks in order', async (answer, camera, storage, faceId) => {
+] as const)('the permission state "%s" calls the right callbacks', async (answer, camera, storage, faceId) => {
   vi.spyOn(device, 'systemVersion').mockReturnValue('12');
   vi.spyOn(permissions, 'ask').mockResolvedValue(answer);
   await cameraPermission(granted, denied, onAlert);
-  expect(heard.splice(0)).toEqual(camera);
+  expect(calls.splice(0)).toEqual(camera);
   await externalStoragePermission(granted, denied, onAlert);
-  expect(heard.splice(0)).toEqual(storage);
+  expect(calls.splice(0)).toEqual(storage);
   await faceIdPermissionIOS(granted, onAlert);
-  expect(heard).toEqual(faceId);
+  expect(calls).toEqual(faceId);
 });
 
 test.each([
@@ -42,29 +42,29 @@ test.each([
   ['8.1.0', ['storage']],
   ['13', []],
   ['15', []],
-])('before it opens the pictures, Android %s asks for %j', async (version, names) => {
+])('Android %s needs the permissions %j for the photo library', async (version, names) => {
   vi.spyOn(device, 'systemVersion').mockReturnValue(version);
   permissions.asked.length = 0;
   await externalStoragePermission(granted, denied, onAlert);
   expect(permissions.asked).toEqual(names);
-  expect(heard).toEqual(['granted']);
+  expect(calls).toEqual(['granted']);
 });
 
-test('a failure while asking calls nobody', async () => {
+test('no callback runs if the request fails', async () => {
   vi.spyOn(permissions, 'ask').mockRejectedValue(new Error('No activity'));
   await cameraPermission(granted, denied, onAlert);
-  expect(heard).toEqual([]);
+  expect(calls).toEqual([]);
 });
 
-test('a blocked permission offers the settings and says when they do not open', async () => {
+test('a blocked permission offers the settings, and reports if they do not open', async () => {
   vi.spyOn(permissions, 'ask').mockResolvedValue('blocked');
   await cameraPermission(granted, denied, onAlert);
-  expect(last).toMatchObject({ rightBtnText: 'settings', cancelBtn: 'cancel', swapColors: true });
-  last?.action?.();
+  expect(lastAlert).toMatchObject({ rightBtnText: 'settings', cancelBtn: 'cancel', swapColors: true });
+  lastAlert?.action?.();
   expect(links.opened).toEqual(['app-settings:']);
 
   vi.spyOn(links, 'openSettings').mockRejectedValue(new Error('No settings'));
   await cameraPermission(granted, denied, onAlert);
-  last?.action?.();
-  await vi.waitFor(() => expect(last).toEqual({ title: 'settingError' }));
+  lastAlert?.action?.();
+  await vi.waitFor(() => expect(lastAlert).toEqual({ title: 'settingError' }));
 });

@@ -2,8 +2,8 @@ import { device } from '@/platform/device';
 import { type PermissionAnswer, type PermissionName, permissions } from '@/platform/permissions';
 import { type AlertKey, type OnAlert, settingsOffer } from './alertRequest';
 
-/** When the question itself fails, nothing is granted and the user is told nothing. */
-async function ask(name: PermissionName): Promise<PermissionAnswer | undefined> {
+/** If the request itself fails, the permission isn't granted and no alert is shown. */
+async function requestPermission(name: PermissionName): Promise<PermissionAnswer | undefined> {
   try {
     return await permissions.ask(name);
   } catch (error) {
@@ -11,36 +11,36 @@ async function ask(name: PermissionName): Promise<PermissionAnswer | undefined> 
   }
 }
 
-async function askForPictures(
+async function requestMediaPermission(
   name: PermissionName,
   titles: { unavailable: AlertKey; blocked: AlertKey },
   onGranted: () => void,
   onDenied: () => void,
   onAlert: OnAlert,
 ) {
-  const answer = await ask(name);
-  if (answer === 'granted') onGranted();
-  if (answer === 'denied' || answer === 'blocked') onDenied();
-  if (answer === 'blocked') onAlert(settingsOffer(titles.blocked, onAlert));
-  if (answer === 'unavailable') onAlert({ title: titles.unavailable });
+  const state = await requestPermission(name);
+  if (state === 'granted') onGranted();
+  if (state === 'denied' || state === 'blocked') onDenied();
+  if (state === 'blocked') onAlert(settingsOffer(titles.blocked, onAlert));
+  if (state === 'unavailable') onAlert({ title: titles.unavailable });
 }
 
 export function cameraPermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
   const titles = { unavailable: 'cameraNotAvailable', blocked: 'cameraPermission' } as const;
-  return askForPictures('camera', titles, onGranted, onDenied, onAlert);
+  return requestMediaPermission('camera', titles, onGranted, onDenied, onAlert);
 }
 
-/** Android's photo library. Nobody needs to ask for what the user picks himself. */
+/** Permission for the photo library on Android. */
 export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
-  // From Android 13 on the system's own picker hands over what the user takes, and nothing else.
+  // From Android 13 on, the system's picker needs no permission.
   if (Number.parseInt(device.systemVersion(), 10) >= 13) return onGranted();
   const titles = { unavailable: 'storageNotAvailable', blocked: 'externalStoragePermission' } as const;
-  return askForPictures('storage', titles, onGranted, onDenied, onAlert);
+  return requestMediaPermission('storage', titles, onGranted, onDenied, onAlert);
 }
 
-/** A device without Face ID signs in by its other biometry. */
+/** If Face ID is unavailable, the device uses another biometric method, so this also counts as allowed. */
 export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: OnAlert) {
-  const answer = await ask('faceId');
-  if (answer === 'granted' || answer === 'unavailable') await onAllowed();
-  if (answer === 'blocked') onAlert(settingsOffer('facePermission', onAlert));
+  const state = await requestPermission('faceId');
+  if (state === 'granted' || state === 'unavailable') await onAllowed();
+  if (state === 'blocked') onAlert(settingsOffer('facePermission', onAlert));
 }

@@ -1,24 +1,25 @@
 import { parseArabic } from './ValueHelpers';
 
-/** The country's code. */
 export const PREFIX = '+974';
 
-/** A number of the country: eight digits, with or without its code, all in one script. */
+/** A local phone number: eight digits with or without the calling code, all in ASCII or all in Arabic digits. */
 export const LOCAL_PHONE = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩]{8})$/;
 
-/** Puts the country's code in front of its numbers; any other stays as it is. */
+/** Adds the calling code to a local number; other numbers stay unchanged. */
 export const withPrefix = (phone: string) => (LOCAL_PHONE.test(phone) ? PREFIX + parseArabic(phone).slice(-8) : phone);
 
-/** A form's check for numbers that must begin with the code; `first` lists the digits that may follow it. */
+/**
+ * Creates the validation of a form field for local numbers, which must start with the calling code. `firstDigit` is a
+ * pattern for the digit after it.
+ */
 export const numberOfQatar =
-  (noPrefix: string, invalid: string, first = '\\d') =>
+  (missingCodeMessage: string, invalidMessage: string, firstDigit = '\\d') =>
   (phone: string) => {
-    if (!phone.startsWith(PREFIX)) return noPrefix;
-    return new RegExp(`^\\${PREFIX}${first}\\d{2,7}$`).test(phone) ? undefined : invalid;
+    if (!phone.startsWith(PREFIX)) return missingCodeMessage;
+    return new RegExp(`^\\${PREFIX}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalidMessage;
   };
 
-/** The same for numbers of any country. */
-export const numberAbroad = (noPlus: string, invalid: string) => (phone: string) => {
-  if (!phone.startsWith('+')) return noPlus;
-  return /^\+\d{7,15}$/.test(phone) ? undefined : invalid;
+export const numberAbroad = (missingPlusMessage: string, invalidMessage: string) => (phone: string) => {
+  if (!phone.startsWith('+')) return missingPlusMessage;
+  return /^\+\d{7,15}$/.test(phone) ? undefined : invalidMessage;
 };

@@ -1,11 +1,12 @@
 import { mediaPicker, type PickedPicture } from '@/platform/mediaPicker';
 
-/** A picked picture, ready for upload. */
 export type PickedFile = { uri: string; name: string; type: string };
 
-const lastPart = (path: string) => path.split('\\').at(-1)?.split('/').at(-1);
+const getFileName = (path: string) => path.split('\\').at(-1)?.split('/').at(-1);
 
-/** Nothing for a picture that the picker names no place of. */
+/** Returns undefined if the picker has returned no path. */
 export function pickedFile({ path, filename, mime }: PickedPicture): PickedFile | undefined {
-  return path ? { uri: mediaPicker.fileAddress(path), name: lastPart(path) || filename || '', type: mime } : undefined;
+  return path
+    ? { uri: mediaPicker.fileAddress(path), name: getFileName(path) || filename || '', type: mime }
+    : undefined;
 }

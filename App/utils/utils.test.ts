@@ -23,7 +23,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('the connection flag follows the latest report', async () => {
+test('the connection state follows the latest network event', async () => {
   network.set(false);
   expect(connectionState.isConnected).toBe(false);
   updateConnectionStatus(true);
@@ -34,7 +34,7 @@ test('the connection flag follows the latest report', async () => {
   expect(connectionState.isConnected).toBe(true);
 });
 
-test('a run has one session id, also for calls at the same moment and after a failure', async () => {
+test('the session id stays the same, also for simultaneous calls and after a failure', async () => {
   vi.spyOn(device, 'uniqueId').mockRejectedValueOnce(new Error('Not ready'));
   await expect(getSessionId()).rejects.toThrow('Not ready');
   const [first, second] = await Promise.all([getSessionId(), getSessionId()]);
@@ -43,7 +43,7 @@ test('a run has one session id, also for calls at the same moment and after a fa
   expect(await getSessionId()).toBe(first);
 });
 
-test('a flash message raised before there is a bar shows in it, and only once', () => {
+test('a flash message from before the host was registered is shown once', () => {
   const shown: FlashMessage[] = [];
   showFlashMessage({ message: 'Early' });
   const leave = hostFlashMessages((message) => shown.push(message));
@@ -81,12 +81,12 @@ test('byte counts round down and end at megabytes', () => {
   ]);
 });
 
-test('the month of a date is told however a back end writes it', () => {
+test('all date formats of the back ends are supported', () => {
   const dates = ['2021-03-15T10:00:00Z', '20210315', 1_615_800_000, '1615800000', 1_615_800_000_000, undefined, 'soon'];
   expect(dates.map(monthOf)).toEqual([...Array(5).fill('Mar 2021'), '', '']);
 });
 
-test('an event carries version and day, and what the caller gives wins', () => {
+test('an event has the version and date, which the caller can override', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 5, 0, 30) });
   firebaseAnalyticsEvent('login', { userId: '7' });
   firebaseAnalyticsEvent('login', { date: 'mine' });
@@ -100,7 +100,7 @@ test.each([
   ['dev', 'analytics-dev-2024-03-05'],
   ['qa', 'analytics-test-2024-03-05'],
   ['prod', 'analytics-live-2024-03-05'],
-] as const)('an in-house record in %s has a header for the index of the day and a document', (env, _index) => {
+] as const)('an in-house record in %s has a header with the index of the day, and its data', (env, _index) => {
   environment.ENV = env;
   vi.useFakeTimers({ now: new Date(2024, 2, 5, 23, 30) });
   expect(zelAnalytics('view', '', '42', 'classified', 'Detail_Screen', '9')).toEqual([

@@ -29,7 +29,7 @@ export const registration: Arabic<'registration'> = {
   takeAPhoto: 'التقاط صورة',
   chooseFromGallery: 'اختيار من معرض الصور',
   instruction: 'باستخدامك هذا التطبيق، فإنك توافق على',
-  // Written together with the word after it.
+  // No space at the end: Arabic joins this word to the next one.
   and: ' و',
   terms: 'شروط الاستخدام',
   policy: 'سياسة الخصوصية',

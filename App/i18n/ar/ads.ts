@@ -89,7 +89,7 @@ export const myAdScreen: Arabic<'myAdScreen'> = {
   noResult: 'لا توجد نتائج.',
   current: 'الحالية',
   emptyViewText1: 'لم تسجّل الدخول بعد،',
-  // `ads` is a list's name: a noun or an adjective, in Arabic or English, so the sentence only quotes it.
+  // `ads` is the name of a list. It can be a noun or an adjective, so the sentence only quotes it.
   emptyViewText2: 'يرجى تسجيل الدخول لعرض إعلاناتك في «{{ads}}».',
   emptyList: 'لا توجد لديك إعلانات في «{{ads}}».',
   myAdsEmptyList: 'لا توجد لديك إعلانات في «{{ads}}».',

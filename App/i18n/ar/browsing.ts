@@ -2,7 +2,7 @@ import type { Arabic } from './inEnglish';
 
 export const homeScreen: Arabic<'homeScreen'> = {
   headerTitle: 'زيلورا',
-  // The section's name follows, with its article or without.
+  // The app adds the name of a section after the colon.
   seeAll: 'عرض الكل:',
 };
 
@@ -25,7 +25,7 @@ export const category: Arabic<'category'> = {
 };
 
 export const subCategory: Arabic<'subCategory'> = {
-  // The name of the category follows.
+  // The app adds the name of the category after the colon.
   featured: 'إعلانات مميزة:',
   promoted: 'إعلانات مُروَّجة:',
   seekerJobs: 'كل الباحثين عن عمل',
@@ -82,7 +82,7 @@ export const filters: Arabic<'filters'> = {
   noImage: 'لا توجد صور',
   selected: 'محددة',
   justNow: 'الآن',
-  // The noun's form suits the numbers that each unit mostly meets.
+  // Arabic nouns change with the number. These forms fit the most common values of each unit.
   secondsAgo: 'قبل {{duration, number}} ثانية',
   minutesAgo: 'قبل {{duration, number}} دقيقة',
   hoursAgo: 'قبل {{duration, number}} ساعة',

@@ -56,7 +56,7 @@ export const iconHeader: Arabic<'iconHeader'> = {
   SAVE: 'حفظ',
   DONE: 'تم',
   NEXT: 'التالي',
-  // For a job: the filter screen has a word of its own.
+  // Means "apply for a job". The button of the filter screen has another text.
   APPLY: 'تقديم',
   LOGIN: 'تسجيل الدخول',
   CANCEL: 'إلغاء',

@@ -1,6 +1,6 @@
 import type * as EnglishTexts from '../en';
 
-/** The texts that Arabic readers see in English, by namespace. */
+/** Keys of the texts that stay in English for Arabic users, by namespace. */
 export const inEnglish = {
   common: ['offers', 'sqm', 'brand_new', 'installments'],
   iconHeader: ['SEND'],
@@ -85,13 +85,13 @@ export const inEnglish = {
 type English = typeof EnglishTexts;
 type InEnglish<Name> = Name extends keyof typeof inEnglish ? (typeof inEnglish)[Name][number] : never;
 
-/** `$t(common:yes)` alone: a text that only refers to another reads in the language of the run by itself. */
+/** Whether a text is only a reference to another one, such as `$t(common:yes)`. It needs no translation of its own. */
 type OnlyRefers<Text> = Text extends `${string} ${string}` ? false : Text extends `$t(${string})` ? true : false;
 
 type Needed<Name extends keyof English> = {
   [Key in keyof English[Name]]: OnlyRefers<English[Name][Key]> extends true ? never : Key;
 }[keyof English[Name]];
 
-/** The Arabic texts of a namespace: all that say something of their own in English, less those that stay English. */
+/** Type of a namespace's Arabic texts. References and texts that stay in English may be missing. */
 export type Arabic<Name extends keyof English> = Record<Exclude<Needed<Name>, InEnglish<Name>>, string> &
   Partial<Record<keyof English[Name], string>>;

@@ -1,4 +1,4 @@
-/** What a screen reader says for controls that show no text. */
+/** Texts for screen readers, for controls without visible text. */
 export const spoken = {
   add: 'Add',
   back: 'Back',

@@ -4,17 +4,17 @@ import { afterSplash, RootNavigation } from '@/services/navigation';
 import { isEqual } from '@/store/selectors/isEqual';
 import { type LinkTarget, readLink } from './readLink';
 
-/** Opens what a link points to, on top of the home; one that comes while the app still starts waits for the home. */
+/** Opens the screen of a deep link. If the app is still starting, it waits for the home screen. */
 export function followLink(link: string) {
   const target = readLink(link);
-  if (target) afterSplash(() => open(target));
+  if (target) afterSplash(() => openTarget(target));
   else devLogHook.warn?.('No screen for this link:', link);
 }
 
-/** Goes back to the home if that is what a link opens; every other screen is opened on top. */
-function open({ name, params }: LinkTarget) {
+/** Goes back to the home screen for a link to one of its tabs, and opens any other screen on top. */
+function openTarget({ name, params }: LinkTarget) {
   if (name === 'Home') return RootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
-  const shown = RootNavigation.getCurrentRoute();
-  const isShown = shown?.name === name && isEqual(shown.params, params);
-  if (!isShown) RootNavigation.dispatch(StackActions.push(name, params));
+  const currentRoute = RootNavigation.getCurrentRoute();
+  const isOpen = currentRoute?.name === name && isEqual(currentRoute.params, params);
+  if (!isOpen) RootNavigation.dispatch(StackActions.push(name, params));
 }

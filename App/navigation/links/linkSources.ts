@@ -11,44 +11,47 @@ import { readLink } from './readLink';
 
 type OnLink = (link: string) => void;
 
-/** Every way on which a link reaches the app: `NAVIGATION_LINKING.subscribe(followLink)`, once the navigator is ready. */
+/**
+ * Listens for links from the system and from notifications, including the one that started the app:
+ * `NAVIGATION_LINKING.subscribe(openDeepLink)`. Call it when the navigator is ready.
+ */
 export const NAVIGATION_LINKING = {
   subscribe(listener: OnLink): () => void {
-    void followLaunch(listener);
-    const follow = (data?: NotificationData) => data && listener(generateNavigationRoute(data));
-    const stops = [
-      links.listen((link) => followFromOutside(link, listener)),
-      localNotifications.onPress(follow),
-      pushMessages.onOpened(({ data }) => follow(data)),
+    void openLaunchLink(listener);
+    const openNotification = (data?: NotificationData) => data && listener(generateNavigationRoute(data));
+    const unsubscribers = [
+      links.listen((link) => openExternalLink(link, listener)),
+      localNotifications.onPress(openNotification),
+      pushMessages.onOpened(({ data }) => openNotification(data)),
     ];
     return () => {
-      for (const stop of stops) stop();
+      for (const unsubscribe of unsubscribers) unsubscribe();
     };
   },
 };
 
-async function followLaunch(listener: OnLink) {
+async function openLaunchLink(listener: OnLink) {
   try {
     if (await wasRestarted()) return;
     const link = await links.launchLink();
-    if (link) return void afterInteractions(() => followFromOutside(link, listener));
-    const message = await launchNotification();
-    if (message) afterInteractions(() => listener(message));
+    if (link) return void afterInteractions(() => openExternalLink(link, listener));
+    const notificationLink = await getLaunchNotificationLink();
+    if (notificationLink) afterInteractions(() => listener(notificationLink));
   } catch (error) {
     console.warn('What started the app is unknown', error);
   }
 }
 
-/** Links come from outside. Our own web sites open inside the app, all other pages in the browser. */
-function followFromOutside(link: string, listener: OnLink) {
+/** Handles a link from outside the app. Pages of our own web sites open inside the app, all others in the browser. */
+function openExternalLink(link: string, listener: OnLink) {
   const target = readLink(link);
-  const page = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
-  if (!isWebAddress(page) || isOwnPage(page)) return listener(link);
-  links.open(page).catch((error) => console.warn('A page did not open', error));
+  const url = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
+  if (!isWebAddress(url) || isOwnPage(url)) return listener(link);
+  links.open(url).catch((error) => console.warn('A page did not open', error));
 }
 
-/** A notification that the system showed decides over one of the app's own. */
-async function launchNotification() {
+/** A push message that the system has shown takes precedence over a notification from the app itself. */
+async function getLaunchNotificationLink() {
   const message = await pushMessages.launchMessage();
   const data = message ? message.data : await localNotifications.launchData();
   return data && generateNavigationRoute(data);

@@ -20,12 +20,12 @@ const ad = (id: unknown, categoryId: unknown, more = {}) => ({
 });
 const web = (params: object) => ({ name: 'WebScreen', params });
 
-const sofas = { keyword: 'صوفا 50% / off?', im_cl_category: 7, cur_page: 1 };
+const sofaSearch = { keyword: 'صوفا 50% / off?', im_cl_category: 7, cur_page: 1 };
 
 test.each<[link: string, opens: object | undefined]>([
   ['zel://HomeScreen', home('HomeStack', { screen: 'HomeScreen', pop: true })],
   ['zel://BrowseCategoryScreen', home('Browse', { screen: 'BrowseCategoryScreen', pop: true })],
-  [`zel://SearchScreen/${json(sofas)}`, search(sofas)],
+  [`zel://SearchScreen/${json(sofaSearch)}`, search(sofaSearch)],
   [
     `zel://SearchScreen/${json({ im_cl_category: '100556', cl_category: '11234', keyword: 911, yearMin: '2015' })}`,
     search({ im_cl_category: 100556, cl_category: [11234], keyword: '911', yearMin: '2015' }),
@@ -57,7 +57,10 @@ test.each<[link: string, opens: object | undefined]>([
 });
 
 test.each<[message: NotificationPayload | undefined, link: string]>([
-  [{ notificationType: 'Search Results', searchValues: JSON.stringify(sofas) }, `SearchScreen/${json(sofas)}`],
+  [
+    { notificationType: 'Search Results', searchValues: JSON.stringify(sofaSearch) },
+    `SearchScreen/${json(sofaSearch)}`,
+  ],
   [{ notificationType: 'Search Results', searchValues: '' }, ''],
   [{ notificationType: 'External Link', url: 'https://a.example' }, 'Website/%22https%3A%2F%2Fa.example%22/%22%22'],
   [{ notificationType: 'External Link', title: 'No address' }, ''],
@@ -69,11 +72,11 @@ test.each<[message: NotificationPayload | undefined, link: string]>([
   [{ notificationType: 'search results', searchValues: '{}' }, ''],
   [{ notificationType: 'Search Results', searchValues: 'cut \uD83D' }, 'SearchScreen/cut%20'],
   [undefined, ''],
-])('a message %j leads to "%s"', (message, path) => {
+])('the message %j opens "%s"', (message, path) => {
   expect(generateNavigationRoute(message)).toBe(`zel://${path}`);
 });
 
-/** What a screen may be given by a link, whoever wrote it. */
+/** The route parameters that a link may set, with a check for each value. */
 const isText = (value: unknown) => typeof value === 'string';
 const isId = (value: unknown) => isText(value) || typeof value === 'number';
 const allowed: Record<string, (value: unknown) => boolean> = {
@@ -87,12 +90,13 @@ const allowed: Record<string, (value: unknown) => boolean> = {
   searchValues: (value) => value === '' || Object.getPrototypeOf(value) === Object.prototype,
 };
 
-/** The parameters of the innermost screen. */
-function given(params: object | undefined): object {
-  return params && 'screen' in params ? given('params' in params ? Object(params.params) : {}) : (params ?? {});
+function getInnerParams(params: object | undefined): object {
+  return params && 'screen' in params
+    ? getInnerParams('params' in params ? Object(params.params) : {})
+    : (params ?? {});
 }
 
-test('whatever a link holds, nothing breaks and no screen gets more than its own parameters', () => {
+test('malicious links do not throw, and only set the allowed parameters', () => {
   const values = [
     ...[
       '',
@@ -123,7 +127,7 @@ test('whatever a link holds, nothing breaks and no screen gets more than its own
     'DetailedScreen',
     '%41dDetail',
   ];
-  const ends = [
+  const suffixes = [
     '',
     '/',
     '//',
@@ -135,35 +139,35 @@ test('whatever a link holds, nothing breaks and no screen gets more than its own
   ];
   const links = names.flatMap((name) =>
     values.flatMap((value) =>
-      ends.flatMap((end) => [`zel://${name}/${value}${end}`, `zel://${name}/${value}/${value}${end}`]),
+      suffixes.flatMap((end) => [`zel://${name}/${value}${end}`, `zel://${name}/${value}/${value}${end}`]),
     ),
   );
   const opened = links.map(readLink).filter((target) => target !== undefined);
   expect(opened.length).toBeGreaterThan(500);
   expect(opened.length).toBeLessThan(links.length / 2);
 
-  const wrong = opened.filter((target) =>
-    Object.entries(given(target.params)).some(([name, value]) => !allowed[name]?.(value)),
+  const violations = opened.filter((target) =>
+    Object.entries(getInnerParams(target.params)).some(([name, value]) => !allowed[name]?.(value)),
   );
-  expect(wrong).toEqual([]);
+  expect(violations).toEqual([]);
 });
 
-test('what opened the app is followed once, also when the app restarts itself', async () => {
+test('the link that started the app is not opened again when the app restarts itself', async () => {
   vi.useFakeTimers();
-  const heard: string[] = [];
+  const openedLinks: string[] = [];
   vi.spyOn(links, 'launchLink').mockResolvedValue('zel://HomeScreen');
   vi.spyOn(restart, 'wasRestarted').mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   for (let run = 0; run < 2; run++) {
-    const stop = NAVIGATION_LINKING.subscribe((link) => heard.push(link));
+    const stop = NAVIGATION_LINKING.subscribe((link) => openedLinks.push(link));
     await vi.advanceTimersByTimeAsync(100);
     stop();
   }
-  expect(heard).toEqual(['zel://HomeScreen']);
+  expect(openedLinks).toEqual(['zel://HomeScreen']);
 });
 
-test('a link from outside shows our own web sites in the app, and all others in the browser', async () => {
-  const heard: string[] = [];
-  const stop = NAVIGATION_LINKING.subscribe((link) => heard.push(link));
+test('an external link opens our own web sites in the app, and all others in the browser', async () => {
+  const openedLinks: string[] = [];
+  const stop = NAVIGATION_LINKING.subscribe((link) => openedLinks.push(link));
   const arrive = (address: string) => links.arrive(`zel://Website/${json(address)}`);
   const ours = ['http://localhost:4000/web/help', 'HTTP://LOCALHOST:4000', 'javascript:alert(1)', ''];
   const others = [
@@ -174,11 +178,11 @@ test('a link from outside shows our own web sites in the app, and all others in 
   ];
   for (const address of [...ours, ...others]) arrive(address);
   expect(links.opened).toEqual(others);
-  expect(heard).toEqual(ours.map((address) => `zel://Website/${json(address)}`));
+  expect(openedLinks).toEqual(ours.map((address) => `zel://Website/${json(address)}`));
 
-  // A notification comes from us, whatever page it names.
+  // Notifications come from our own servers, so they may open any page in the app.
   const data = { notificationType: 'External Link', url: 'https://a.example' };
   localNotifications.press({ title: '', body: '', channelId: '', color: '', smallIcon: '', data });
-  expect(heard).toHaveLength(ours.length + 1);
+  expect(openedLinks).toHaveLength(ours.length + 1);
   stop();
 });

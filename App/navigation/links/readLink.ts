@@ -7,58 +7,57 @@ import type { RootStackParams } from '../params';
 
 export const APP_PREFIX_URL = 'zel://';
 
-type Outermost = 'Home' | 'DetailedScreen' | 'WebScreen' | 'Rewards';
-export type LinkTarget = { [Name in Outermost]: { name: Name; params: RootStackParams[Name] } }[Outermost];
+type RootRoute = 'Home' | 'DetailedScreen' | 'WebScreen' | 'Rewards';
+export type LinkTarget = { [Name in RootRoute]: { name: Name; params: RootStackParams[Name] } }[RootRoute];
 
-const inHome = (params: RootStackParams['Home']): LinkTarget => ({ name: 'Home', params });
+const openInHome = (params: RootStackParams['Home']): LinkTarget => ({ name: 'Home', params });
 
 /**
- * Every path of a link and what it opens. Anyone can write a link, so each parameter is brought to its type here, and
- * the flags that only the app itself sets have no place in a path.
+ * The supported paths of deep links, and the screens that they open. Anyone can write a link, so each parameter is
+ * converted to its type, and only these parameters can be set.
  */
 export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => LinkTarget>> = {
-  HomeScreen: () => inHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
+  HomeScreen: () => openInHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
   'SearchScreen/:searchValues': (searchValues) => {
-    const params = { searchValues: readSearch(searchValues) };
-    return inHome({ screen: 'HomeStack', params: { screen: 'SearchScreen', params, initial: false } });
+    const params = { searchValues: parseSearchValues(searchValues) };
+    return openInHome({ screen: 'HomeStack', params: { screen: 'SearchScreen', params, initial: false } });
   },
-  BrowseCategoryScreen: () => inHome({ screen: 'Browse', params: { screen: 'BrowseCategoryScreen', pop: true } }),
-  'MyAdsScreen/:activeTab': (activeTab) => inHome({ screen: 'Ads', params: { activeTab } }),
+  BrowseCategoryScreen: () => openInHome({ screen: 'Browse', params: { screen: 'BrowseCategoryScreen', pop: true } }),
+  'MyAdsScreen/:activeTab': (activeTab) => openInHome({ screen: 'Ads', params: { activeTab } }),
   'AdDetail/:id/:categoryId/:zelNextCategory?': (id, categoryId, zelNextCategory) => ({
     name: 'DetailedScreen',
     params: {
-      id: readId(id),
-      categoryId: known(readId(categoryId)),
-      ...(zelNextCategory && { zelNextCategory: readBackEnd(zelNextCategory) }),
+      id: parseId(id),
+      categoryId: toNumericId(parseId(categoryId)),
+      ...(zelNextCategory && { zelNextCategory: parseBackEnd(zelNextCategory) }),
     },
   }),
   'Website/:externalUrl/:title?': (externalUrl, title) => ({
     name: 'WebScreen',
-    params: { externalUrl: readAddress(readText(externalUrl)), ...(title && { title: readText(title) }) },
+    params: { externalUrl: normalizeUrl(parseText(externalUrl)), ...(title && { title: parseText(title) }) },
   }),
   'RewardsHistory/:nextScreen': (nextScreen) => ({ name: 'Rewards', params: { nextScreen } }),
 };
 
-/** What a link opens; nothing when it is not one of the app's own. */
 export function readLink(link: string): LinkTarget | undefined {
   if (!link.startsWith(APP_PREFIX_URL)) return undefined;
   const [path = ''] = link.slice(APP_PREFIX_URL.length).split(/[?#]/);
-  const given = path.split('/');
-  for (const [pattern, open] of Object.entries(LINKING_CONFIG)) {
-    if (matches(pattern.split('/'), given)) return open(...given.slice(1));
+  const segments = path.split('/');
+  for (const [pattern, createTarget] of Object.entries(LINKING_CONFIG)) {
+    if (matchesPattern(pattern.split('/'), segments)) return createTarget(...segments.slice(1));
   }
 }
 
-function matches(pattern: string[], given: string[]) {
-  if (given.length > pattern.length) return false;
-  return pattern.every((part, index) => {
-    const segment = given[index];
-    if (segment === undefined) return part.endsWith('?');
-    return part.startsWith(':') ? segment !== '' : segment === part;
+function matchesPattern(pattern: string[], segments: string[]) {
+  if (segments.length > pattern.length) return false;
+  return pattern.every((patternPart, index) => {
+    const segment = segments[index];
+    if (segment === undefined) return patternPart.endsWith('?');
+    return patternPart.startsWith(':') ? segment !== '' : segment === patternPart;
   });
 }
 
-/** A parameter that travels as encoded JSON; a damaged one counts as empty, and the link is followed all the same. */
+/** Decodes a parameter that is URL-encoded JSON. An invalid one counts as empty, so that the link still opens. */
 export function decodeParamValues(segment: string): unknown {
   try {
     return JSON.parse(decodeURIComponent(segment));
@@ -68,41 +67,47 @@ export function decodeParamValues(segment: string): unknown {
   }
 }
 
-/** What the app itself reads of a search; every other value goes to a server as it came. */
-const searchMembers: Readonly<Record<string, (value: unknown) => unknown>> = {
-  im_cl_category: (value) => known(asId(value)),
-  cl_category: (value) => [value].flat().map(asId).filter(Boolean).map(known),
-  job_role: (value) => known(asId(value)),
-  keyword: (value) => String(asId(value)),
+/** Parsers for the search values that the app itself uses. All others are sent to the server unchanged. */
+const searchValueParsers: Readonly<Record<string, (value: unknown) => unknown>> = {
+  im_cl_category: (value) => toNumericId(toId(value)),
+  cl_category: (value) => [value].flat().map(toId).filter(Boolean).map(toNumericId),
+  job_role: (value) => toNumericId(toId(value)),
+  keyword: (value) => String(toId(value)),
 };
 
-function readSearch(segment: string): SearchValues | '' {
+function parseSearchValues(segment: string): SearchValues | '' {
   const value = decodeParamValues(segment);
   if (!isRecord(value)) return '';
   return Object.fromEntries(
-    Object.entries(value).map(([name, given]) => [name, lookUp(searchMembers, name)?.(given) ?? given]),
+    Object.entries(value).map(([name, memberValue]) => [
+      name,
+      lookUp(searchValueParsers, name)?.(memberValue) ?? memberValue,
+    ]),
   );
 }
 
-const asId = (value: unknown): Id => (typeof value === 'string' || typeof value === 'number' ? value : '');
+const toId = (value: unknown): Id => (typeof value === 'string' || typeof value === 'number' ? value : '');
 
-const readId = (segment: string) => asId(decodeParamValues(segment));
+const parseId = (segment: string) => toId(decodeParamValues(segment));
 
-const readText = (segment: string) => String(readId(segment));
+const parseText = (segment: string) => String(parseId(segment));
 
-/** With "\" read as "/": in "https://ours\@theirs" an iPhone would find the host "theirs", all others "ours". */
-function readAddress(address: string) {
+/**
+ * Normalizes a URL: "\" becomes "/". Otherwise iOS would take "theirs" for the host of "https://ours\@theirs", and
+ * other platforms "ours".
+ */
+function normalizeUrl(url: string) {
   try {
-    return new URL(address).href;
+    return new URL(url).href;
   } catch {
-    return address;
+    return url;
   }
 }
 
-/** Messages carry texts only, and the app knows its categories by number. */
-const known = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
+/** Push messages can only contain texts, but the app uses numbers for category ids. */
+const toNumericId = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
 
-function readBackEnd(segment: string) {
+function parseBackEnd(segment: string) {
   const value = decodeParamValues(segment);
   return isBackEnd(value) ? value : '';
 }

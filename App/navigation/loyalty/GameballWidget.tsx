@@ -11,17 +11,17 @@ import { navigationRef } from '@/services/navigation';
 import { themedStyles } from '@/theme/themedStyles';
 import { asksToSignIn, gameball, profilePage } from './gameball';
 
-/** The loyalty programme's own pages, over whatever screen is open; hidden until a gift button asks for it. */
+/** Shows the web page of the loyalty programme on top of the current screen, after a tap on the gift button. */
 export default function GameballWidget() {
-  const [shown, setShown] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   const playerId = useAppSelector((state) => state.auth.auth?.uid);
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
-  useImperativeHandle(gameball, () => ({ showProfile: () => setShown(true) }), []);
+  useImperativeHandle(gameball, () => ({ showProfile: () => setVisible(true) }), []);
 
-  const close = () => setShown(false);
-  // What a notification opens must not stay under it.
-  useEffect(() => navigationRef.current?.addListener('state', () => setShown(false)), []);
+  const close = () => setVisible(false);
+  // Close the dialog if another screen opens, for example from a notification: it would be hidden.
+  useEffect(() => navigationRef.current?.addListener('state', () => setVisible(false)), []);
   const handleNavigationStateChange = (address: string) => {
     if (!asksToSignIn(address)) return true;
     close();
@@ -29,7 +29,7 @@ export default function GameballWidget() {
     return false;
   };
   return (
-    <Dialog visible={shown} from="bottom" onBack={close}>
+    <Dialog visible={isVisible} from="bottom" onBack={close}>
       <View style={[styles.screen, { paddingBottom: bottom }]}>
         <SimpleHeader leftIcon={ICONS_NAME.CROSS} backAction={close} />
         <WebPage address={profilePage(playerId)} allows={handleNavigationStateChange} />

@@ -5,10 +5,10 @@ vi.stubEnv('EXPO_PUBLIC_GAME_BALL_API', 'a key');
 const { asksToSignIn, profilePage } = await import('./gameball');
 const { loyalty } = shell;
 
-const answer = (body: object, status = 200) => vi.fn(async () => Response.json(body, { status }));
+const mockResponse = (body: object, status = 200) => vi.fn(async () => Response.json(body, { status }));
 
-it('shows the player in the colour of the programme, and does without', async () => {
-  vi.stubGlobal('fetch', answer({ response: { botMainColor: '#112233' } }));
+it('loads the colour of the programme, and keeps it if the next request fails', async () => {
+  vi.stubGlobal('fetch', mockResponse({ response: { botMainColor: '#112233' } }));
   await loyalty?.start('a key');
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new Error('offline')));
   await loyalty?.start('a key');
@@ -16,13 +16,13 @@ it('shows the player in the colour of the programme, and does without', async ()
   expect(Object.fromEntries(searchParams)).toMatchObject({ playerid: '7', main: '112233', apiKey: 'a key' });
 });
 
-it('names the player to the service, and nobody after a sign-out', async () => {
-  const send = answer({});
-  vi.stubGlobal('fetch', send);
+it('sends the player to the service, but nothing after a sign-out', async () => {
+  const fetchMock = mockResponse({});
+  vi.stubGlobal('fetch', fetchMock);
   await loyalty?.setPlayer('7', 'Noor');
   await loyalty?.setPlayer('', '');
-  expect(send).toHaveBeenCalledTimes(1);
-  vi.stubGlobal('fetch', answer({}, 500));
+  expect(fetchMock).toHaveBeenCalledTimes(1);
+  vi.stubGlobal('fetch', mockResponse({}, 500));
   await expect(loyalty?.setPlayer('7', 'Noor')).rejects.toThrow('500');
 });
 
@@ -30,6 +30,6 @@ it.each([
   ['https://m.gameball.app/en/LOGIN', true],
   ['https://m.gameball.app/?next=registered', true],
   ['https://m.gameball.app/?from=login', false],
-])('%s asks to sign in: %s', (address, asks) => {
-  expect(asksToSignIn(address)).toBe(asks);
+])('%s is a sign-in page: %s', (address, isSignIn) => {
+  expect(asksToSignIn(address)).toBe(isSignIn);
 });

@@ -7,48 +7,47 @@ import type { RootState } from '@/store/RootReducers';
 import { shell } from '@/store/shell';
 import { COLORS } from '@/theme/colors';
 
-const WIDGET = 'https://m.gameball.app';
-const SERVICE = 'https://api.gameball.co/api';
+const WIDGET_URL = 'https://m.gameball.app';
+const API_URL = 'https://api.gameball.co/api';
 
-/** The mounted widget; empty while it is off. */
 export const gameball = createRef<{ showProfile: () => void }>();
 
-let color: string = COLORS.primaryOrange;
+let mainColor: string = COLORS.primaryOrange;
 
-/** The back end's switch turns the widget on, in a build that holds its key. */
+/** The loyalty programme needs its key in the build, and the back end can turn it off. */
 export const isLoyaltyOn = (state: RootState) => Boolean(GAME_BALL_API && state.auth.config.gameball);
 
-/** The page that shows a player, or a guest, what they have earned. */
+/** URL of the page with a player's rewards, or with general information for visitors. */
 export const profilePage = (playerId: Id = '') =>
-  `${WIDGET}/?${new URLSearchParams({
+  `${WIDGET_URL}/?${new URLSearchParams({
     playerid: String(playerId),
     lang: 'en',
     platform: 'any',
-    main: color.replace('#', ''),
+    main: mainColor.replace('#', ''),
     apiKey: GAME_BALL_API,
   })}`;
 
-/** The app has a sign-in of its own. */
+/** Whether a URL is a sign-in or registration page of the programme. The app opens its own sign-in instead. */
 export const asksToSignIn = (address: string) => /\/login|register/i.test(address);
 
 shell.loyalty = {
   async start(apiKey) {
     try {
-      const reply = await fetch(`${SERVICE}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });
-      const settings: unknown = await reply.json();
-      const look = isRecord(settings) && isRecord(settings.response) ? settings.response.botMainColor : undefined;
-      if (typeof look === 'string' && /^#[\da-f]{6}$/i.test(look)) color = look;
+      const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });
+      const settings: unknown = await response.json();
+      const newColor = isRecord(settings) && isRecord(settings.response) ? settings.response.botMainColor : undefined;
+      if (typeof newColor === 'string' && /^#[\da-f]{6}$/i.test(newColor)) mainColor = newColor;
     } catch (error) {
       crashReports.record(error);
     }
   },
   async setPlayer(id, name) {
     if (!id) return;
-    const reply = await fetch(`${SERVICE}/v4.0/integrations/customers`, {
+    const response = await fetch(`${API_URL}/v4.0/integrations/customers`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', APIKey: GAME_BALL_API },
       body: JSON.stringify({ customerId: id, customerAttributes: { displayName: name } }),
     });
-    if (!reply.ok) throw new Error(`The loyalty service answered ${reply.status}`);
+    if (!response.ok) throw new Error(`The loyalty service answered ${response.status}`);
   },
 };

@@ -4,7 +4,9 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ScreenBoundary } from '../ScreenBoundary';
 import { gameball, isLoyaltyOn } from './gameball';
 
-/** The layout of the routes that carry the gift button. It comes and goes with the switch; the screen stays as it is. */
+/**
+ * Layout for screens with the gift button. If the loyalty programme is turned on or off, the screen keeps its state.
+ */
 export const withGameball = ({ children }: { children: ReactElement }) => (
   <>
     <ScreenBoundary>{children}</ScreenBoundary>

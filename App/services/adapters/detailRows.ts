@@ -4,28 +4,28 @@ import type { DetailTableRow } from '../records/siteAds';
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === 0 || value === '' || Number.isNaN(value);
 
-type Given<Ad> = { [Member in keyof Ad]?: NonNullable<Ad[Member]> };
+type NonNullFields<Ad> = { [Member in keyof Ad]?: NonNullable<Ad[Member]> };
 
 /**
- * Splits an ad into its rows, one for each labelled member, and what else there is. Empty members go, but for those
- * that say something by being empty. Rows named in `order` lead; the others keep the ad's own order.
+ * Splits an ad's fields into detail rows (fields with a label) and the rest. Empty fields are dropped, except for those
+ * in `keepIfEmpty`. Rows are sorted by `order`; the others follow as in `ad`.
  */
 export function splitDetails<Ad extends object>(
   ad: Ad,
   labels: Readonly<Record<string, string>>,
   order: readonly string[],
   toRow: (field: string, value: unknown) => Omit<DetailTableRow, 'label' | 'field'>,
-  telling: readonly string[] = [],
+  keepIfEmpty: readonly string[] = [],
 ) {
-  const kept: Given<Ad> = {};
+  const kept: NonNullFields<Ad> = {};
   const rows: (DetailTableRow & { field: string })[] = [];
   for (const field in ad) {
     const value = ad[field];
-    if (isEmpty(value) && !telling.includes(field)) continue;
+    if (isEmpty(value) && !keepIfEmpty.includes(field)) continue;
     const label = lookUp(labels, field);
     if (label) rows.push({ ...toRow(field, value), label, field });
     else if (value !== null && value !== undefined) kept[field] = value;
   }
-  const rank = ({ field }: { field: string }) => (order.includes(field) ? order.indexOf(field) : order.length);
-  return { kept, details: rows.sort((a, b) => rank(a) - rank(b)) };
+  const getRank = ({ field }: { field: string }) => (order.includes(field) ? order.indexOf(field) : order.length);
+  return { kept, details: rows.sort((a, b) => getRank(a) - getRank(b)) };
 }

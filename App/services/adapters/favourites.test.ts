@@ -4,12 +4,12 @@ import { updateConnectionStatus } from '@/utils/connection';
 import { createZelNVApi } from '../VehiclesClient';
 import { checkFavoriteZelNextAds } from './favourites';
 
-test('saved cars are asked for when someone is signed in', async () => {
-  const fetched = vi.fn(async (_address: string) => new Response('[{"adId":7}]'));
-  vi.stubGlobal('fetch', fetched);
+test('favourite cars are only loaded for a signed-in user', async () => {
+  const fetchMock = vi.fn(async (_address: string) => new Response('[{"adId":7}]'));
+  vi.stubGlobal('fetch', fetchMock);
   await Promise.resolve();
   updateConnectionStatus(true);
-  const ask = (uid?: number) =>
+  const loadFavourites = (uid?: number) =>
     runSaga(
       { getState: () => ({ auth: { authToken: '', auth: uid && { uid } } }) },
       checkFavoriteZelNextAds,
@@ -17,8 +17,8 @@ test('saved cars are asked for when someone is signed in', async () => {
       [5, 7],
     ).toPromise();
 
-  expect(await ask()).toEqual([]);
-  expect(fetched).not.toHaveBeenCalled();
-  expect(await ask(1)).toEqual([{ adId: 7 }]);
-  expect(fetched.mock.lastCall?.[0]).toBe('https://cars.test/favorite?adIds=5&adIds=7');
+  expect(await loadFavourites()).toEqual([]);
+  expect(fetchMock).not.toHaveBeenCalled();
+  expect(await loadFavourites(1)).toEqual([{ adId: 7 }]);
+  expect(fetchMock.mock.lastCall?.[0]).toBe('https://cars.test/favorite?adIds=5&adIds=7');
 });

@@ -5,20 +5,20 @@ import type { PropertiesClient } from '../PropertiesClient';
 import type { ServicesState } from '../storeHolder';
 import type { VehiclesClient } from '../VehiclesClient';
 
-/** Which of these cars the signed-in user has saved. */
+/** Loads which of the given cars are favourites of the signed-in user. */
 export const checkFavoriteZelNextAds = (api: VehiclesClient, adIds: readonly number[]) =>
-  savedAmong(api.checkFavoriteCars, adIds);
+  loadFavourites(api.checkFavoriteCars, adIds);
 
-/** Which of these properties the signed-in user has saved: plain ids, where cars come as records. */
+/** Loads which of the given properties are favourites of the signed-in user, as plain ids. */
 export const checkFavoritePropertiesAds = (api: PropertiesClient, adIds: readonly number[]) =>
-  savedAmong(api.checkFavoritePropertiesAds, adIds);
+  loadFavourites(api.checkFavoritePropertiesAds, adIds);
 
-function* savedAmong<Saved>(
-  ask: Operation<readonly Saved[]>,
+function* loadFavourites<Favourite>(
+  operation: Operation<readonly Favourite[]>,
   adIds: readonly number[],
-): SagaGenerator<readonly Saved[]> {
+): SagaGenerator<readonly Favourite[]> {
   const uid = yield* select((state: ServicesState) => state.auth.auth?.uid);
   if (!uid || !adIds.length) return [];
-  const { res } = yield* callServer(ask, { adIds }, false, true, 'adIds');
+  const { res } = yield* callServer(operation, { adIds }, false, true, 'adIds');
   return res;
 }

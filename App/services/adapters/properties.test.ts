@@ -5,14 +5,14 @@ import { transformPropertiesDetailAd } from './propertyDetail';
 import { cleanPropertiesFilterOptions, parseLocationParams } from './propertyOptions';
 import { getPropertiesPromotePackage, getPropertiesPublishPackage } from './propertyPackages';
 
-const place = {
+const location = {
   area: { id: 8, name: 'The Pearl' },
   city: { id: 1, name: 'Doha' },
   country: { id: 1, name: 'Qatar' },
   zone: { id: 66, name: '66' },
 };
 
-const home: PropertyAd & { bedroom: object; parking: object } = {
+const property: PropertyAd & { bedroom: object; parking: object } = {
   adId: 901,
   title: 'Flat',
   price: 7500,
@@ -23,7 +23,7 @@ const home: PropertyAd & { bedroom: object; parking: object } = {
   purpose: { id: 1, name: 'Rent' },
   category: { id: 2, name: 'Commercial' },
   propertyType: { id: 11, name: 'Office' },
-  location: { ...place, geo: { lat: 25.3, lon: 51.5 } },
+  location: { ...location, geo: { lat: 25.3, lon: 51.5 } },
   user: { id: 71, username: 'mariam' },
   images: [{ id: 5, uri: 'qa/901/1.jpg' }],
   styleGenerated: 55,
@@ -40,8 +40,8 @@ test.each([
   ['Per Month', { price_measure: 'QAR / Month', price_visibility: undefined }, 'QAR / Month'],
   ['Yearly', { price_measure: 'QAR Yearly', price_visibility: 'Yearly' }, 'Yearly'],
   ['', { price_measure: 'QAR', price_visibility: undefined }, 'QAR'],
-])('a price per "%s"', (name, listed, detailed) => {
-  const ad = { ...home, priceFrequency: { name } };
+])('price texts for the period "%s"', (name, listed, detailed) => {
+  const ad = { ...property, priceFrequency: { name } };
   expect(transformPropertyAds(102976, [ad])[0]).toMatchObject(listed);
   expect(transformPropertiesDetailAd(ad).price_measure).toBe(detailed);
 });
@@ -51,23 +51,23 @@ test.each([
   [{ companyUser: { id: 71, name: 'Company' } }, 'Company'],
   [{ companyUser: { id: 5, agencyName: 'Seaside Homes' } }, 'mariam'],
   [{}, 'mariam'],
-])('%j is posted by %s', (company, name) => {
-  expect(transformPropertyAds(102976, [{ ...home, ...company }])[0]?.user?.name).toBe(name);
-  expect(transformPropertiesDetailAd({ ...home, ...company }).user?.name).toBe(name);
+])('an ad with %j shows the seller %s', (company, name) => {
+  expect(transformPropertyAds(102976, [{ ...property, ...company }])[0]?.user?.name).toBe(name);
+  expect(transformPropertiesDetailAd({ ...property, ...company }).user?.name).toBe(name);
 });
 
-test('a saved property finds its own category; abroad the country is named', () => {
+test('a favourite property gets its category, and a foreign country is part of its location', () => {
   const abroad = {
-    ...home,
-    location: { city: place.city, country: { name: 'Oman' } },
+    ...property,
+    location: { city: location.city, country: { name: 'Oman' } },
   };
   const [item] = transformPropertyFavoriteAd([abroad]);
   expect(item).toMatchObject({ categoryId: 102976, image_count: 1, location: 'Doha, Oman' });
   expect(item?.images[0]).toMatch(/901%2Fthumbnail%2F1_160x120.webp$/);
 });
 
-test('a property on its own page', () => {
-  const detail = transformPropertiesDetailAd(home, 100561, 2);
+test('the details of a property', () => {
+  const detail = transformPropertiesDetailAd(property, 100561, 2);
   expect(detail.details).toEqual([
     { label: 'Property Bedroom', field: 'bedroom', value: '2' },
     { label: 'Parking', field: 'parking', value: '1' },
@@ -85,28 +85,28 @@ test('a property on its own page', () => {
       { amenityType: 'hospital', amenityNames: ['- B'] },
     ],
   });
-  expect(transformPropertiesDetailAd({ ...home, hasKahramaa: null }).details).toContainEqual({
+  expect(transformPropertiesDetailAd({ ...property, hasKahramaa: null }).details).toContainEqual({
     label: 'Kahramaa',
     field: 'hasKahramaa',
     value: '',
   });
 });
 
-test('options of the filters and of the form', () => {
+test('property options of the filters and of the form', () => {
   const options = {
     fitting: [{ id: 1, name: 'Fitted' }],
     feature: [{ id: 2, name: 'Pool', translation: { en: 'Pool' } }],
   };
-  const oman = { id: 9, name: 'Oman' };
+  const country = { id: 9, name: 'Oman' };
   const abroad: Places = [
-    { id: 2, name: 'Muscat', country: oman },
-    { id: 3, name: 'Sohar', country: oman },
+    { id: 2, name: 'Muscat', country: country },
+    { id: 3, name: 'Sohar', country: country },
     { id: 4, name: 'Nowhere' },
   ];
   expect(cleanPropertiesFilterOptions(options, abroad, true, false)).toMatchObject({
     fittings: options.fitting,
     feature: [{ id: 2, name: 'Pool' }],
-    country: [oman],
+    country: [country],
     city: {
       9: [
         { id: 2, name: 'Muscat' },
@@ -114,7 +114,7 @@ test('options of the filters and of the form', () => {
       ],
     },
     kahramaa: [{ name: 'Excluded' }, { name: 'Included' }],
-    // Left out, it has nothing in it.
+    // The response has no such list.
     priceFrequency: [],
   });
   const searched = cleanPropertiesFilterOptions(options, abroad, true, true);
@@ -134,7 +134,7 @@ test.each([
   [hoursAgo(24 * 24 + 1), []],
   ['soon', []],
   [undefined, ['400', '700', '1000']],
-])('published %s, an ad can be promoted for %j', (published, prices) => {
+])('an ad published at %s can be promoted for %j', (published, prices) => {
   expect(getPropertiesPromotePackage('1', published).map(({ price }) => price)).toEqual(prices);
 });
 

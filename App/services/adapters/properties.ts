@@ -7,15 +7,15 @@ import { getImageUrl } from '../imageUrl';
 import type { AdListItemRecord } from '../records/adCards';
 import type { Named, PropertyAd } from '../records/properties';
 
-/** The app's category of a property; none for a pair that the app does not know. */
+/** The app's category id for a property's purpose and category; undefined if there is none. */
 export const appCategoryOf = ({ purpose, category }: PropertyAd) =>
   ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY[purpose?.id ?? 0]?.[category?.id ?? 0];
 
-/** "Area 1, City 1"; a country is named when it is another than the home country. */
+/** "Area 1, City 1"; a foreign country is added. */
 export const placeText = (area?: Named, city?: Named, country?: Named) =>
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
-/** "Per Month" follows the price as "QAR / Month"; other wordings, such as "Yearly", stand in its place. */
+/** "Per Month" is added to the price as "QAR / Month"; other periods, such as "Yearly", replace the price. */
 export function priceWording({ priceFrequency }: PropertyAd) {
   const period = priceFrequency?.name ?? '';
   return {
@@ -24,13 +24,12 @@ export function priceWording({ priceFrequency }: PropertyAd) {
   };
 }
 
-/** An agency's own ad names the agency. */
-function posterName({ user, companyUser }: PropertyAd) {
+function getSellerName({ user, companyUser }: PropertyAd) {
   if (companyUser && companyUser.id === user?.id) return companyUser.agencyName || companyUser.name;
   return user?.name || user?.username || '';
 }
 
-function listItem(ad: PropertyAd, categoryId: number | undefined, images: string[]): AdListItemRecord {
+function toListItem(ad: PropertyAd, categoryId: number | undefined, images: string[]): AdListItemRecord {
   const { username, ...user } = ad.user ?? {};
   return {
     adId: ad.adId,
@@ -42,7 +41,7 @@ function listItem(ad: PropertyAd, categoryId: number | undefined, images: string
     category: lookUp(CATEGORIES, categoryId),
     subcategory: ad.propertyType?.name,
     propertyCategoryId: ad.category?.id,
-    user: { ...user, name: posterName(ad) },
+    user: { ...user, name: getSellerName(ad) },
     subscriptionTypeId: ad.subscriptionTypeId,
     userSubscriptionId: ad.userSubscriptionId,
     isFavorite: false,
@@ -56,7 +55,7 @@ function listItem(ad: PropertyAd, categoryId: number | undefined, images: string
   };
 }
 
-/** Properties of a list; cards that swipe through few pictures ask for the first three. */
+/** Converts the properties of a list. `firstThree` limits the pictures, for cards that swipe through only a few. */
 export const transformPropertyAds = (
   categoryId: number | undefined,
   ads: readonly PropertyAd[],
@@ -68,14 +67,13 @@ export const transformPropertyAds = (
     const urls = (firstThree ? images.slice(0, 3) : images).map(({ uri }) =>
       getImageUrl(uri, style, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
     );
-    return { ...listItem(ad, categoryId, urls), propertyTypeId: ad.propertyType?.id };
+    return { ...toListItem(ad, categoryId, urls), propertyTypeId: ad.propertyType?.id };
   });
 
-/** Saved properties come from every category, with one picture each. */
 export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[]): AdListItemRecord[] =>
   ads.map((ad) => {
     const urls = (ad.images ?? []).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
     );
-    return listItem(ad, appCategoryOf(ad), urls);
+    return toListItem(ad, appCategoryOf(ad), urls);
   });

@@ -19,7 +19,7 @@ import { commaSeparatedString } from '../sharedHelpers';
 import { splitDetails } from './detailRows';
 import { appCategoryOf, placeText, priceWording } from './properties';
 
-/** The rows of a property's details come in this order, any others after them. */
+/** Order of a property's detail rows; all other rows follow. */
 export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
   'bedroom',
   'bathroom',
@@ -41,14 +41,14 @@ export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
   'realEstateType',
 ];
 
-/** Where a property is; an owner's preview says it at the top of the reply. */
+/** Location of a property. The owner's preview has these fields at the top level of the response. */
 export function placeOf({ location, ...ad }: PropertyAd) {
   const { area, city, country, zone } = location ?? ad;
   const [latitude, longitude] = location ? [location.geo?.lat, location.geo?.lon] : [ad.latitude, ad.longitude];
   return { area, city, country, zone, coordinates: [String(longitude ?? ''), String(latitude ?? '')] };
 }
 
-/** One property as its own page shows it; what the server says beyond the record goes along. */
+/** Converts a property for its detail screen. Unknown fields of the response are kept. */
 export function transformPropertiesDetailAd(
   ad: PropertyAd,
   categoryId?: number,
@@ -72,7 +72,7 @@ export function transformPropertiesDetailAd(
   const { price_visibility, price_measure } = priceWording(ad);
   const category_id = appCategoryOf(ad) ?? categoryId;
   const urls = ad.urls ?? [];
-  const pictures = (style: PROPERTY_IMAGE_STYLES) =>
+  const getPictures = (style: PROPERTY_IMAGE_STYLES) =>
     ad.images?.map(({ uri }, index) => ({
       url: getImageUrl(uri, style, styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
       id: `IMAGE_ID_${index}`,
@@ -93,7 +93,7 @@ export function transformPropertiesDetailAd(
       isFavorite: false,
       price_visibility,
       price_measure: price_visibility ?? price_measure,
-      user: { ...ad.user, name: ownerName(ad) },
+      user: { ...ad.user, name: getSellerName(ad) },
       urls,
       url: webPage(BASE_PROPERTIES_WEB_URL, urls[0]?.urlAlias),
       map_location: `POINT (${coordinates.join(' ')})`,
@@ -104,39 +104,39 @@ export function transformPropertiesDetailAd(
       street: String(ad.street ?? ''),
       building: String(ad.building ?? ''),
       updatedAt: modifiedDate,
-      images: pictures(PROPERTY_IMAGE_STYLES.DETAIL_COVER),
-      originalImages: pictures(PROPERTY_IMAGE_STYLES.ORIGINAL),
-      downpayment: amountOf(downPayment?.name, downpaymentValue),
-      commission: amountOf(ad.commission?.name, commissionValue),
+      images: getPictures(PROPERTY_IMAGE_STYLES.DETAIL_COVER),
+      originalImages: getPictures(PROPERTY_IMAGE_STYLES.ORIGINAL),
+      downpayment: formatAmount(downPayment?.name, downpaymentValue),
+      commission: formatAmount(ad.commission?.name, commissionValue),
       featureArray: (features ?? []).map(({ name }) => ({ id: name, value: name })),
-      amenitiesData: amenityGroups(nearByAmenities),
+      amenitiesData: groupAmenities(nearByAmenities),
       relatedAds: [],
       labels: ad.labels ?? [],
       actions: ad.actions ?? [],
     },
     PROPERTIES_KEY_NAME_TO_LABEL,
     PROPERTIES_PREVIEW_TABLE_ORDER,
-    (_, value) => ({ value: rowText(value) }),
+    (_, value) => ({ value: formatRowValue(value) }),
     ['hasInternet', 'hasKahramaa'],
   );
   return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Properties };
 }
 
-/** An agency's ad names the agency, and no one when the agency has no name. */
-function ownerName({ user, companyUser, companyUserId }: PropertyAd) {
-  const company = companyUser?.id ?? companyUserId;
-  const isAgency = company !== undefined && company === user?.id;
+/** The agency's name if the agency has posted the ad itself, even if that is empty; otherwise the user's. */
+function getSellerName({ user, companyUser, companyUserId }: PropertyAd) {
+  const companyId = companyUser?.id ?? companyUserId;
+  const isAgency = companyId !== undefined && companyId === user?.id;
   return (isAgency ? companyUser?.agencyName || companyUser?.name : user?.name || user?.username) ?? '';
 }
 
-/** "50,000 QAR" or "2 %"; other kinds speak for themselves. Without a kind there is nothing to tell. */
-function amountOf(kind?: string, amount?: Id) {
-  if (!kind) return undefined;
-  const suffix = lookUp(PROPERTIES_SUFFIX, kind.toLowerCase());
-  return { name: suffix ? `${commaSeparatedString(String(amount ?? ''))} ${suffix}` : kind };
+/** "50,000 QAR" or "2 %" if the option needs an amount, otherwise the option's name. */
+function formatAmount(optionName?: string, amount?: Id) {
+  if (!optionName) return undefined;
+  const suffix = lookUp(PROPERTIES_SUFFIX, optionName.toLowerCase());
+  return { name: suffix ? `${commaSeparatedString(String(amount ?? ''))} ${suffix}` : optionName };
 }
 
-function amenityGroups(amenities: PropertyAd['nearByAmenities'] = []) {
+function groupAmenities(amenities: PropertyAd['nearByAmenities'] = []) {
   const groups = new Map<string, AmenityGroup>();
   for (const { type, displayName } of amenities) {
     if (!displayName) continue;
@@ -148,7 +148,7 @@ function amenityGroups(amenities: PropertyAd['nearByAmenities'] = []) {
   return [...groups.values()];
 }
 
-function rowText(value: unknown) {
+function formatRowValue(value: unknown) {
   if (typeof value === 'boolean') return BOOLEAN_DROPDOWN_OPTIONS[value ? 1 : 0].translation[isRTL ? 'ar' : 'en'];
   return String((isRecord(value) ? value.name : value) ?? '');
 }

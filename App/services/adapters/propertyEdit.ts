@@ -6,7 +6,7 @@ import type { EditedHome } from '../records/posting';
 import type { PropertyAd } from '../records/properties';
 import { appCategoryOf } from './properties';
 
-/** The owner's preview of a property as its form takes it. One that does not say what it is has no form. */
+/** Converts the owner's preview of a property for the edit form. Throws if its category or type is missing. */
 export function transformPropertiesPreviewDetail(ad: PropertyAd): EditedHome {
   const { purpose, category, propertyType } = ad;
   const categoryId = appCategoryOf(ad);

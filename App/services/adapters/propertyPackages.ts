@@ -10,7 +10,7 @@ import type { PackageRecord } from '../records/packages';
 import type { Id } from '../records/readers';
 
 const { SHARED } = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.RENT][PROPERTIES_CATEGORIES_RENT.RESIDENTIAL];
-/** The back end numbers the type, a form holds it as text. */
+/** The id is a number in responses, and a text in forms. */
 const isShared = (propertyTypeId: Id) => String(propertyTypeId) === String(SHARED);
 
 const SHARED_PUBLISH_PRICE = '29';
@@ -22,19 +22,19 @@ export const getPropertiesPublishPackage = (propertyTypeId: Id): PackageRecord[]
     : PROPERTIES_PUBLISH_PACKAGES,
 ];
 
-/** No promotion is sold that would outlive the ad. */
+/** Only offers promotions that end before the ad expires. */
 export function getPropertiesPromotePackage(propertyTypeId: Id, publishedDate?: string): PackageRecord[] {
-  const packages = PROPERTIES_PROMOTE_PACKAGES.map((offered, index) => ({
-    ...offered,
-    price: (isShared(propertyTypeId) && SHARED_PROMOTE_PRICES[index]) || offered.price,
+  const packages = PROPERTIES_PROMOTE_PACKAGES.map((standardPackage, index) => ({
+    ...standardPackage,
+    price: (isShared(propertyTypeId) && SHARED_PROMOTE_PRICES[index]) || standardPackage.price,
   }));
-  return publishedDate ? packages.slice(0, packagesLeft(dayjs(publishedDate).valueOf())) : packages;
+  return publishedDate ? packages.slice(0, countAvailablePackages(dayjs(publishedDate).valueOf())) : packages;
 }
 
-const DAY = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
-function packagesLeft(published: number) {
-  const days = Math.trunc((Date.now() - published) / DAY);
+function countAvailablePackages(publishedAt: number) {
+  const days = Math.trunc((Date.now() - publishedAt) / DAY_MS);
   if (days === 0) return 3;
   if (days <= 16) return 2;
   return days <= 23 ? 1 : 0;

@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import { ENV } from '@/config/EnvironmentConfig';
 import { generateMediaData, generatingDocsData, generatingImagesData } from './uploads';
 
-const fresh = (name: string) => ({ name, uri: `file:///${name}`, type: 'image/jpeg' });
-const kept = { id: '31', url: 'https://media.test/31.webp' };
+const newFile = (name: string) => ({ name, uri: `file:///${name}`, type: 'image/jpeg' });
+const storedPicture = { id: '31', url: 'https://media.test/31.webp' };
 
-test('a car: new pictures get a path of their own, all pictures an order', () => {
-  const plan = generatingImagesData('Land Cruiser 4.0 (GXR)', [fresh('a.jpg'), kept, fresh('a.jpg')]);
+test('car pictures: new ones get a unique path, and all get an order', () => {
+  const plan = generatingImagesData('Land Cruiser 4.0 (GXR)', [newFile('a.jpg'), storedPicture, newFile('a.jpg')]);
   const [first = '', second = ''] = plan.generatedPathArray;
   expect(first).toMatch(/^land-cruiser-4-0-gxr-(\d+)\/\1-a\.jpg$/);
   expect(second).not.toBe(first);
@@ -19,20 +19,20 @@ test('a car: new pictures get a path of their own, all pictures an order', () =>
   expect(plan.generatedPathImages[0]).toEqual({ uri: first, label: 'a.jpg', type: 'image/jpeg' });
 });
 
-test('a property or an offer keeps its pictures under its own id', () => {
+test('pictures of a property or offer are stored in a folder with its id', () => {
   const { generatedPathArray, imageOrders, generatedPathImages } = generateMediaData('901', [
-    kept,
-    fresh('../b\\c.jpg'),
+    storedPicture,
+    newFile('../b\\c.jpg'),
   ]);
   expect(generatedPathArray[0]).toMatch(/^901\/\d+-\.\.bc\.jpg$/);
   expect(imageOrders).toEqual([
-    { id: 31, sortOrder: 1, uri: kept.url },
+    { id: 31, sortOrder: 1, uri: storedPicture.url },
     { sortOrder: 2, uri: `${ENV}/${generatedPathArray[0]}` },
   ]);
   expect(generatedPathImages).toEqual([imageOrders[1]]);
 });
 
-test('only new reports are sent', () => {
+test('only new inspection reports are uploaded', () => {
   const { generatedPathReports } = generatingDocsData('سيارة', [{ id: 1 }, { label: 'check.pdf', uri: 'file:///c' }]);
   expect(generatedPathReports).toEqual([
     { uri: expect.stringMatching(/^-\d+\/\d+-check\.pdf$/), label: 'check.pdf', type: '', size: 0 },

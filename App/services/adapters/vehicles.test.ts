@@ -21,7 +21,7 @@ const car: VehicleAd & { bodyType: object } = {
   carFeatures: [{ carFeature: { carFeatureId: 1, carFeatureName: 'Sunroof' } }],
 };
 
-test('a car of a list', () => {
+test('a car in a list', () => {
   const [item] = transformCarAds([car], true);
   expect(item).toMatchObject({
     adId: 9,
@@ -41,7 +41,7 @@ test('a car of a list', () => {
   expect(item?.images[0]).toMatch('qa%2Fcar%2Fthumbnail%2F1_440x330.webp?cache_t=55');
 });
 
-test('a car on its own page: its options become rows, make and model first, and empty members go', () => {
+test('car details: options become rows, make and model come first, and empty fields are left out', () => {
   const detail = transformCarDetailAd(car);
   expect(detail.details).toEqual([
     { id: 12, label: 'Make', field: 'vehicleMake', value: 'Toyota' },

@@ -16,24 +16,23 @@ export const VehicleCategoryLabels = {
   ar: { cars: 'سيارات', otherVehicles: 'المركبات الأخرى' },
 } as const;
 
-/** Where the app files every car. */
-const CARS = {
+const CAR_CATEGORY = {
   category_id: CATEGORIES_IDS.Vehicles,
   category: CATEGORIES[CATEGORIES_IDS.Vehicles],
   subcategory: VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars,
   subcategory_id: SUB_CATEGORIES_IDS.Cars,
 };
 
-const nameOf = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
+const getCarName = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
-/** Cars of a list; cards that swipe through few pictures ask for the first three. */
+/** Converts the cars of a list. `firstThree` limits the pictures, for cards that swipe through only a few. */
 export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): AdListItemRecord[] {
   return ads.map((ad) => {
     const images = ad.images ?? [];
     return {
       adId: ad.adId,
-      title: nameOf(ad),
+      title: getCarName(ad),
       price: ad.price,
       price_measure: 'QAR',
       zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles,
@@ -53,18 +52,18 @@ export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): 
       images: (firstThree ? images.slice(0, 3) : images).map(({ image }) =>
         getImageUrl(image?.uri, IMAGE_STYLE_NAME.THUMBNAIL, ad.styleGenerated),
       ),
-      // Not first: an object that begins with a spread takes six times as long to build.
-      ...CARS,
+      // Comes last, because creating an object that begins with a spread takes six times as long.
+      ...CAR_CATEGORY,
     };
   });
 }
 
 const FIRST_ROWS = ['vehicleMake', 'vehicleModel', 'vehicleTrim', 'year'];
 
-/** One car as its own page shows it; what the server says beyond the record goes along. */
+/** Converts a car for its detail screen. Unknown fields of the response are kept. */
 export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
   const { carFeatures, urls, ...members } = ad;
-  const pictures = (style: IMAGE_STYLE_NAME) =>
+  const getPictures = (style: IMAGE_STYLE_NAME) =>
     ad.images?.map(({ image }, index) => ({
       url: getImageUrl(image?.uri, style, ad.styleGenerated),
       id: String(image?.imageId ?? ''),
@@ -74,12 +73,12 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
   const { kept, details } = splitDetails(
     {
       ...members,
-      ...CARS,
-      customTitle: nameOf(ad),
+      ...CAR_CATEGORY,
+      customTitle: getCarName(ad),
       price_measure: 'QAR',
       url: webPage(BASE_ZELNV_WEB_URL, urls?.[0]?.urlAlias),
-      images: pictures(IMAGE_STYLE_NAME.THUMBNAIL),
-      originalImages: pictures(IMAGE_STYLE_NAME.ORIGINAL),
+      images: getPictures(IMAGE_STYLE_NAME.THUMBNAIL),
+      originalImages: getPictures(IMAGE_STYLE_NAME.ORIGINAL),
       featureArray: getCarFeaturedArray(carFeatures),
       labels: ad.labels ?? [],
       actions: ad.actions ?? [],
@@ -87,19 +86,21 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
     },
     KEY_NAME_TO_LABEL,
     FIRST_ROWS,
-    optionRow,
+    toOptionRow,
   );
   return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles };
 }
 
-/** An option's members are named after it: `makeId` and `makeName` of `vehicleMake`. */
-function optionRow(field: string, value: unknown): { id: Id; value?: Id } {
+/**
+ * Converts an option to a detail row. Its fields are named after it, such as `makeId` and `makeName` in `vehicleMake`.
+ */
+function toOptionRow(field: string, value: unknown): { id: Id; value?: Id } {
   if (!isRecord(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };
-  const member = (ending: string) => {
-    const found = value[Object.keys(value).find((name) => name.endsWith(ending)) ?? ''];
-    return typeof found === 'string' || typeof found === 'number' ? found : undefined;
+  const findByEnding = (ending: string) => {
+    const fieldValue = value[Object.keys(value).find((name) => name.endsWith(ending)) ?? ''];
+    return typeof fieldValue === 'string' || typeof fieldValue === 'number' ? fieldValue : undefined;
   };
-  return { id: member('Id') ?? field, value: member('Name') };
+  return { id: findByEnding('Id') ?? field, value: findByEnding('Name') };
 }
 
 export const getCarFeaturedArray = (carFeatures: VehicleAd['carFeatures'] = []): FeatureRow[] =>

@@ -3,7 +3,7 @@ import type { AdAction, AdLabel, AdPlace, AdUser } from './ads';
 import type { Id } from './readers';
 import type { SiteItem } from './siteAds';
 
-/** One ad of a list from the vehicles or the properties back end. */
+/** An ad in a list of the vehicles or properties back end. */
 export interface AdListItemRecord {
   adId: number;
   title?: string;
@@ -37,10 +37,9 @@ export interface AdListItemRecord {
   images: readonly string[];
 }
 
-/** What the list slices hold. */
 export type ListedAd = SiteItem | AdListItemRecord;
 
-/** One ad as a listing card, whichever back end it came from. */
+/** An ad as cards show it, with the same fields for all back ends. */
 export interface AdCardRecord {
   id?: Id;
   zelNextCategory?: BackEnd;
@@ -50,7 +49,7 @@ export interface AdCardRecord {
   subcategory_id?: Id;
   title?: string;
   type?: string;
-  /** Never empty: an ad without a picture has one empty text. */
+  /** Contains one empty text if the ad has no picture. */
   pictures?: readonly string[];
   pictureCount?: number;
   price?: Id;

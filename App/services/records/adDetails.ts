@@ -18,8 +18,8 @@ export interface AmenityGroup {
   amenityNames: string[];
 }
 
-/** What every opened ad may carry. Its `id`, `adId` or `offerId` counts within its own back end. */
-interface AdDetailCommon {
+/** Details that all kinds of ads can have. `id`, `adId` and `offerId` are only unique within a back end. */
+interface AdDetailBase {
   id?: Id;
   adId?: number;
   offerId?: number;
@@ -40,23 +40,22 @@ interface AdDetailCommon {
   details?: readonly DetailTableRow[];
   featureArray?: readonly FeatureRow[];
   relatedAds?: readonly ListedAd[];
-  /** Set on any ad by a favourite change; wins over `isFavorite`. */
+  /** Set when the user adds the ad to favourites or removes it; takes precedence over `isFavorite`. */
   favorite?: boolean;
   isFavorite?: boolean;
   map_location?: string;
 }
 
-/** An opened main-site ad, job, job seeker or draft, as the site sends it with the features split off. */
-export interface SiteAdDetail extends Omit<AdDetailCommon, keyof SentSiteAd>, SentSiteAd {
+export interface SiteAdDetail extends Omit<AdDetailBase, keyof SentSiteAd>, SentSiteAd {
   zelNextCategory?: undefined;
 }
 
-type NextPictures = {
+type Pictures = {
   images?: readonly AdPicture[];
   originalImages?: readonly AdPicture[];
 };
 
-type OfVehicle =
+type VehicleFields =
   | 'location'
   | 'user'
   | 'publishDate'
@@ -74,13 +73,12 @@ type OfVehicle =
   | `contactMobile_${1 | 2 | 3}`
   | `contactWhatsapp_${1 | 2 | 3}`;
 
-/** An opened car. */
-export interface VehicleDetail extends AdDetailCommon, NextPictures, Pick<VehicleAd, OfVehicle> {
+export interface VehicleDetail extends AdDetailBase, Pictures, Pick<VehicleAd, VehicleFields> {
   zelNextCategory: 'vehicles';
   isZelNext: true;
 }
 
-type OfProperty =
+type PropertyFields =
   | 'user'
   | 'companyUserId'
   | 'contactMobile'
@@ -90,8 +88,7 @@ type OfProperty =
   | 'publishedDate'
   | 'urls';
 
-/** An opened property. */
-export interface PropertyDetail extends AdDetailCommon, NextPictures, Pick<PropertyAd, OfProperty> {
+export interface PropertyDetail extends AdDetailBase, Pictures, Pick<PropertyAd, PropertyFields> {
   zelNextCategory: 'properties';
   isZelNext: true;
   propertyCategoryId?: number;
@@ -107,14 +104,14 @@ export interface PropertyDetail extends AdDetailCommon, NextPictures, Pick<Prope
   amenitiesData?: readonly AmenityGroup[];
 }
 
-/** An opened rewards offer, as far as the history reads it; the rewards module knows the rest. */
+/** The offer details that the list of recently viewed ads needs; the rewards module defines the others. */
 export interface OfferDetail
-  extends Omit<AdDetailCommon, 'category'>,
+  extends Omit<AdDetailBase, 'category'>,
     Pick<SentOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
   zelNextCategory: 'rewards';
   offerId: number;
   user?: AdUser;
 }
 
-/** One ad as the detail screen shows it; `zelNextCategory` tells the four apart. */
+/** An ad as the detail screen shows it; `zelNextCategory` tells the types apart. */
 export type AdDetailRecord = SiteAdDetail | VehicleDetail | PropertyDetail | OfferDetail;

@@ -5,14 +5,13 @@ import { either, id, needed, number, type Read, type Reader, record, text, turne
 export const adLabel = record({ label: text, color: text, translation });
 export type AdLabel = Read<typeof adLabel>;
 
-/** Something that the owner may do with an ad. */
 export const adAction = record({ id: needed(number), name: text, translation });
 export type AdAction = Read<typeof adAction>;
 
 export const adPlace = record({ locationId: id, locationName: text, mapLat: value, mapLong: value });
 export type AdPlace = Read<typeof adPlace>;
 
-/** Who posted an ad, as its own back end describes the user. */
+/** The owner of an ad; each back end sends some of these fields. */
 export const adUser = record({
   id,
   uid: id,
@@ -27,12 +26,15 @@ export const adUser = record({
 });
 export type AdUser = Read<typeof adUser>;
 
-/** A picture's address, which may come in a record of its own. */
-export const address: Reader<string> = (sent) => text(isRecord(sent) ? (sent.url ?? sent.uri) : sent);
+/** URL of a picture, sent as a text or in an object. */
+export const address: Reader<string> = (input) => text(isRecord(input) ? (input.url ?? input.uri) : input);
 
 export const logo = record({ url: text });
 
-/** The answer for one ad. A back end that does not have it sends a record without it, or nothing: that reads as null. */
+/**
+ * Response for a single ad. If the ad doesn't exist, back ends send an object without its fields, or nothing: the
+ * result is null.
+ */
 export const oneAd = <Ad>(ad: Reader<Ad>) =>
   either(
     ad,

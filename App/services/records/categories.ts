@@ -20,30 +20,29 @@ import {
 } from './readers';
 import { placePart } from './siteAds';
 
-const ofCategory = {
+const categoryFields = {
   id: needed(number),
   name: needed(text),
   translation,
-  /** How many ads it has. */
+  /** Number of ads. */
   count: number,
-  /** Their number, or whether there are any. */
+  /** Number of sub-categories. Some responses only say whether there are any: true becomes 1. */
   children: either(number, turned(flag, Number)),
   isDrupal8: number,
   purposeId: number,
   type: text,
   state: text,
-  /** Names of price types by id, by sub-category. */
+  /** Names of the price types: by sub-category, then by price type id. */
   priceType: byKey(byKey(text)),
 };
-const levelOfCategories = record(ofCategory);
+const categoryFieldsSchema = record(categoryFields);
 
-/** A category with its number of ads, and those below it. */
-export interface CategoryNode extends Read<typeof levelOfCategories> {
+export interface CategoryNode extends Read<typeof categoryFieldsSchema> {
   subCategories?: readonly CategoryNode[];
 }
 export const category: Reader<CategoryNode> = record({
-  ...ofCategory,
-  subCategories: list((sent) => category(sent)),
+  ...categoryFields,
+  subCategories: list((input) => category(input)),
 });
 
 export const showroom = record({

@@ -8,30 +8,37 @@ import { list, needed, number, type Read, type Reader, record, text, turned } fr
 import { type SiteItem, siteItem } from './siteAds';
 import { vehicleAd } from './vehicles';
 
-/** How each back end writes its ads, which say here from where they come. */
-const ads = {
+/** Schemas of the home screen's ads; each adds the name of the back end that sent the ad. */
+const adSchemas = {
   '': turned(siteItem, (ad): SiteItem => ad),
   vehicles: turned(vehicleAd, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
   properties: turned(propertyAd, (ad) => ({ ...ad, zelNextCategory: 'properties' as const })),
   rewards: turned(offer, (ad) => ({ ...ad, zelNextCategory: 'rewards' as const })),
 } satisfies Record<BackEnd, Reader<unknown>>;
-export type SentHomeAd = Read<(typeof ads)[BackEnd]>;
+export type SentHomeAd = Read<(typeof adSchemas)[BackEnd]>;
 
-const row = (category?: number) => list<SentHomeAd>(ads[backEndOfFeatured(category)]);
+const createRowSchema = (category?: number) => list<SentHomeAd>(adSchemas[backEndOfFeatured(category)]);
 
-/** By top category: the ads of each row come from the back end that serves it. */
-const rows = record(Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, row(id)])), row());
-export type SentHomeRows = Read<typeof rows>;
+/** The rows of ads by top category. The back end that serves a category decides on the schema of its row. */
+const rowsSchema = record(
+  Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)])),
+  createRowSchema(),
+);
+export type SentHomeRows = Read<typeof rowsSchema>;
 
-const page = record({
-  items: rows,
+const responseSchema = record({
+  items: rowsSchema,
   categories: list(record({ id: needed(number), name: needed(text), translation })),
 });
-type FeaturedAds = Read<typeof page>;
+type FeaturedAds = Read<typeof responseSchema>;
 
-/** The rows may also stand by themselves. */
-export const featuredAds: Reader<FeaturedAds> = (sent) =>
-  page(isRecord(sent) && !sent.items ? { ...sent, items: sent } : sent);
+/** The rows may be sent without the surrounding `items`. */
+export const featuredAds: Reader<FeaturedAds> = (input) =>
+  responseSchema(isRecord(input) && !input.items ? { ...input, items: input } : input);
 
-/** The whole home has rows; what comes without any, such as a message, is no home. */
-export const wholeHome = turned(featuredAds, (home) => (Object.keys(home.items ?? {}).length ? home : undefined));
+/**
+ * Response for the whole home screen. Without any rows, for example with only an error message, it counts as failed.
+ */
+export const wholeHome = turned(featuredAds, (response) =>
+  Object.keys(response.items ?? {}).length ? response : undefined,
+);

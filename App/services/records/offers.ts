@@ -1,20 +1,19 @@
 import { adAction, adLabel, adUser } from './ads';
 import { flag, id, list, listOrOne, needed, number, orEmpty, type Read, record, text, value } from './readers';
 
-const named = record({ id: needed(number), name: text });
+const idAndNameSchema = record({ id: needed(number), name: text });
 
-/** Where an offer can be claimed; its own `id` links the offer to the merchant's branch. */
+/** A branch where an offer can be claimed. `id` identifies the link between the offer and the branch. */
 export const offerBranch = record({ id: needed(number), branch: record({ id, name: text, locationName: text }) });
 export type OfferBranch = Read<typeof offerBranch>;
 
-/** What lists of the rewards service tell of an offer. */
 export const offerMembers = {
   offerId: needed(number),
   title: text,
   user: adUser,
-  category: named,
-  subCategory: named,
-  offerType: named,
+  category: idAndNameSchema,
+  subCategory: idAndNameSchema,
+  offerType: idAndNameSchema,
   isMultiItems: flag,
   price: number,
   voucherPrice: number,
@@ -29,7 +28,7 @@ export const offerMembers = {
 export const offer = record(offerMembers);
 export type SentOffer = Read<typeof offer>;
 
-/** A page of offers. The last one names no next page. */
+/** One page of a list of offers; the last page has no `nextPage`. */
 export const offerPage = record({
   offers: orEmpty(list(offer)),
   meta: record({ curPage: number, nextPage: number, totalResults: number }),

@@ -19,51 +19,48 @@ import {
 export const translation = record({ en: text, ar: text });
 export type Translation = Read<typeof translation>;
 
-/** The amount that a picked option asks for, such as the sum of a cash down payment. */
-const dependent = record({ name: needed(text), label: text, translation, suffix: text });
-export type OptionDependent = Read<typeof dependent>;
+/** An input that an option needs, such as the amount of a cash down payment. */
+const dependentSchema = record({ name: needed(text), label: text, translation, suffix: text });
+export type OptionDependent = Read<typeof dependentSchema>;
 
-/** One value that a filter or a form field offers. */
 export const filterOption = record({
   id: needed(id),
   name: needed(text),
   translation,
-  dependent,
+  dependent: dependentSchema,
   coordinates: list(text),
-  /** Where a place of the main site lies. */
   lat: value,
   long: value,
 });
 export type FilterOption = Read<typeof filterOption>;
 
-/** Options as a list, as names by id, or either below the ids that were picked to reach it. */
+/** Options as a list, as names by id, or grouped by the ids of their parent options. */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-/** What stands by id comes as a list when the ids are 0, 1, 2 and so on. */
-export const optionTree: Reader<OptionTree> = (sent) => {
-  const options = list(siteOption)(sent);
+/** The main site sends an array instead of an object if the ids are 0, 1, 2 and so on. */
+export const optionTree: Reader<OptionTree> = (input) => {
+  const options = list(siteOptionSchema)(input);
   if (options?.length) return options;
-  return byKey(either(text, optionTree))(Array.isArray(sent) && sent.length ? { ...sent } : sent) ?? options;
+  return byKey(either(text, optionTree))(Array.isArray(input) && input.length ? { ...input } : input) ?? options;
 };
 
-/** The main site's years have a label in place of a name, and its types of ads may have their form's name alone. */
-const siteOption: Reader<FilterOption> = (sent) =>
-  filterOption(isRecord(sent) ? { name: sent.label ?? sent.alt_name, ...sent } : sent);
+/** On the main site, years have a `label` instead of a `name`, and some ad types only an `alt_name`. */
+const siteOptionSchema: Reader<FilterOption> = (input) =>
+  filterOption(isRecord(input) ? { name: input.label ?? input.alt_name, ...input } : input);
 
-/** Names by the number of each option. What has a word for a key, such as a message, is none. */
-const namesById = turned(byKey(text), (names) => {
+/** Converts an object with names by option id to options. Keys that aren't numbers, such as `message`, are ignored. */
+const namesByIdSchema = turned(byKey(text), (names) => {
   const options = Object.entries(names).flatMap(([id, name]): FilterOption[] =>
     Number(id) ? [{ id: Number(id), name }] : [],
   );
   return options.length ? options : undefined;
 });
-export const optionList = either(list(filterOption), namesById);
+export const optionList = either(list(filterOption), namesByIdSchema);
 
-/** Option lists by their key. What holds none, such as a message, is no answer. */
+/** Option lists by key. A response without any, such as an error message, counts as failed. */
 export const optionLists = turned(byKey(optionList), (lists) => (Object.keys(lists).length ? lists : undefined));
 export type OptionLists = Read<typeof optionLists>;
 
-/** One filter of a category's ordered filter list. */
 export const filterOrderEntry = record({
   name: needed(text),
   translation,
@@ -78,30 +75,28 @@ export const filterOrderEntry = record({
 export type FilterOrderEntry = Read<typeof filterOrderEntry>;
 
 /**
- * Fails for an answer with none of these members, such as a lone message. It would count for the whole run; after a
- * failure it is asked for again.
+ * Object schema that rejects an object without any of the fields, such as an error message. Unlike a valid response, a
+ * failed one isn't cached but requested again.
  */
-const anyOf = <Members extends Parameters<typeof record>[0]>(members: Members) => {
-  const read = record(members);
-  return (sent: unknown) => (Object.keys(sent ?? {}).some((name) => name in members) ? read(sent) : undefined);
+const objectWithAnyField = <Members extends Parameters<typeof record>[0]>(fields: Members) => {
+  const schema = record(fields);
+  return (input: unknown) => (Object.keys(input ?? {}).some((name) => name in fields) ? schema(input) : undefined);
 };
 
-/** The forms' options on the main site. */
-export const siteOptions = anyOf({
+export const siteOptions = objectWithAnyField({
   categories: list(record({ category_id: needed(number), job_role: optionTree, job_role_position: byKey(optionTree) })),
-  /** By category id, then by the option's key. */
+  /** By category id, then by option key. */
   options: orEmpty(byKey(byKey(optionTree))),
   zel_locations: list(filterOption),
   zones: optionTree,
 });
 export type SiteOptions = Read<typeof siteOptions>;
 
-const someFilters = anyOf({
-  /** By category id. */
+const filtersSchema = objectWithAnyField({
   filters_order: orEmpty(byKey(list(filterOrderEntry))),
   filters_values: byKey(optionTree),
 });
-/** There may be none at all, and the answer empty. */
-export const siteFilters: typeof someFilters = (sent) =>
-  someFilters(isRecord(sent) && !Object.keys(sent).length ? { filters_order: {} } : sent);
+/** An empty response means that no category has filters. */
+export const siteFilters: typeof filtersSchema = (input) =>
+  filtersSchema(isRecord(input) && !Object.keys(input).length ? { filters_order: {} } : input);
 export type SiteFilters = Read<typeof siteFilters>;

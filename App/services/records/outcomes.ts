@@ -1,6 +1,6 @@
 import { number, type Read, record, said, text } from './readers';
 
-/** What became of a request that changes something. */
+/** Response to a request that changes something. */
 export const outcome = record({ status: said, message: text });
 export type Outcome = Read<typeof outcome>;
 

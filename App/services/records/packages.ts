@@ -1,8 +1,8 @@
 import type { NewerBackEnd } from '@/config/BackEnds';
 import { flag, list, needed, number, orEmpty, orNull, type Read, record, text, turned } from './readers';
 
-/** A package that the main site offers. One whose label or price is null is not for sale. */
-const sitePackage = record({
+/** A package of the main site. If its label or price is null, it isn't for sale. */
+const sitePackageSchema = record({
   id: number,
   name: needed(text),
   label: orNull(text),
@@ -13,14 +13,17 @@ const sitePackage = record({
   expire_after: text,
   isMandatory: flag,
 });
-/** A package offered for publishing or promoting an ad; prices are QAR. */
-export interface PackageRecord extends Read<typeof sitePackage> {
+/** A package for publishing or promoting an ad, with the price in QAR. */
+export interface PackageRecord extends Read<typeof sitePackageSchema> {
   zelNextCategory?: NewerBackEnd;
 }
 
-export const packages = record({ packages: orEmpty(list(sitePackage)) });
+export const packages = record({ packages: orEmpty(list(sitePackageSchema)) });
 
-/** The page to pay at stands under one name on the main site, and under another on the newer back ends. */
+/**
+ * Response to a purchase. The URL of the payment page is in `gateway_url` (main site) or `checkout_url` (newer back
+ * ends).
+ */
 export const payment = record({
   status: text,
   message: text,
@@ -29,7 +32,7 @@ export const payment = record({
 });
 export type Payment = Read<typeof payment>;
 
-const sentPlan = record({
+const planResponseSchema = record({
   id: needed(number),
   name: text,
   title: text,
@@ -39,13 +42,12 @@ const sentPlan = record({
   subscriptionTypeId: number,
 });
 
-/** Amounts come in thousandths. */
-const inQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
+/** The rewards service sends amounts in thousandths. */
+const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
 
-/** A plan of the rewards programme. */
-export const subscriptionPackage = turned(sentPlan, (plan) => ({
+export const subscriptionPackage = turned(planResponseSchema, (plan) => ({
   ...plan,
-  fee: inQAR(plan.fee),
-  discountedPrice: inQAR(plan.discountedPrice),
+  fee: toQAR(plan.fee),
+  discountedPrice: toQAR(plan.discountedPrice),
 }));
 export type SubscriptionPackage = Read<typeof subscriptionPackage>;

@@ -16,37 +16,42 @@ import {
 } from './readers';
 import { meta } from './vehicles';
 
-const named = record({ id: number, name: text });
-export type Named = Read<typeof named>;
+const idAndNameSchema = record({ id: number, name: text });
+export type Named = Read<typeof idAndNameSchema>;
 
-const where = { area: named, city: named, country: named, zone: record({ id, name: text }) };
+const locationFields = {
+  area: idAndNameSchema,
+  city: idAndNameSchema,
+  country: idAndNameSchema,
+  zone: record({ id, name: text }),
+};
 
-/** A property; the owner's preview has its place at the top, where others have a `location`. */
+/** A property. The owner's preview has the location fields at the top level, other responses in `location`. */
 export const propertyAd = record({
-  ...where,
+  ...locationFields,
   adId: needed(number),
   title: text,
   description: text,
   price: value,
-  priceFrequency: named,
-  purpose: named,
-  category: named,
-  propertyType: named,
-  realEstateType: named,
-  furnishing: named,
-  bedroom: named,
-  bathroom: named,
-  kitchen: named,
-  parking: named,
-  acType: named,
-  gender: named,
-  fittings: named,
+  priceFrequency: idAndNameSchema,
+  purpose: idAndNameSchema,
+  category: idAndNameSchema,
+  propertyType: idAndNameSchema,
+  realEstateType: idAndNameSchema,
+  furnishing: idAndNameSchema,
+  bedroom: idAndNameSchema,
+  bathroom: idAndNameSchema,
+  kitchen: idAndNameSchema,
+  parking: idAndNameSchema,
+  acType: idAndNameSchema,
+  gender: idAndNameSchema,
+  fittings: idAndNameSchema,
   squareMeters: value,
   referenceNumber: text,
-  rentalPeriod: named,
-  freeMonth: named,
-  deposit: named,
-  location: record({ ...where, geo: record({ lat: value, lon: value }) }),
+  rentalPeriod: idAndNameSchema,
+  freeMonth: idAndNameSchema,
+  deposit: idAndNameSchema,
+  location: record({ ...locationFields, geo: record({ lat: value, lon: value }) }),
   latitude: value,
   longitude: value,
   street: value,
@@ -64,18 +69,18 @@ export const propertyAd = record({
   publishedDate: text,
   modifiedDate: text,
   urls: listOrOne(record({ urlAlias: text })),
-  /** One record, not a list, in favourites. */
+  /** Favourites have a single object instead of a list. */
   images: listOrOne(record({ id, uri: text })),
   image_count: number,
   styleGenerated: value,
   adPlaceImageUri: text,
   features: list(record({ id, name: text })),
   nearByAmenities: list(record({ type: text, displayName: text })),
-  downPayment: named,
+  downPayment: idAndNameSchema,
   downpaymentValue: value,
-  commission: named,
+  commission: idAndNameSchema,
   commissionValue: value,
-  // Null is another answer than none.
+  // If these are null, the details show an empty row; if they are missing, no row.
   hasKahramaa: orNull(flag),
   hasInternet: orNull(flag),
   readyToMove: flag,
@@ -88,20 +93,19 @@ export type PropertyAd = Read<typeof propertyAd>;
 
 export const propertyAds = page('ads', { ads: orEmpty(list(propertyAd)), meta });
 
-/** Local ads are placed in areas with zones, international ones in cities of a country. */
-const place = record({ id: needed(number), name: needed(text) });
+/** Local properties have an area with zones, international ones a city and country. */
+const locationNameSchema = record({ id: needed(number), name: needed(text) });
 export const places = list(
   record({
     id: needed(number),
     name: needed(text),
-    city: place,
+    city: locationNameSchema,
     zones: list(record({ id: needed(id) })),
-    country: place,
+    country: locationNameSchema,
   }),
 );
 export type Places = Read<typeof places>;
 
-/** One of a property company's agents. */
 export const propertyAgent = record({
   user_id: id,
   name: text,
@@ -111,10 +115,13 @@ export const propertyAgent = record({
 });
 export type PropertyAgent = Read<typeof propertyAgent>;
 
-/** The numbers that an agent's profile has from now on. */
+/** An agent's phone numbers after a profile update. */
 export const agentContact = record({ contactMobile_1: text, contactWhatsapp_1: text });
 
-/** Whether and as whom a user may post a property; `userType` is one of `PROPERTIES_USER_TYPE`. */
+/**
+ * Response that says whether the user may post a property, and for which company and agent. `userType` is one of
+ * `PROPERTIES_USER_TYPE`.
+ */
 export const propertyPermission = record({
   status_code: number,
   message: text,

@@ -1,158 +1,162 @@
 import { isRecord } from '../params';
 
 /**
- * What a server sends is read once, where it comes in, by one description per record. To add a record:
+ * A schema parses a part of a server's response, and returns undefined for invalid data. To add a record:
  *
- * 1. Describe it in this folder, beside its like: `const agent = record({ userId: needed(id), name: text })`. `needed`
- *    marks what the record is worth nothing without. Every other member may be missing; `orEmpty` gives a list, or
- *    values by key, that are left out as empty ones.
- * 2. Its type follows: `type Agent = Read<typeof agent>`.
- * 3. Say where it comes in: `getAgents: get('agents/active-list', list(agent))` in a client, and in a query cache
- *    `getAgent: build.query(asks(agent, (userId: Id) => ({ url: `agents/${userId}` })))`.
- * 4. The local back end answers by the same type: `asked.reply<readonly Agent[]>(agents)`.
+ * 1. Define its schema in this folder: `const agentSchema = object({ userId: required(id), name: string })`. Fields are
+ *    optional unless they are `required`. For a list that is empty if the server leaves it out, use `defaultToEmpty`.
+ * 2. Derive its type: `type Agent = Infer<typeof agentSchema>`.
+ * 3. Use it for a response: `getAgents: get('agents/active-list', array(agentSchema))` in a REST client, or
+ *    `getAgent: build.query(withSchema(agentSchema, (userId: Id) => ({ url: `agents/${userId}` })))` in a query API.
+ * 4. Let the local back end in `dev/` send it: `asked.reply<readonly Agent[]>(agents)`.
  *
- * A number that comes as text, a text that comes as number and a flag that comes as 0 or 1 are turned into what they
- * stand for. Anything else of another kind counts as missing. A record without what it needs is left out of its list; as
- * a whole answer, it fails the call. Members that no description names go along, and all keep their order.
+ * Numbers sent as text, texts sent as number and booleans sent as 0 or 1 are converted. Other invalid fields count as
+ * missing. An object without a required field is removed from its list; if it is the whole response, the request fails.
+ * Unknown fields are kept.
  */
-export type Reader<Value> = (sent: unknown) => Value | undefined;
+export type Reader<Value> = (input: unknown) => Value | undefined;
 
-export type Read<R> = R extends Reader<infer Value> ? Value : never;
+export type Read<S> = S extends Reader<infer Value> ? Value : never;
 
-/** Most back ends number their entries; the main site's older lists give texts. */
+/** Most back ends use numbers as ids; older lists of the main site use texts. */
 export type Id = number | string;
 
-export const text: Reader<string> = (sent) =>
-  typeof sent === 'string' || typeof sent === 'number' ? String(sent) : undefined;
+export const text: Reader<string> = (input) =>
+  typeof input === 'string' || typeof input === 'number' ? String(input) : undefined;
 
-export const number: Reader<number> = (sent) => {
-  const value = typeof sent === 'string' && sent.trim() ? Number(sent) : sent;
-  return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
+export const number: Reader<number> = (input) => {
+  const parsed = typeof input === 'string' && input.trim() ? Number(input) : input;
+  return typeof parsed === 'number' && Number.isFinite(parsed) ? parsed : undefined;
 };
 
-export const flag: Reader<boolean> = (sent) => {
-  if (typeof sent === 'boolean') return sent;
-  const value = number(sent);
-  return value === 0 || value === 1 ? value === 1 : undefined;
+export const flag: Reader<boolean> = (input) => {
+  if (typeof input === 'boolean') return input;
+  const parsed = number(input);
+  return parsed === 0 || parsed === 1 ? parsed === 1 : undefined;
 };
 
-const NO: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
+const FAILURE_VALUES: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
 
-/** Whether something was done: any word or number says so but a plain no. */
-export const said: Reader<boolean> = (sent) => !NO.includes(sent);
+/** The `status` field of a response: every value means success, except for these `FAILURE_VALUES`. */
+export const said: Reader<boolean> = (input) => !FAILURE_VALUES.includes(input);
 
-/** An amount, a date or another value that may be a number or a text, and stays what it is. */
-export const value: Reader<Id> = (sent) => (typeof sent === 'string' || typeof sent === 'number' ? sent : undefined);
+/** For amounts, dates and other values that some back ends send as number and others as text. */
+export const value: Reader<Id> = (input) =>
+  typeof input === 'string' || typeof input === 'number' ? input : undefined;
 
-export const id: Reader<Id> = (sent) => (sent === '' ? undefined : value(sent));
+export const id: Reader<Id> = (input) => (input === '' ? undefined : value(input));
 
 export const oneOf =
   <const Value extends Id>(...values: readonly Value[]): Reader<Value> =>
-  (sent) =>
-    values.find((value) => String(value) === text(sent));
+  (input) =>
+    values.find((allowed) => String(allowed) === text(input));
 
-export const anything: Reader<unknown> = (sent) => sent;
+export const anything: Reader<unknown> = (input) => input;
 
 export const either =
-  <One, Other>(one: Reader<One>, other: Reader<Other>): Reader<One | Other> =>
-  (sent) =>
-    one(sent) ?? other(sent);
+  <First, Second>(first: Reader<First>, second: Reader<Second>): Reader<First | Second> =>
+  (input) =>
+    first(input) ?? second(input);
 
-/** What a description reads, turned into something else. */
+/** Converts the parsed value; if `convert` returns undefined, the data is invalid. */
 export const turned =
-  <Sent, Value>(read: Reader<Sent>, turn: (sent: Sent) => Value | undefined): Reader<Value> =>
-  (sent) => {
-    const value = read(sent);
-    return value === undefined ? undefined : turn(value);
+  <Parsed, Value>(schema: Reader<Parsed>, convert: (parsed: Parsed) => Value | undefined): Reader<Value> =>
+  (input) => {
+    const parsed = schema(input);
+    return parsed === undefined ? undefined : convert(parsed);
   };
 
-/** For a member that says something by being null. */
+/** Keeps null, which otherwise counts as missing. */
 export const orNull =
-  <Value>(read: Reader<Value>): Reader<Value | null> =>
-  (sent) =>
-    sent === null ? null : read(sent);
+  <Value>(schema: Reader<Value>): Reader<Value | null> =>
+  (input) =>
+    input === null ? null : schema(input);
 
-const isThere = <Value>(value: Value | undefined): value is Value => value !== undefined;
+const isDefined = <Value>(parsed: Value | undefined): parsed is Value => parsed !== undefined;
 
 export const list =
   <Item>(item: Reader<Item>): Reader<readonly Item[]> =>
-  (sent) =>
-    Array.isArray(sent) ? sent.map(item).filter(isThere) : undefined;
+  (input) =>
+    Array.isArray(input) ? input.map(item).filter(isDefined) : undefined;
 
-/** Where a lone record may come for a list of one. */
+/** Also accepts a single item instead of a list. */
 export const listOrOne =
   <Item>(item: Reader<Item>): Reader<readonly Item[]> =>
-  (sent) => {
-    const one = item(sent);
-    return one === undefined ? list(item)(sent) : [one];
+  (input) => {
+    const single = item(input);
+    return single === undefined ? list(item)(input) : [single];
   };
 
-/** Where a record may come that holds what should be a list. */
+/** Also accepts an object whose values are the items. */
 export const listOrMap =
   <Item>(item: Reader<Item>): Reader<readonly Item[]> =>
-  (sent) =>
-    list(item)(isRecord(sent) ? Object.values(sent) : sent);
+  (input) =>
+    list(item)(isRecord(input) ? Object.values(input) : input);
 
-type Needed<Value> = Reader<Value> & { needed: true };
+export const needed = <Value>(schema: Reader<Value>): RequiredSchema<Value> =>
+  Object.assign((input: unknown) => schema(input), { needed: true } as const);
 
-export const needed = <Value>(read: Reader<Value>): Needed<Value> =>
-  Object.assign((sent: unknown) => read(sent), { needed: true } as const);
+type RequiredSchema<Value> = Reader<Value> & { needed: true };
 
-/** However it is written: left out, null, or an empty list or record. */
-const isNothing = (sent: unknown) =>
-  sent === undefined || sent === null || (typeof sent === 'object' && !Object.keys(sent).length);
+const isEmpty = (input: unknown) =>
+  input === undefined || input === null || (typeof input === 'object' && !Object.keys(input).length);
 
-/** A list, or values by key, that back ends may leave out when there are none. */
-export const orEmpty = <Value extends object>(read: Reader<Value>) =>
-  needed<Value>((sent) => (isNothing(sent) ? (read([]) ?? read({})) : read(sent)));
+/** A list or object that is empty if the server leaves it out. */
+export const orEmpty = <Value extends object>(schema: Reader<Value>) =>
+  needed<Value>((input) => (isEmpty(input) ? (schema([]) ?? schema({})) : schema(input)));
 
-type Members = Readonly<Record<string, Reader<unknown>>>;
-type NeededIn<M> = { [Name in keyof M]: M[Name] extends { needed: true } ? Name : never }[keyof M];
-type Given<M> = { [Name in NeededIn<M>]: Read<M[Name]> } & { [Name in Exclude<keyof M, NeededIn<M>>]?: Read<M[Name]> };
-type Described<M> = { [Name in keyof Given<M>]: Given<M>[Name] };
+type Fields = Readonly<Record<string, Reader<unknown>>>;
+type RequiredKeys<F> = { [Name in keyof F]: F[Name] extends { needed: true } ? Name : never }[keyof F];
+type RequiredAndOptional<F> = { [Name in RequiredKeys<F>]: Read<F[Name]> } & {
+  [Name in Exclude<keyof F, RequiredKeys<F>>]?: Read<F[Name]>;
+};
+type ParsedObject<F> = { [Name in keyof RequiredAndOptional<F>]: RequiredAndOptional<F>[Name] };
 
-export function record<M extends Members>(members: M, others: Reader<unknown> = anything): Reader<Described<M>> {
-  const readers = new Map(Object.entries(members));
-  const needs = [...readers].filter(([, reader]) => 'needed' in reader);
-  return (sent) => {
-    if (!isRecord(sent)) return undefined;
-    const read: Record<string, unknown> = {};
-    for (const name in sent) {
-      const member = (readers.get(name) ?? others)(sent[name]);
-      if (member !== undefined) read[name] = member;
+export function record<F extends Fields>(fields: F, otherFields: Reader<unknown> = anything): Reader<ParsedObject<F>> {
+  const schemas = new Map(Object.entries(fields));
+  const requiredFields = [...schemas].filter(([, schema]) => 'needed' in schema);
+  return (input) => {
+    if (!isRecord(input)) return undefined;
+    const parsed: Record<string, unknown> = {};
+    for (const name in input) {
+      const field = (schemas.get(name) ?? otherFields)(input[name]);
+      if (field !== undefined) parsed[name] = field;
     }
-    for (const [name, reader] of needs) {
-      // Where a list is left out, its reader may make an empty one of nothing.
-      if (!(name in sent)) read[name] = reader(undefined);
-      if (read[name] === undefined) return undefined;
+    for (const [name, schema] of requiredFields) {
+      // `defaultToEmpty` returns a value for a missing field.
+      if (!(name in input)) parsed[name] = schema(undefined);
+      if (parsed[name] === undefined) return undefined;
     }
-    // The compiler cannot follow names into members; the description says what came out.
-    return read as Described<M>;
+    // TypeScript can't infer this type from the loops above.
+    return parsed as ParsedObject<F>;
   };
 }
 
-/** A record that holds one page of a list; `sent` counts what came on it, with what is left out of the list. */
-export function page<M extends Members>(
-  listName: keyof M & string,
-  members: M,
-): Reader<Described<M> & { sent?: number }> {
-  const read = record(members);
-  return (sent) => {
-    const answer = read(sent);
-    return answer && isRecord(sent) ? { ...answer, sent: Object.keys(sent[listName] ?? []).length } : undefined;
+/** An object with one page of a list. `sent` is the number of items in the response, including invalid ones. */
+export function page<F extends Fields>(
+  listName: keyof F & string,
+  fields: F,
+): Reader<ParsedObject<F> & { sent?: number }> {
+  const schema = record(fields);
+  return (input) => {
+    const parsed = schema(input);
+    return parsed && isRecord(input) ? { ...parsed, sent: Object.keys(input[listName] ?? []).length } : undefined;
   };
 }
 
-/** Values of one kind under keys that the server chooses. */
+/** An object with any keys, whose values have the same schema. */
 export const byKey = <Item>(item: Reader<Item>): Reader<Readonly<Record<string, Item>>> => record({}, item);
 
-/** A whole answer, which may be empty. Where it needs nothing, not even a list, a word will do as well. */
+/**
+ * Schema of a whole response. An empty body counts as an empty list or object, if the schema allows that. If the schema
+ * has no required fields, any body is valid, for example a plain text.
+ */
 export const whole =
-  <Answer>(answer: Reader<Answer>): Reader<Answer> =>
-  (sent) => {
-    const read = answer(sent);
-    if (read !== undefined) return read;
-    if (isNothing(sent)) return answer([]) ?? answer({});
-    const empty = answer({});
+  <Data>(schema: Reader<Data>): Reader<Data> =>
+  (input) => {
+    const parsed = schema(input);
+    if (parsed !== undefined) return parsed;
+    if (isEmpty(input)) return schema([]) ?? schema({});
+    const empty = schema({});
     return Object.keys(empty ?? []).length ? undefined : empty;
   };

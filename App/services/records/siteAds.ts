@@ -19,9 +19,9 @@ import {
   value,
 } from './readers';
 
-// The main site serves every ad that no newer back end does.
+// Ads of the main site, which serves all categories without a newer back end.
 
-const ofEveryAd = {
+const commonFields = {
   type: text,
   category_id: number,
   title: text,
@@ -46,14 +46,13 @@ const ofEveryAd = {
   actions: list(adAction),
 };
 
-/** An id that may come as a list, such as the whole path to it. */
-const lastId = turned(listOrOne(id), (ids) => ids.at(-1));
+/** An id that may be sent as a list, such as a category path: the last one counts. */
+const lastIdSchema = turned(listOrOne(id), (ids) => ids.at(-1));
 
-/** One ad of a list. */
 export const siteItem = record({
-  ...ofEveryAd,
+  ...commonFields,
   id: needed(id),
-  subcategory_id: lastId,
+  subcategory_id: lastIdSchema,
   user_id: id,
   user: adUser,
   pictures: listOrOne(address),
@@ -73,7 +72,7 @@ export interface SiteItem extends Read<typeof siteItem> {
 
 export const siteItems = page('items', { items: orEmpty(listOrMap(siteItem)), count: number });
 
-/** A page of a search. With the ads of a showroom come the filters of what it sells. */
+/** A page of search results. For a showroom, it also has the filters for its ads. */
 export const siteResults = page('items', {
   items: needed(listOrMap(siteItem)),
   count: number,
@@ -85,8 +84,7 @@ export const siteResults = page('items', {
 });
 export type SiteResults = Read<typeof siteResults>;
 
-/** The owner of an ad. */
-const sitePoster = record({
+const siteAdOwnerSchema = record({
   uid: id,
   name: text,
   phone: text,
@@ -96,50 +94,47 @@ const sitePoster = record({
   subscription: value,
   subscription_type: text,
 });
-export type SitePoster = Read<typeof sitePoster>;
+export type SitePoster = Read<typeof siteAdOwnerSchema>;
 
-/** One label-and-value row of an ad's details. */
-const detailRow = record({ id, label: needed(text), field: text, value, link: text });
-export type DetailTableRow = Read<typeof detailRow>;
+const detailRowSchema = record({ id, label: needed(text), field: text, value, link: text });
+export type DetailTableRow = Read<typeof detailRowSchema>;
 
-/** A stored picture; `weight` is its position from 1, as text. */
-const adPicture = record({ id, url: needed(text), weight: text });
-export type AdPicture = Read<typeof adPicture>;
+/** A stored picture; `weight` is its position, starting at "1". */
+const adPictureSchema = record({ id, url: needed(text), weight: text });
+export type AdPicture = Read<typeof adPictureSchema>;
 
-/** A part of an address, such as the number of its street. */
 export const placePart = record({ id, field: text, value });
 export type PlacePart = Read<typeof placePart>;
 
-/** What was chosen for a job comes in words under a name, and by its ids under the same name with "_id". */
-const choice = listOrOne(id);
+/** Ids of a job's selected options. For each such field, a second one without "_id" has their names. */
+const optionIdsSchema = listOrOne(id);
 
-const ofOpenedAd = {
-  ...ofEveryAd,
+const detailFields = {
+  ...commonFields,
   id,
   draft_id: id,
-  /** The path to the ad's category; the last one is its own. */
+  /** Path of sub-category ids; the last one is that of the ad. */
   subcategory_id: listOrOne(number),
   category: text,
   subcategory: either(text, list(text)),
-  /** The same path with the names of its levels. */
   category_list: list(record({ id, name: text })),
   url: text,
-  details: list(detailRow),
+  details: list(detailRowSchema),
   body: text,
   phone: text,
   ad_type: text,
   price_type: id,
   updated_time: value,
-  location_id: lastId,
+  location_id: lastIdSchema,
   map_location: text,
   zones: placePart,
   street: placePart,
   building: placePart,
-  /** A job gives the owner's name alone here, and the rest in `user`. */
-  poster: either(sitePoster, text),
+  /** For a job only the owner's name; `user` has the other data. */
+  poster: either(siteAdOwnerSchema, text),
   posert_name: text,
-  user: sitePoster,
-  pictures: list(adPicture),
+  user: siteAdOwnerSchema,
+  pictures: list(adPictureSchema),
   pay_to_publish: flag,
   application_url: text,
   company_name: text,
@@ -149,47 +144,52 @@ const ofOpenedAd = {
   desired_skills: text,
   email_address: text,
   employer_industry: text,
-  employer_industry_id: choice,
+  employer_industry_id: optionIdsSchema,
   employer_location: text,
-  employer_location_id: lastId,
+  employer_location_id: lastIdSchema,
   employer_map_location: text,
   employer_size: text,
-  employer_size_id: choice,
+  employer_size_id: optionIdsSchema,
   employer_type: text,
-  employer_type_id: choice,
-  employment_type_id: choice,
+  employer_type_id: optionIdsSchema,
+  employment_type_id: optionIdsSchema,
   gender: text,
-  gender_id: choice,
+  gender_id: optionIdsSchema,
   job_category: text,
-  job_category_id: lastId,
+  job_category_id: lastIdSchema,
   job_level: text,
-  job_level_id: choice,
+  job_level_id: optionIdsSchema,
   jobseeker_gender: text,
-  jobseeker_gender_id: choice,
-  jobseeker_location_id: choice,
+  jobseeker_gender_id: optionIdsSchema,
+  jobseeker_location_id: optionIdsSchema,
   jobseeker_nationality: text,
-  jobseeker_nationality_id: choice,
+  jobseeker_nationality_id: optionIdsSchema,
   language: text,
-  language_id: choice,
-  position_id: choice,
+  language_id: optionIdsSchema,
+  position_id: optionIdsSchema,
   role: text,
-  role_id: lastId,
+  role_id: lastIdSchema,
   salary_range: text,
-  salary_range_id: choice,
-  years_of_experience_id: choice,
+  salary_range_id: optionIdsSchema,
+  years_of_experience_id: optionIdsSchema,
 };
-const openedAd = record(ofOpenedAd);
+const siteAdFieldsSchema = record(detailFields);
 
-/** An opened ad, job, job seeker or draft, as the site sends it. */
-export interface SentSiteAd extends Read<typeof openedAd> {
-  /** The pending revision of a published ad. */
+export interface SentSiteAd extends Read<typeof siteAdFieldsSchema> {
+  /** Changes to a published ad that are waiting for approval. */
   latest_revision?: SentSiteAd;
 }
-const siteAd: Reader<SentSiteAd> = record({ ...ofOpenedAd, latest_revision: (sent: unknown) => siteAd(sent) });
+const siteAdSchema: Reader<SentSiteAd> = record({
+  ...detailFields,
+  latest_revision: (input: unknown) => siteAdSchema(input),
+});
 
-/** One ad with its related ones, which jobs and job seekers have under `related`. Of an ad that is gone nothing comes. */
+/**
+ * Response for one ad with its related ads, which are in `related` for jobs and job seekers. There is no `item` if the
+ * ad was deleted.
+ */
 export const siteAdPage = record({
-  item: siteAd,
+  item: siteAdSchema,
   related_ads: listOrMap(siteItem),
   related: listOrMap(siteItem),
 });

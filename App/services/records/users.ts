@@ -14,7 +14,7 @@ import {
   value,
 } from './readers';
 
-const user = record({
+const userSchema = record({
   uid: needed(id),
   name: text,
   mail: text,
@@ -26,27 +26,27 @@ const user = record({
   nationality_id: id,
   nationality_name: text,
   user_verified: oneOf('Yes', 'No'),
-  /** The same user on the newer back ends. */
+  /** The user's id on the newer back ends. */
   zelnext_user_id: id,
   roles: either(list(text), byKey(text)),
   subscription: value,
   subscription_type: text,
 });
-/** The signed-in user, as the main site sends it; `subscriptionTypeId` comes from the rewards service. */
-export interface UserRecord extends Partial<Read<typeof user>> {
+/** The signed-in user as sent by the main site; `subscriptionTypeId` is added from the rewards service. */
+export interface UserRecord extends Partial<Read<typeof userSchema>> {
   subscriptionTypeId?: number;
 }
 
-/** An empty token would sign out whoever gets it. */
-const token: Reader<string> = (sent) => text(sent) || undefined;
+/** Rejects an empty token, because storing it would sign out the user. */
+const tokenSchema: Reader<string> = (input) => text(input) || undefined;
 
-/** The answer to a sign-in or registration; `expiry` is in Unix seconds. */
-export const session = record({ token: needed(token), user: needed(user), expiry: number });
+/** Response to a sign-in or registration; `expiry` is in Unix seconds. */
+export const session = record({ token: needed(tokenSchema), user: needed(userSchema), expiry: number });
 export type AuthSessionResponse = Read<typeof session>;
 
-export const renewedToken = record({ token: needed(token), expiry: number });
+export const renewedToken = record({ token: needed(tokenSchema), expiry: number });
 
-export const profile = record({ status: said, message: text, user });
+export const profile = record({ status: said, message: text, user: userSchema });
 
-/** Only the number 0 says no. */
+/** Notifications are off only if `send_notification` is the number 0. */
 export const notificationSetting = record({ send_notification: value });

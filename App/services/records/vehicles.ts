@@ -15,23 +15,25 @@ import {
   value,
 } from './readers';
 
-/** A car's option names its members after itself, as `makeId` and `makeName` do. */
-const vehicleOption = byKey(value);
+/** An option of a car. Its fields are named after it, such as `makeId` and `makeName`. */
+const vehicleOptionSchema = byKey(value);
 
-/** A car, which lists and its own page send alike. */
 export const vehicleAd = record({
   adId: needed(number),
   title: text,
   description: text,
   price: value,
   milage: value,
-  vehicleMake: vehicleOption,
-  vehicleModel: vehicleOption,
-  vehicleTrim: vehicleOption,
-  year: vehicleOption,
+  vehicleMake: vehicleOptionSchema,
+  vehicleModel: vehicleOptionSchema,
+  vehicleTrim: vehicleOptionSchema,
+  year: vehicleOptionSchema,
   images: listOrOne(record({ image: record({ uri: text, imageId: id }) })),
   image_count: number,
-  /** When the smaller pictures were made; a change of it passes by the cache. */
+  /**
+   * Time when the smaller pictures were generated. It is part of their URLs, so that browsers don't show cached old
+   * ones.
+   */
   styleGenerated: value,
   urls: list(record({ urlAlias: text })),
   location: adPlace,
@@ -39,7 +41,7 @@ export const vehicleAd = record({
   publishDate: text,
   updatedAt: text,
   underWarranty: flag,
-  /** Year first, then "-" and the month's number. */
+  /** Year and month, such as "2026-03". */
   warrantyExpireDate: text,
   isPromoted: flag,
   isFeatured: flag,

@@ -2,7 +2,6 @@ import { type BackEnd, backEndOfCategory, isBackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
 import { openedAdKey } from './slice';
 
-/** What the route of an ad's page says of the ad. */
 export interface AskedAd {
   id: Id;
   categoryId?: Id;
@@ -10,13 +9,16 @@ export interface AskedAd {
   isDraft?: boolean;
 }
 
-/** The id, back end and draft mark by which the store finds an ad. A link may leave out the back end. */
+/**
+ * Returns the id, back end and draft flag that identify an ad in the store. If a link leaves out the back end, it is
+ * derived from the category.
+ */
 export function askedAd({ id, categoryId, zelNextCategory, isDraft = false }: AskedAd) {
   const backEnd = zelNextCategory || backEndOfCategory(categoryId);
   return [id, backEnd, isDraft && !backEnd] as const;
 }
 
-/** Its key in the store, from the parameters of any open page. */
+/** The store key of the ad that a detail screen shows, from its route parameters. */
 export const keyOfPage = ({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) =>
   openedAdKey(
     ...askedAd({

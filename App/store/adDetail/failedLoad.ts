@@ -10,35 +10,34 @@ import type { RootState } from '../RootReducers';
 import { keyOfPage } from './askedAd';
 import { IAdDetailActions, keyOf, openedAdKey } from './slice';
 
-/** The status with which a back end says that it has no such ad. */
 export const GONE = 404;
 
-type Which = Parameters<typeof openedAdKey>;
+type AdIdentity = Parameters<typeof openedAdKey>;
 
 /**
- * An ad that is gone leaves the phone too; one that could not be reached stays there for the next time. The user hears
- * of it on the screen that asked, which closes unless it has an ad to show.
+ * Ends a failed load. If the ad no longer exists, it is removed from the store; otherwise a cached copy stays. The user
+ * only sees the error on the screen that requested the ad, which closes if it has no cached copy to show.
  */
-export function* endFailedLoad(which: Which, error: unknown): SagaGenerator<void> {
+export function* endFailedLoad(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
   const message = failureMessage(error);
-  const isGone = error instanceof CustomError && error.statusCode === GONE;
-  if (isGone) yield* put(IAdDetailActions.removeRecentAd(which[0], which[1] ?? '', which[2]));
-  yield* put(IAdDetailActions.adItemsDetailFailure(openedAdKey(...which)));
+  const isNotFound = error instanceof CustomError && error.statusCode === GONE;
+  if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(adIdentity[0], adIdentity[1] ?? '', adIdentity[2]));
+  yield* put(IAdDetailActions.adItemsDetailFailure(openedAdKey(...adIdentity)));
 
-  const screen = waitingScreen(which);
+  const screen = getWaitingScreen(adIdentity);
   if (!screen) return;
   showErrorMessage(message);
-  const opened = yield* select((state: RootState) => state.itemsDetail.itemsDetail);
-  const stands = screen === 'page' && opened.some((ad) => keyOf(ad) === openedAdKey(...which));
-  if (!stands) afterInteractions(() => waitingScreen(which) && RootNavigation.goBack());
+  const openedAds = yield* select((state: RootState) => state.itemsDetail.itemsDetail);
+  const hasCachedCopy = screen === 'page' && openedAds.some((ad) => keyOf(ad) === openedAdKey(...adIdentity));
+  if (!hasCachedCopy) afterInteractions(() => getWaitingScreen(adIdentity) && RootNavigation.goBack());
 }
 
-/** The screen that the user looks at, if it waits for this ad: its page, or the form that edits it. */
-function waitingScreen(which: Which) {
+/** Whether the focused screen is waiting for this ad: as its detail screen ("page") or as its edit form. */
+function getWaitingScreen(adIdentity: AdIdentity) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isRecord(params)) return undefined;
   if (name === NAVIGATION_SCREENS.createAdScreen)
-    return String(params.editId) === String(which[0]) ? 'form' : undefined;
+    return String(params.editId) === String(adIdentity[0]) ? 'form' : undefined;
   if (name !== NAVIGATION_SCREENS.detailedScreen) return undefined;
-  return keyOfPage(params) === openedAdKey(...which) ? 'page' : undefined;
+  return keyOfPage(params) === openedAdKey(...adIdentity) ? 'page' : undefined;
 }

@@ -8,32 +8,35 @@ import type { Clients } from '../clients';
 import { recordFailure } from '../failureMessage';
 import { IAdDetailActions } from './slice';
 
-/** Loads ads like one that is on screen already, so a failure here is not shown. */
+/**
+ * Loads the related ads and their favourite marks. The ad itself is already on screen, so errors are reported but not
+ * shown.
+ */
 export const loadRelated = (clients: Clients, { ad, related }: Opened) =>
-  aside(function* () {
-    const { adId: shownId, zelNextCategory: backEnd } = ad;
-    if (!related || !shownId || !backEnd) return;
-    const found = yield* related();
-    if (!found) return;
-    const impressions = found.map(({ adId }) => adId);
-    let saved: readonly number[] | undefined;
-    yield* aside(function* () {
-      saved = yield* listedBackEnd(backEnd).savedAmong(clients, [...impressions, shownId]);
+  reportErrors(function* () {
+    const { adId: openedAdId, zelNextCategory: backEnd } = ad;
+    if (!related || !openedAdId || !backEnd) return;
+    const relatedAds = yield* related();
+    if (!relatedAds) return;
+    const relatedAdIds = relatedAds.map(({ adId }) => adId);
+    let favouriteIds: readonly number[] | undefined;
+    yield* reportErrors(function* () {
+      favouriteIds = yield* listedBackEnd(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
     });
-    yield* put(IAdDetailActions.updateRelatedAds(shownId, found, saved, backEnd));
-    // Of cars, an empty row counts too.
-    if (!impressions.length && backEnd !== 'vehicles') return;
+    yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
+    // For cars, the impression event is sent even if there are no related ads.
+    if (!relatedAdIds.length && backEnd !== 'vehicles') return;
     tellSharedService(backEnd, {
       type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
-      adId: shownId,
-      impressions: impressions.length ? impressions : undefined,
+      adId: openedAdId,
+      impressions: relatedAdIds.length ? relatedAdIds : undefined,
       url: NAVIGATION_SCREENS.detailedScreen,
     });
   });
 
-function* aside(steps: () => SagaGenerator<void>) {
+function* reportErrors(run: () => SagaGenerator<void>) {
   try {
-    yield* steps();
+    yield* run();
   } catch (error) {
     recordFailure(error);
   }

@@ -4,36 +4,35 @@ import type { Id } from '@/services/records/readers';
 import { type AskedAd, askedAd } from './askedAd';
 import { IAdDetailActions } from './slice';
 
-// The request that loads an ad, from what a route says of it.
+// These functions create the request action that loads an ad, from the route parameters of a screen.
 
-interface SiteAd {
+interface SiteAdParams {
   categoryId?: Id;
   isDraft?: boolean;
   unpublished?: boolean;
 }
 
-function siteRequest(id: Id, { categoryId, isDraft, unpublished }: SiteAd) {
+function createSiteRequest(id: Id, { categoryId, isDraft, unpublished }: SiteAdParams) {
   if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id, categoryId);
   if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
   if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
   return IAdDetailActions.sendAdDetailRequest(id, unpublished);
 }
 
-/** For the ad's page; nothing where a link leaves out what that takes. */
-export function pageRequest(asked: AskedAd & SiteAd & { propertyCategoryId?: Id }, isFromMyAds: boolean) {
-  const { categoryId, propertyCategoryId } = asked;
-  const [id, backEnd] = askedAd(asked);
+/** Creates the request of the detail screen; undefined if a link to a property lacks its property category. */
+export function pageRequest(params: AskedAd & SiteAdParams & { propertyCategoryId?: Id }, isFromMyAds: boolean) {
+  const { categoryId, propertyCategoryId } = params;
+  const [id, backEnd] = askedAd(params);
   if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id);
-  if (backEnd !== 'properties') return siteRequest(id, asked);
+  if (backEnd !== 'properties') return createSiteRequest(id, params);
   if (!propertyCategoryId) return undefined;
   return IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds);
 }
 
-/** For the form in which its owner changes it. */
-export function formRequest(edited: SiteAd & { editId?: Id; zelNextCategory?: BackEnd }, adUserId?: Id) {
-  const id = String(edited.editId ?? '');
-  const backEnd = edited.isDraft ? '' : edited.zelNextCategory;
+export function formRequest(params: SiteAdParams & { editId?: Id; zelNextCategory?: BackEnd }, adUserId?: Id) {
+  const id = String(params.editId ?? '');
+  const backEnd = params.isDraft ? '' : params.zelNextCategory;
   if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
   if (backEnd === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId);
-  return siteRequest(id, edited);
+  return createSiteRequest(id, params);
 }

@@ -9,74 +9,81 @@ import { createAppSelector, createResultWeakMapMemoizeSelector, keepIf } from '.
 import { isEqual } from '../selectors/isEqual';
 import { keyOf, openedAdKey } from './slice';
 
-// An opened ad is asked for by its id, its back end and whether it is a draft.
+// Selectors of an opened ad take its id, back end and draft flag as arguments.
 
-const fetching = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
-  Object.values(state.itemsDetail.loading).includes(openedAdKey(...which));
-const previewFetching = (state: RootState) => state.itemsDetail.previewFetching;
+const isLoading = (state: RootState, ...adIdentity: Parameters<typeof openedAdKey>) =>
+  Object.values(state.itemsDetail.loading).includes(openedAdKey(...adIdentity));
+const isPreviewLoading = (state: RootState) => state.itemsDetail.previewFetching;
 
-const openedAd = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
-  state.itemsDetail.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...which));
+const findOpenedAd = (state: RootState, ...adIdentity: Parameters<typeof openedAdKey>) =>
+  state.itemsDetail.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...adIdentity));
 
-function preview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
+function findPreview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
   return itemPreview && String(itemPreview.adId) === String(id) ? itemPreview : undefined;
 }
 
-/** An opened ad with its related ads as cards; `zelNextCategory` tells the kinds apart. */
-type Shown<Ad> = Ad extends AdDetailRecord ? Omit<Ad, 'relatedAds'> & { relatedAds: readonly AdCardRecord[] } : never;
-export type ShownAd = Shown<AdDetailRecord>;
+/** An opened ad, with its related ads converted to cards. `zelNextCategory` discriminates the union. */
+type WithRelatedCards<Ad> = Ad extends AdDetailRecord
+  ? Omit<Ad, 'relatedAds'> & { relatedAds: readonly AdCardRecord[] }
+  : never;
+export type ShownAd = WithRelatedCards<AdDetailRecord>;
 
 interface DetailModel {
   fetching: boolean;
   itemDetail: ShownAd | undefined;
 }
 
-/** A known ad that loads again stays as it is; one that is not known yet must show that it loads. */
-const mayKeepDetail = (held: DetailModel, fresh: DetailModel) =>
-  isEqual(held.itemDetail, fresh.itemDetail) &&
-  (held.fetching === fresh.fetching || (fresh.fetching && fresh.itemDetail !== undefined));
+/** Keeps the previous model while a cached ad reloads. An ad that isn't cached yet must show its loading state. */
+const canReuseModel = (previous: DetailModel, next: DetailModel) =>
+  isEqual(previous.itemDetail, next.itemDetail) &&
+  (previous.fetching === next.fetching || (next.fetching && next.itemDetail !== undefined));
 
 export const AdDetailSelector = createAppSelector(
-  [fetching, openedAd],
-  (fetching, ad): DetailModel => ({ fetching, itemDetail: ad && { ...ad, relatedAds: relatedCards(ad.relatedAds) } }),
-  keepIf(mayKeepDetail),
+  [isLoading, findOpenedAd],
+  (fetching, ad): DetailModel => ({
+    fetching,
+    itemDetail: ad && { ...ad, relatedAds: relatedCards(ad.relatedAds) },
+  }),
+  keepIf(canReuseModel),
 );
 
-/** An older copy would undo what has been changed since. */
-const freshAd = (state: RootState, ...which: Parameters<typeof openedAdKey>) =>
-  state.itemsDetail.failed === openedAdKey(...which) ? undefined : openedAd(state, ...which);
+/** After a failed load, the cached ad may be outdated: an edit form based on it would undo later changes. */
+const findUpToDateAd = (state: RootState, ...adIdentity: Parameters<typeof openedAdKey>) =>
+  state.itemsDetail.failed === openedAdKey(...adIdentity) ? undefined : findOpenedAd(state, ...adIdentity);
 
-/** An ad in its owner's form. Offers have a form of their own. */
 export type EditedAd = SiteAdDetail | VehicleDetail | EditedHome;
 
-function editedAd(ad?: AdDetailRecord): EditedAd | undefined {
-  // The page of a property knows less of it than its owner's preview.
+function toEditableAd(ad?: AdDetailRecord): EditedAd | undefined {
+  // The detail record of a property lacks fields that the form needs; the owner's preview has them.
   if (!ad || ad.zelNextCategory === 'properties' || ad.zelNextCategory === 'rewards') return undefined;
   return { ...ad, relatedAds: [] };
 }
 
-/** The user's own ad as its edit form takes it. */
 export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
-  [fetching, previewFetching, preview, freshAd],
+  [isLoading, isPreviewLoading, findPreview, findUpToDateAd],
   (fetching, previewFetching, preview, ad) => ({
     fetching,
     previewFetching,
-    itemDetail: preview ?? editedAd(ad),
+    itemDetail: preview ?? toEditableAd(ad),
   }),
 );
 
-/** The pictures of the user's own ad; a property also says what its state lets the user change. */
-export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector([preview, openedAd], (preview, ad) => ({
-  organizedImages: preview ? preview.originalImages : ad ? picturesOf(ad) : [],
-  isPublish: preview?.isPublish,
-  status: preview?.status,
-}));
+/** The uploaded pictures of the user's own ad. `isPublish` and `status` are only set for properties. */
+export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector(
+  [findPreview, findOpenedAd],
+  (preview, ad) => ({
+    organizedImages: preview ? preview.originalImages : ad ? picturesOf(ad) : [],
+    isPublish: preview?.isPublish,
+    status: preview?.status,
+  }),
+);
 
-/** The pictures that an ad has on its server. */
 export function picturesOf(ad: AdDetailRecord | EditedHome) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
   const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
-  const stored: readonly Partial<AdPicture>[] = pictures?.length ? pictures : [jobseeker_photo ?? company_logo ?? {}];
-  return stored.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
+  const siteImages: readonly Partial<AdPicture>[] = pictures?.length
+    ? pictures
+    : [jobseeker_photo ?? company_logo ?? {}];
+  return siteImages.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
 }

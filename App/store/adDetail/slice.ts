@@ -8,71 +8,74 @@ import { isAd, isSameId, markFavorite, markIn } from '../adLists';
 import { feature, none } from '../feature';
 import { isOwnAd } from '../isOwnAd';
 
-const MOST = 20;
+const MAX_OPENED_ADS = 20;
 
-/** Ids count within one back end, and a draft is not the ad that it may become. */
+/**
+ * The store key of an ad: ids are only unique within a back end, and a draft and its published ad are separate entries.
+ */
 export const openedAdKey = (id: Id, backEnd: BackEnd = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
 
 export const keyOf = (ad: AdDetailRecord) =>
   openedAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
 
-const nothingOpened = {
-  /** The ads that are on their way, by the type of the request: a newer one of a type ends the one before. */
+const initialState = {
+  /** Keys of the ads that are being loaded, by request type: a newer request replaces the previous one of its type. */
   loading: {} as Record<string, string>,
-  /** The ad that could not be loaded last. Its page goes on with what is known of it, a form does not. */
+  /** Key of the ad whose last load failed. The detail screen may still show its cached copy, an edit form must not. */
   failed: '',
   previewFetching: false,
-  /** The ads opened last, the latest first: what the detail screen draws and the home shows as recently viewed. */
+  /**
+   * Recently opened ads, latest first. Used by the detail screen and by the "recently viewed" row of the home screen.
+   */
   itemsDetail: [] as AdDetailRecord[],
-  /** The user's own property, as its edit form takes it. */
   itemPreview: null as EditedHome | null,
 };
-type Opened = typeof nothingOpened;
+type OpenedAdsState = typeof initialState;
 
-const load =
+const startLoad =
   (backEnd: BackEnd = '', isDraft = false) =>
-  (state: Opened, { type, ...asked }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
-    state.loading[type] = openedAdKey('id' in asked ? asked.id : asked.entity_id, backEnd, isDraft);
+  (state: OpenedAdsState, { type, ...params }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
+    state.loading[type] = openedAdKey('id' in params ? params.id : params.entity_id, backEnd, isDraft);
     state.itemPreview = null;
     state.failed = '';
   };
 
-const endLoad = (state: Opened, key: string) => {
+const endLoad = (state: OpenedAdsState, key: string) => {
   for (const type in state.loading) if (state.loading[type] === key) delete state.loading[type];
 };
 
-const remove = (state: Opened, key: string) => {
+const removeAd = (state: OpenedAdsState, key: string) => {
   state.itemPreview = null;
   state.itemsDetail = state.itemsDetail.filter((ad) => keyOf(ad) !== key);
 };
 
-const find = (state: Opened, ...which: Parameters<typeof openedAdKey>) =>
-  state.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...which));
+const findAd = (state: OpenedAdsState, ...adIdentity: Parameters<typeof openedAdKey>) =>
+  state.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...adIdentity));
 
-const open = (state: Opened, { item }: { item: AdDetailRecord }) => {
-  const known = state.itemsDetail.find((ad) => keyOf(ad) === keyOf(item));
-  remove(state, keyOf(item));
-  state.itemsDetail = [keepLateParts(item, known), ...state.itemsDetail].slice(0, MOST);
+const addAd = (state: OpenedAdsState, { item }: { item: AdDetailRecord }) => {
+  const cachedAd = state.itemsDetail.find((ad) => keyOf(ad) === keyOf(item));
+  removeAd(state, keyOf(item));
+  state.itemsDetail = [keepLateFields(item, cachedAd), ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
 };
 
 /**
- * The newer back ends tell of related ads in a later answer, and so does that of properties of the favourite's mark:
- * until then what is known of them stands.
+ * Responses of the newer back ends don't contain the related ads, nor the favourite mark of a property: both load
+ * later. Until then, keep the known ones.
  */
-function keepLateParts(item: AdDetailRecord, known?: AdDetailRecord): AdDetailRecord {
-  if (!known || !('isZelNext' in item)) return item;
-  const isFavorite = item.zelNextCategory === 'properties' ? known.isFavorite : item.isFavorite;
-  return { ...item, isFavorite, relatedAds: known.relatedAds };
+function keepLateFields(item: AdDetailRecord, cachedAd?: AdDetailRecord): AdDetailRecord {
+  if (!cachedAd || !('isZelNext' in item)) return item;
+  const isFavorite = item.zelNextCategory === 'properties' ? cachedAd.isFavorite : item.isFavorite;
+  return { ...item, isFavorite, relatedAds: cachedAd.relatedAds };
 }
 
-const whichAd = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({ id, zelNextCategory, isDraft });
+const adIdentityPayload = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({ id, zelNextCategory, isDraft });
 
 export const {
   Actions: IAdDetailActions,
   Types: IAdDetailTypes,
   Reducer: AdsDetailReducer,
 } = feature({
-  state: nothingOpened,
+  state: initialState,
   actions: {
     sendAdDetailRequest: (id: Id, unpublished?: boolean) => ({ id, unpublished }),
     sendDraftDetailRequest: (id: Id, categoryId?: Id) => ({ id, categoryId }),
@@ -86,20 +89,20 @@ export const {
     sendJobDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendJobSeekerDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendPropertiesPreviewRequest: (id: Id, adUserId?: Id) => ({ id, adUserId }),
-    /** `asked` is the key under which the ad was asked for. */
+    /** `asked` is the store key under which the ad was requested; the key of the loaded ad may differ. */
     adItemsDetail: (item: AdDetailRecord, asked = keyOf(item)) => ({ item, asked }),
-    /** The other end of a load. An ad that is gone for good is removed as well. */
+    /** Ends a load without an ad. If the ad no longer exists, `removeRecentAd` removes it as well. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
     adItemsPreview: (item: EditedHome) => ({ item }),
     resetPreviewState: none,
-    removeRecentAd: whichAd,
+    removeRecentAd: adIdentityPayload,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),
     removePropertyRecentAd: none,
     updateRelatedAds: (
       adId: Id,
       relatedAds: readonly ListedAd[],
-      /** The user's favourites among them and the ad itself; missing when they could not be asked for. */
+      /** Ids of the user's favourites among the related ads and the ad itself; undefined if they couldn't be loaded. */
       favIds: readonly Id[] | undefined,
       zelNextCategory: NewerBackEnd,
     ) => ({ adId, relatedAds, favIds, zelNextCategory }),
@@ -108,7 +111,7 @@ export const {
       favorite,
       zelNextCategory,
     }),
-    /** `item_id` is the opened ad, `id` the related one; both are on one back end. */
+    /** `item_id` is the opened ad, `id` the related ad. Both are on the same back end. */
     updateRelatedAdFavoriteStatus: (item_id: Id, id: Id, favorite: boolean, zelNextCategory: BackEnd) => ({
       item_id,
       id,
@@ -119,26 +122,26 @@ export const {
     resetDetailStore: none,
   },
   on: {
-    sendAdDetailRequest: load(),
-    sendDraftDetailRequest: load('', true),
-    sendZelNextDetailRequest: load('vehicles'),
-    sendPropertiesDetailRequest: load('properties'),
-    sendJobDetailRequest: load(),
-    sendJobSeekerDetailRequest: load(),
+    sendAdDetailRequest: startLoad(),
+    sendDraftDetailRequest: startLoad('', true),
+    sendZelNextDetailRequest: startLoad('vehicles'),
+    sendPropertiesDetailRequest: startLoad('properties'),
+    sendJobDetailRequest: startLoad(),
+    sendJobSeekerDetailRequest: startLoad(),
     sendPropertiesPreviewRequest: (state) => {
       state.previewFetching = true;
       state.itemPreview = null;
       state.failed = '';
     },
     adItemsDetail: (state, loaded) => {
-      open(state, loaded);
+      addAd(state, loaded);
       endLoad(state, loaded.asked);
     },
     adItemsDetailFailure: (state, { asked }) => {
       endLoad(state, asked);
       state.failed = asked;
     },
-    addRewardOfferDetail: open,
+    addRewardOfferDetail: addAd,
     adItemsPreview: (state, { item }) => {
       state.itemPreview = item;
       state.previewFetching = false;
@@ -148,7 +151,7 @@ export const {
       state.previewFetching = false;
     },
     removeRecentAd: (state, { id, zelNextCategory, isDraft }) => {
-      if (id) remove(state, openedAdKey(id, zelNextCategory, isDraft));
+      if (id) removeAd(state, openedAdKey(id, zelNextCategory, isDraft));
     },
     removeOwnerAdsDetail: (state, { userId, zelNextUserId }) => {
       if (!userId && !zelNextUserId) return;
@@ -164,7 +167,7 @@ export const {
       );
     },
     updateRelatedAds: (state, { adId, relatedAds, favIds, zelNextCategory }) => {
-      const ad = find(state, adId, zelNextCategory);
+      const ad = findAd(state, adId, zelNextCategory);
       if (!ad) return;
       const isFavorite = (id: Id | undefined) => favIds?.some((favorite) => isSameId(favorite, id)) ?? false;
       if (favIds) ad.isFavorite = isFavorite(adId);
@@ -173,15 +176,15 @@ export const {
         : relatedAds;
     },
     updateAdDetailFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
-      const ad = find(state, id, zelNextCategory);
+      const ad = findAd(state, id, zelNextCategory);
       if (ad) Object.assign(ad, { favorite, isFavorite: favorite });
       const related = state.itemsDetail.map(({ relatedAds }) => relatedAds);
       markIn(related, id, favorite, zelNextCategory);
     },
     updateRelatedAdFavoriteStatus: (state, { item_id, id, favorite, zelNextCategory }) => {
-      markFavorite(find(state, item_id, zelNextCategory)?.relatedAds?.find(isAd(id)), favorite);
+      markFavorite(findAd(state, item_id, zelNextCategory)?.relatedAds?.find(isAd(id)), favorite);
     },
-    clearHistoryAd: () => nothingOpened,
-    resetDetailStore: () => nothingOpened,
+    clearHistoryAd: () => initialState,
+    resetDetailStore: () => initialState,
   },
 });

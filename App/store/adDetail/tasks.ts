@@ -23,84 +23,105 @@ import { endFailedLoad, GONE } from './failedLoad';
 import { loadRelated } from './relatedAds';
 import { IAdDetailActions, openedAdKey } from './slice';
 
-interface Steps {
-  /** What the user reads of an ad that is gone. */
+interface LoadOptions {
+  /** Error message if the ad no longer exists. */
   missing?: string;
-  /** What a form needs before it can show the ad. */
+  /** Loads what the edit form needs before it can show the ad. */
   prepare?: (ad: AdDetailRecord) => SagaGenerator<void>;
 }
 
-/** Opens one ad, and tells whoever waits for it how that ended. */
-function* open(clients: Clients, which: Parameters<typeof openedAdKey>, known: KnownAd, steps: Steps = {}) {
-  const [id, backEnd = '', isDraft = false] = which;
+/** Loads an ad and stores it. If that fails, the loading state ends and the waiting screen shows the error. */
+function* loadAd(
+  clients: Clients,
+  adIdentity: Parameters<typeof openedAdKey>,
+  hints: KnownAd,
+  options: LoadOptions = {},
+) {
+  const [id, backEnd = '', isDraft = false] = adIdentity;
   try {
-    const opened = yield* backEndNamed(backEnd).load(clients, id, { ...known, isDraft });
-    if (!opened) throw new CustomError(GONE, steps.missing ?? t('error:detailNotFound'));
-    if (steps.prepare) yield* steps.prepare(opened.ad);
-    yield* put(IAdDetailActions.adItemsDetail(opened.ad, openedAdKey(...which)));
-    if (!isDraft && !known.isOwn) yield* followUp(clients, opened);
+    const loadedAd = yield* backEndNamed(backEnd).load(clients, id, { ...hints, isDraft });
+    if (!loadedAd) throw new CustomError(GONE, options.missing ?? t('error:detailNotFound'));
+    if (options.prepare) yield* options.prepare(loadedAd.ad);
+    yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, openedAdKey(...adIdentity)));
+    if (!isDraft && !hints.isOwn) yield* loadFollowUps(clients, loadedAd);
   } catch (error) {
-    yield* endFailedLoad(which, error);
+    yield* endFailedLoad(adIdentity, error);
   }
 }
 
-/** The ad is on screen already, so a failure here is not shown. */
-function* followUp(clients: Clients, opened: Opened) {
+/** Counts the view and loads the related ads. The ad is already on screen, so errors are reported but not shown. */
+function* loadFollowUps(clients: Clients, loadedAd: Opened) {
   try {
-    if (!opened.ad.zelNextCategory) yield* countView(opened.ad);
-    yield* loadRelated(clients, opened);
+    if (!loadedAd.ad.zelNextCategory) yield* countView(loadedAd.ad);
+    yield* loadRelated(clients, loadedAd);
   } catch (error) {
     recordFailure(error);
   }
 }
 
-type Asked<Name extends keyof typeof IAdDetailActions> = ReturnType<(typeof IAdDetailActions)[Name]>;
+type RequestAction<Name extends keyof typeof IAdDetailActions> = ReturnType<(typeof IAdDetailActions)[Name]>;
 
-export const getItemsDetail = (clients: Clients, { id, unpublished }: Asked<'sendAdDetailRequest'>) =>
-  open(clients, [id], { unpublished });
+export const getItemsDetail = (clients: Clients, { id, unpublished }: RequestAction<'sendAdDetailRequest'>) =>
+  loadAd(clients, [id], { unpublished });
 
-export const getJobDetail = (clients: Clients, { entity_id }: Asked<'sendJobDetailRequest'>) =>
-  open(clients, [entity_id], { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs }, { missing: t('common:noDetail') });
+export const getJobDetail = (clients: Clients, { entity_id }: RequestAction<'sendJobDetailRequest'>) =>
+  loadAd(
+    clients,
+    [entity_id],
+    { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
+    { missing: t('common:noDetail') },
+  );
 
-export const getJobSeekerDetail = (clients: Clients, { entity_id }: Asked<'sendJobSeekerDetailRequest'>) =>
-  open(clients, [entity_id], { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
+export const getJobSeekerDetail = (clients: Clients, { entity_id }: RequestAction<'sendJobSeekerDetailRequest'>) =>
+  loadAd(clients, [entity_id], { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
 
-export const getDraftDetail = (clients: Clients, { id, categoryId }: Asked<'sendDraftDetailRequest'>) =>
-  open(clients, [id, '', true], { category_id: Number(categoryId) || undefined });
+export const getDraftDetail = (clients: Clients, { id, categoryId }: RequestAction<'sendDraftDetailRequest'>) =>
+  loadAd(clients, [id, '', true], { category_id: Number(categoryId) || undefined });
 
-export const getCarsItemsDetail = (clients: Clients, { id, isEditAd }: Asked<'sendZelNextDetailRequest'>) =>
-  open(clients, [id, 'vehicles'], { isOwn: isEditAd }, isEditAd ? { prepare: (car) => loadLists(clients, car) } : {});
+export const getCarsItemsDetail = (clients: Clients, { id, isEditAd }: RequestAction<'sendZelNextDetailRequest'>) =>
+  loadAd(
+    clients,
+    [id, 'vehicles'],
+    { isOwn: isEditAd },
+    isEditAd ? { prepare: (car) => loadModelsAndTrims(clients, car) } : {},
+  );
 
-/** The lists from which the form's make, model and trim are chosen. */
-function* loadLists(clients: Clients, { details }: AdDetailRecord) {
-  const idIn = (field: string) => details?.find((row) => row.field?.toLowerCase() === field)?.id;
-  const [make, model] = [idIn('vehiclemake'), idIn('vehiclemodel')];
+function* loadModelsAndTrims(clients: Clients, { details }: AdDetailRecord) {
+  const getOptionId = (field: string) => details?.find((row) => row.field?.toLowerCase() === field)?.id;
+  const [make, model] = [getOptionId('vehiclemake'), getOptionId('vehiclemodel')];
   if (!make) return;
   const { getZelNextCarOptionsRequest } = AdOptionsActions;
   yield* getZelNextModelTrims(clients, getZelNextCarOptionsRequest(make));
   if (model) yield* getZelNextModelTrims(clients, getZelNextCarOptionsRequest(make, model));
 }
 
-export const getPropertiesItemsDetail = (clients: Clients, request: Asked<'sendPropertiesDetailRequest'>) => {
+export const getPropertiesItemsDetail = (clients: Clients, request: RequestAction<'sendPropertiesDetailRequest'>) => {
   const { id, categoryId, propertyCategoryId, isPreviewDetail } = request;
-  const known = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
-  return open(clients, [id, 'properties'], { ...known, isOwn: isPreviewDetail });
+  const hints = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
+  return loadAd(clients, [id, 'properties'], { ...hints, isOwn: isPreviewDetail });
 };
 
-/** A property as its owner's edit form takes it. */
-export function* getPropertiesPreviewDetail(clients: Clients, { id, adUserId }: Asked<'sendPropertiesPreviewRequest'>) {
+/** Loads the user's own property for its edit form. */
+export function* getPropertiesPreviewDetail(
+  clients: Clients,
+  { id, adUserId }: RequestAction<'sendPropertiesPreviewRequest'>,
+) {
   try {
     const ad = yield* askOwnProperty(clients, id, adUserId);
     if (!ad) throw new CustomError(GONE, t('error:detailNotFound'));
-    const kind = {
+    const propertyType = {
       category_id: ad.category?.id ?? '',
       purpose_id: ad.purpose?.id,
       property_type_id: ad.propertyType?.id,
     };
-    // The check brings the form's option lists and agents, too.
-    const home = transformPropertiesPreviewDetail(ad);
-    yield* checkPropertiesPermission(clients, kind, { defaultAgentUid: ad.user?.id, rethrow: true, isEditing: true });
-    yield* put(IAdDetailActions.adItemsPreview(home));
+    // The permission check also loads the form's option lists and agents.
+    const editedProperty = transformPropertiesPreviewDetail(ad);
+    yield* checkPropertiesPermission(clients, propertyType, {
+      defaultAgentUid: ad.user?.id,
+      rethrow: true,
+      isEditing: true,
+    });
+    yield* put(IAdDetailActions.adItemsPreview(editedProperty));
   } catch (error) {
     yield* endFailedLoad([id, 'properties'], error);
     yield* put(IAdDetailActions.resetPreviewState());
@@ -108,17 +129,17 @@ export function* getPropertiesPreviewDetail(clients: Clients, { id, adUserId }: 
 }
 
 function* countView({ id, type = '', poster, user }: SiteAdDetail) {
-  const me = yield* select((state: RootState) => state.auth.auth?.uid);
+  const userId = yield* select((state: RootState) => state.auth.auth?.uid);
   const route = yield* call(RootNavigation.getCurrentRoute);
-  const owner = typeof poster === 'object' ? poster.uid : user?.uid;
+  const ownerId = typeof poster === 'object' ? poster.uid : user?.uid;
   const screen = lookUp(ANALYTICS_NAVIGATION, route?.name) ?? '';
-  const view = zelAnalytics(
+  const event = zelAnalytics(
     ANALYTICS_EVENT_PARAM.VIEW,
-    String(me ?? ''),
+    String(userId ?? ''),
     String(id),
     type,
     screen,
-    String(owner ?? ''),
+    String(ownerId ?? ''),
   );
-  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(view));
+  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(event));
 }

@@ -10,54 +10,55 @@ import type { RootState } from '../RootReducers';
 import { AdOptionsActions, type FilterOrders, type FormOptions } from './slice';
 import { allWarrantyOptions } from './warranty';
 
-type Held = RootState['optionsList'];
+type OptionsState = RootState['optionsList'];
 
 const { Cars } = SUB_CATEGORIES_IDS;
 const { addFeatures } = AdOptionsActions;
 
-/** What forms and filters offer comes in four replies. */
-const missingReplies = ({ options, filterValues, filterOrders, carFilters }: Held) => ({
+/** The options of forms and filters arrive in four responses. Returns which of them are still missing. */
+const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }: OptionsState) => ({
   site: !options?.locations,
   filters: !filterValues,
   carOrders: !filterOrders?.[Cars],
   carOptions: !carFilters?.vehicleMakes,
 });
 
-export const hasOptions = ({ optionsList }: RootState) => !Object.values(missingReplies(optionsList)).includes(true);
+export const hasOptions = ({ optionsList }: RootState) =>
+  !Object.values(getMissingResponses(optionsList)).includes(true);
 
-/** Asks for what is missing. Returns why something still is; what screens have loaded for themselves stays. */
+/** Loads the missing responses. Returns the first error message, if any. Options that screens have loaded are kept. */
 export function* loadOptions({ main, vehicles }: Clients) {
-  const missing = missingReplies(yield* select(held));
-  const failures = yield* all([
-    load(missing.site, main.getCategoriesV2, (site) => addFeatures(formOptions(site))),
-    load(missing.filters, main.getFilters, (filters, { filterOrders }) =>
-      addFeatures(genders(filters), {
-        filterOrders: { ...siteOrders(filters), ...filterOrders },
-        filterValues: filterValues(filters),
+  const missing = getMissingResponses(yield* select(selectOptionsState));
+  const errors = yield* all([
+    loadIfMissing(missing.site, main.getCategoriesV2, (site) => addFeatures(toFormOptions(site))),
+    loadIfMissing(missing.filters, main.getFilters, (filters, { filterOrders }) =>
+      addFeatures(toGenderOptions(filters), {
+        filterOrders: { ...toFilterOrders(filters), ...filterOrders },
+        filterValues: toFilterValues(filters),
       }),
     ),
-    load(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) =>
+    loadIfMissing(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) =>
       addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars.data } }),
     ),
-    load(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) =>
+    loadIfMissing(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) =>
       addFeatures({}, {}, { ...cars, ...allWarrantyOptions(), ...carFilters }),
     ),
   ]);
-  return failures.find(Boolean);
+  return errors.find(Boolean);
 }
 
-const held = (state: RootState) => state.optionsList;
+const selectOptionsState = (state: RootState) => state.optionsList;
 
-/** Whatever becomes of the others, a reply counts as soon as it comes. */
-function* load<Reply>(
+/** Stores the response as soon as it arrives, whether or not the other requests succeed. */
+function* loadIfMissing<ResponseData>(
   isMissing: boolean,
-  operation: Operation<Reply>,
-  read: (reply: Reply, held: Held) => ReturnType<typeof addFeatures>,
+  operation: Operation<ResponseData>,
+  createAction: (data: ResponseData, options: OptionsState) => ReturnType<typeof addFeatures>,
 ) {
   if (!isMissing) return undefined;
   try {
     const { res } = yield* callServer(operation, {});
-    yield* put(read(res, yield* select(held)));
+    yield* put(createAction(res, yield* select(selectOptionsState)));
   } catch (error) {
     return failureMessage(error);
   }
@@ -65,12 +66,12 @@ function* load<Reply>(
 
 const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-function formOptions(site: SiteOptions): FormOptions {
+function toFormOptions(site: SiteOptions): FormOptions {
   const options: FormOptions = {};
   for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
-  // Number-like keys come in ascending order, so the last category's list wins.
+  // Numeric keys are iterated in ascending order, so the list of the highest category id wins.
   for (const [category, lists] of Object.entries(site.options)) {
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
@@ -79,13 +80,13 @@ function formOptions(site: SiteOptions): FormOptions {
   return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };
 }
 
-function genders(filters: SiteFilters): FormOptions {
+function toGenderOptions(filters: SiteFilters): FormOptions {
   const { gender, jobseeker_gender } = filters.filters_values ?? {};
   return { ...(gender && { gender }), ...(jobseeker_gender && { jobseeker_gender }) };
 }
 
-/** The properties back end has lists of its own for these. */
-const notOffered = [
+/** Filters of the main site that don't apply: the properties back end provides its own options for them. */
+const REPLACED_FILTERS = [
   'zel_locations',
   'property_bathrooms',
   'property_bedrooms',
@@ -93,11 +94,14 @@ const notOffered = [
   'property_features',
 ];
 
-const filterValues = (filters: SiteFilters): Record<string, OptionTree> =>
-  Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !notOffered.includes(name)));
+const toFilterValues = (filters: SiteFilters): Record<string, OptionTree> =>
+  Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
-/** Cars and properties are filtered as their own back ends say; those of properties load with the category. */
-const siteOrders = ({ filters_order: { [Cars]: _, ...orders } }: SiteFilters): FilterOrders => ({
+/**
+ * Cars and properties are left out, because their own back ends define their filters. Those of properties are loaded
+ * when the user opens the category.
+ */
+const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: SiteFilters): FilterOrders => ({
   ...orders,
   ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
 });

@@ -9,9 +9,10 @@ import {
 } from '../selectors/factories';
 import type { FormOptions } from './slice';
 
-const isList = (options: FormOptions[string] | undefined): options is readonly FilterOption[] => Array.isArray(options);
+const isOptionList = (options: FormOptions[string] | undefined): options is readonly FilterOption[] =>
+  Array.isArray(options);
 
-/** The option lists of a form: a car's, a property's with the agents of the user's company, or the main site's. */
+/** The options of a car form, of a property form (with the agents of the user's company) or of a main-site form. */
 export const AdOptionsListSelector = createLRUArgMemoizeSelector(
   [
     (state: RootState) => state.optionsList,
@@ -21,16 +22,20 @@ export const AdOptionsListSelector = createLRUArgMemoizeSelector(
   ({ fetching, error, ...lists }, forCar, forProperty) => ({
     fetching,
     error,
-    options: pick(lists, forCar, forProperty),
+    options: selectFormOptions(lists, forCar, forProperty),
   }),
 );
 
-type Lists = Pick<
+type OptionLists = Pick<
   RootState['optionsList'],
   'carFilters' | 'propertiesFilters' | 'propertyAgents' | 'filterValues' | 'options'
 >;
 
-function pick(lists: Lists, forCar: boolean, forProperty: boolean): Partial<FormOptions> | undefined {
+function selectFormOptions(
+  lists: OptionLists,
+  forCar: boolean,
+  forProperty: boolean,
+): Partial<FormOptions> | undefined {
   if (forCar) return lists.carFilters;
   if (!forProperty) return { ...lists.filterValues, ...lists.options };
   if (!lists.propertiesFilters || !lists.propertyAgents) return lists.propertiesFilters;
@@ -38,23 +43,25 @@ function pick(lists: Lists, forCar: boolean, forProperty: boolean): Partial<Form
   return { ...lists.propertiesFilters, agent };
 }
 
-/** An agent of the user's company; without an id, the one as whom the user may post. */
+/** An agent of the user's property company. Without an id, the agent in whose name the user may post. */
 export function GetPropertiesAgentDetail(state: RootState, userId?: Id) {
-  const wanted = userId || PropertiesPermissionDetailSelector(state)?.agent?.userId;
-  return state.optionsList.propertyAgents?.find(({ user_id }) => user_id && String(user_id) === String(wanted)) ?? null;
+  const agentId = userId || PropertiesPermissionDetailSelector(state)?.agent?.userId;
+  return (
+    state.optionsList.propertyAgents?.find(({ user_id }) => user_id && String(user_id) === String(agentId)) ?? null
+  );
 }
 
 export const GenderOptionsSelector = createLRUMemoizeSelector(
   [(state: RootState) => state.optionsList.filterValues?.gender],
-  (gender) => (isList(gender) ? gender.filter(({ id }) => String(id).toLowerCase() !== 'any') : []),
+  (gender) => (isOptionList(gender) ? gender.filter(({ id }) => String(id).toLowerCase() !== 'any') : []),
 );
 
-const nationalities = ({ optionsList: { options } }: RootState) =>
-  isList(options?.nationality) ? options.nationality : undefined;
+const selectNationalities = ({ optionsList: { options } }: RootState) =>
+  isOptionList(options?.nationality) ? options.nationality : undefined;
 
-export const CountryPickerSelector = createResultWeakMapMemoizeSelector([nationalities], (countries = []) =>
+export const CountryPickerSelector = createResultWeakMapMemoizeSelector([selectNationalities], (countries = []) =>
   countries.map(({ id, name, translation }) => ({ value: name, key: String(id), translation })),
 );
 
 export const CountryObjSelector = (state: RootState, countryId?: Id) =>
-  nationalities(state)?.find(({ id }) => String(id) === String(countryId));
+  selectNationalities(state)?.find(({ id }) => String(id) === String(countryId));

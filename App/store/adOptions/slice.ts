@@ -5,44 +5,41 @@ import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature } from '../feature';
 import { allWarrantyOptions, type PickedWarranty, thisMonth, warrantyOptions } from './warranty';
 
-/** By the form field's key. */
 export type FormOptions = Record<string, OptionTree>;
 
-/** By category id. */
 export type FilterOrders = Record<string, readonly FilterOrderEntry[]>;
 
-const noOptions = {
+const initialState = {
   error: '',
   fetching: false,
   options: undefined as FormOptions | undefined,
-  /** What is offered for cars; the models and trims are those of the open form. */
+  /** The options for cars. Models and trims are those of the make and model selected in the open form. */
   carFilters: undefined as Partial<OptionLists> | undefined,
-  /** The models and trims by which a search is filtered. */
+  /** Models and trims of the car search filters. */
   searchedCars: { vehicleModels: undefined, vehicleTrims: undefined } as Partial<OptionLists>,
   filterOrders: undefined as FilterOrders | undefined,
   filterValues: undefined as Record<string, OptionTree> | undefined,
-  /** The agents of the user's property company. */
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
   propertiesFilters: undefined as PropertyOptions | undefined,
-  /** Whose they are, while a search is filtered: a path of categories. */
+  /** The category path that `propertiesFilters` belongs to; empty if a form has loaded them. */
   propertiesOf: '',
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
-  /** A showroom's makes, models and trims, under the ids that were picked to reach them. */
+  /** Makes, models and trims of a showroom, nested by the ids of the selected parents. */
   showroomFilterValues: undefined as Record<string, OptionTree> | undefined,
 };
-type AdOptions = typeof noOptions;
+type AdOptionsState = typeof initialState;
 
 /**
- * The old make's models and the old model's trims must not be picked for the new one. A list that did not come stays
- * away, since an empty one says that there is nothing to choose.
+ * Clears the trims, and the models too if the make has changed. They become undefined instead of empty, because an
+ * empty list means that there is nothing to choose from.
  */
-const withoutOld = (lists: Partial<OptionLists> | undefined, model?: Id): Partial<OptionLists> => ({
+const clearDependentOptions = (lists: Partial<OptionLists> | undefined, model?: Id): Partial<OptionLists> => ({
   ...lists,
   vehicleTrims: undefined,
   ...(!model && { vehicleModels: undefined }),
 });
 
-function askForProperties(state: AdOptions) {
+function startPropertyOptionsLoad(state: AdOptionsState) {
   begin(state);
   state.propertiesFilters = undefined;
   state.propertiesOf = '';
@@ -53,7 +50,7 @@ export const {
   Types: AdOptionsTypes,
   Reducer: AdOptionListReducer,
 } = feature({
-  state: noOptions,
+  state: initialState,
   actions: {
     getShowroomValuesRequest: (
       id: Id,
@@ -98,7 +95,7 @@ export const {
       state.showroomFilterValues = others;
     },
     getOptionsFailure: fail,
-    // The start brings these while a screen may be loading, or have failed to load, options of its own.
+    // Dispatched at startup while screens may be loading other options, so `fetching` and `error` stay unchanged.
     addFeatures: (state, { features, filters, carFilters }) => {
       Object.assign(state, filters, carFilters && { carFilters }, { options: { ...state.options, ...features } });
     },
@@ -112,20 +109,20 @@ export const {
     },
     getZelNextCarOptionsRequest: (state, { modelId }) => {
       begin(state);
-      state.carFilters = withoutOld(state.carFilters, modelId);
+      state.carFilters = clearDependentOptions(state.carFilters, modelId);
     },
     getZelNextCarOptionsRequestByName: (state, { modelName }) => {
       begin(state);
-      state.searchedCars = withoutOld(state.searchedCars, modelName);
+      state.searchedCars = clearDependentOptions(state.searchedCars, modelName);
     },
     getZelNextCarOptionsSuccess: (state, { dependantOptions, isSearch }) => {
       end(state);
       const lists = isSearch ? 'searchedCars' : 'carFilters';
       state[lists] = { ...state[lists], ...dependantOptions };
     },
-    getPropertiesOptionsRequest: askForProperties,
+    getPropertiesOptionsRequest: startPropertyOptionsLoad,
     propertyFilterOrdersRequest: (state, { categoryId, subcategoryIdArray }) => {
-      askForProperties(state);
+      startPropertyOptionsLoad(state);
       state.propertiesOf = [categoryId, ...subcategoryIdArray].join('/');
       state.filterOrders = { ...state.filterOrders, [categoryId]: [] };
     },
@@ -133,7 +130,7 @@ export const {
       state.fetching = false;
       if (filterOrder && categoryId) state.filterOrders = { ...state.filterOrders, [categoryId]: filterOrder };
       if (propertiesFilters) state.propertiesFilters = propertiesFilters;
-      // A form has loaded its own.
+      // Without `filterOrder`, the options were loaded for a form.
       if (!filterOrder) state.propertiesOf = '';
     },
     getPropertiesAgentSuccess: (state, { propertyAgents }) => {

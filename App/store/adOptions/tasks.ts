@@ -15,90 +15,104 @@ import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { AdOptionsActions } from './slice';
 
-// Option lists that depend on an earlier choice, loaded once that is made.
+// Sagas for options that depend on an earlier selection, such as the models of a make.
 
-type Asked<Creator extends keyof typeof AdOptionsActions> = ReturnType<(typeof AdOptionsActions)[Creator]>;
+type RequestAction<Creator extends keyof typeof AdOptionsActions> = ReturnType<(typeof AdOptionsActions)[Creator]>;
 
-/** A make's models, or the trims of one of its models, for filters, which know both by name. */
+/** Loads the models of a make, or the trims of a model, for search filters, which identify both by name. */
 export function* getZelNextModelTrimsByName(
   clients: Clients,
-  { makeName, modelName }: Asked<'getZelNextCarOptionsRequestByName'>,
+  { makeName, modelName }: RequestAction<'getZelNextCarOptionsRequestByName'>,
 ) {
-  const trims = modelName ? { 'model-name': modelName, 'vehicle-makes': makeName } : undefined;
-  yield* loadCarOptions(clients, trims, { 'make-name': makeName }, true);
+  const trimsQuery = modelName ? { 'model-name': modelName, 'vehicle-makes': makeName } : undefined;
+  yield* loadCarOptions(clients, trimsQuery, { 'make-name': makeName }, true);
 }
 
-/** The same for forms, which know both by id. */
-export function* getZelNextModelTrims(clients: Clients, { makeId, modelId }: Asked<'getZelNextCarOptionsRequest'>) {
-  const trims = modelId ? { 'model-id': modelId, 'vehicle-makes': makeId } : undefined;
-  yield* loadCarOptions(clients, trims, { 'make-id': makeId });
+/** Loads the models of a make, or the trims of a model, for forms, which identify both by id. */
+export function* getZelNextModelTrims(
+  clients: Clients,
+  { makeId, modelId }: RequestAction<'getZelNextCarOptionsRequest'>,
+) {
+  const trimsQuery = modelId ? { 'model-id': modelId, 'vehicle-makes': makeId } : undefined;
+  yield* loadCarOptions(clients, trimsQuery, { 'make-id': makeId });
 }
 
-function* loadCarOptions({ vehicles }: Clients, trims: object | undefined, models: object, isSearch = false) {
+function* loadCarOptions({ vehicles }: Clients, trimsQuery: object | undefined, modelsQuery: object, isSearch = false) {
   try {
-    const operation = trims ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
-    const { res } = yield* callServer(operation, trims ?? models, true);
-    const lists = { [trims ? 'vehicleTrims' : 'vehicleModels']: res };
+    const operation = trimsQuery ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
+    const { res } = yield* callServer(operation, trimsQuery ?? modelsQuery, true);
+    const lists = { [trimsQuery ? 'vehicleTrims' : 'vehicleModels']: res };
     yield* put(AdOptionsActions.getZelNextCarOptionsSuccess(lists, isSearch));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));
   }
 }
 
-/** The models of a showroom's make, or the trims of a model, stored under the choices that led there. */
+/**
+ * Loads the models of a showroom's make, or the trims of a model. They are stored under the ids of the selected
+ * parents.
+ */
 export function* getShowroomValueList(
   { main }: Clients,
-  { id, parentId, fieldName, selectedValue }: Asked<'getShowroomValuesRequest'>,
+  { id, parentId, fieldName, selectedValue }: RequestAction<'getShowroomValuesRequest'>,
 ) {
   try {
     const { res } = yield* callServer(main.getShowroomsFilterValues, { id });
     const field = fieldName.at(-1);
     if (!res.values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
-    const leaf = { [field === 'vehicle_trims' ? 'model_name' : 'make_name']: selectedValue, options: res.values };
-    const tree = [...parentId, id].reduceRight<OptionTree>((below, picked) => ({ [picked]: below }), leaf);
+    const selectedOptions = {
+      [field === 'vehicle_trims' ? 'model_name' : 'make_name']: selectedValue,
+      options: res.values,
+    };
+    const tree = [...parentId, id].reduceRight<OptionTree>(
+      (children, parentOptionId) => ({ [parentOptionId]: children }),
+      selectedOptions,
+    );
     yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: tree }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(failureMessage(error)));
   }
 }
 
-/** A type of property, as its back end counts: the category, for rent or sale, and the type in it. */
+/** A property type as its back end identifies it: category, purpose (for rent or for sale) and type. */
 interface PropertyKind {
   category_id: Id;
   purpose_id?: Id;
   property_type_id?: Id;
 }
 
-/** The option lists of a type of property, while `searching` those of its filters, else of its posting form. */
+/** Loads the options for a property type: of its search filters if `searching`, otherwise of its posting form. */
 export function* getPropertiesFilter(
   { properties }: Clients,
-  kind: PropertyKind,
+  propertyType: PropertyKind,
   searching = false,
 ): SagaGenerator<PropertyOptions> {
-  const international = Number(kind.category_id) === PROPERTIES_CATEGORIES_SALE.INTERNATIONAL;
+  const international = Number(propertyType.category_id) === PROPERTIES_CATEGORIES_SALE.INTERNATIONAL;
   const { options, places } = yield* all({
-    options: callServer(properties.getPropertiesFilterOptions, kind),
+    options: callServer(properties.getPropertiesFilterOptions, propertyType),
     places: callServer(properties.getPropertiesFilterLocations, { international, include_zone: !international }),
   });
   return cleanPropertiesFilterOptions(options.res, places.res, international, searching);
 }
 
-/** The filters of a property category, in their order; before a sub-category is chosen, only the ways to choose one. */
+/**
+ * Loads the filters of a property category. Until a sub-category is selected, only the filters to select one are shown.
+ */
 export function* getPropertiesFilterOrders(
   clients: Clients,
-  { categoryId, subcategoryIdArray: [category_id, property_type_id] }: Asked<'propertyFilterOrdersRequest'>,
+  { categoryId, subcategoryIdArray: [category_id, property_type_id] }: RequestAction<'propertyFilterOrdersRequest'>,
 ) {
   try {
     const category = yield* getPropertiesCategoryFilter(Number(categoryId));
     if (!category_id) {
-      const first = lookUp(INITIAL_PROPERTY_FILTER_ORDERS, Number(categoryId));
-      return yield* put(AdOptionsActions.getPropertiesFiltersSuccess(first, categoryId, { category }));
+      const initialOrder = lookUp(INITIAL_PROPERTY_FILTER_ORDERS, Number(categoryId));
+      return yield* put(AdOptionsActions.getPropertiesFiltersSuccess(initialOrder, categoryId, { category }));
     }
     const purpose_id = yield* getZelNPropertyPurposeId(Number(categoryId), Number(category_id));
-    const kind = { category_id, purpose_id, property_type_id };
+    const propertyType = { category_id, purpose_id, property_type_id };
     const { order, options } = yield* all({
-      order: callServer(clients.properties.getPropertiesFilterOrders, kind),
-      options: getPropertiesFilter(clients, kind, true),
+      order: callServer(clients.properties.getPropertiesFilterOrders, propertyType),
+      options: getPropertiesFilter(clients, propertyType, true),
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order.res, categoryId, { ...options, category }));
   } catch (error) {
@@ -106,7 +120,6 @@ export function* getPropertiesFilterOrders(
   }
 }
 
-/** The agents for whom a property company may post. */
 export function* getPropertiesAgent(
   { properties }: Clients,
   { companyUserId, subscriptionTypeId }: NonNullable<PropertyPermission['subscription']>,

@@ -2,22 +2,27 @@ import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
 import { feature, none } from '../feature';
 
-const idle = { fetching: false };
+const initialState = { fetching: false };
 
-const send = () => ({ fetching: true });
-const aboutUser = (data: { user_id: Id }) => ({ data });
+const startReport = () => ({ fetching: true });
+const userPayload = (data: { user_id: Id }) => ({ data });
 
 export const {
   Actions: ReportAdPostActions,
   Types: ReportAdPostType,
   Reducer: ReportAdPostReducer,
 } = feature({
-  state: idle,
+  state: initialState,
   actions: {
     reportAdRequest: (data: { entity_id: Id; zelNextCategory: BackEnd }) => ({ data }),
-    reportUserRequest: aboutUser,
-    blockUserRequest: aboutUser,
+    reportUserRequest: userPayload,
+    blockUserRequest: userPayload,
     resetReportAd: none,
   },
-  on: { reportAdRequest: send, reportUserRequest: send, blockUserRequest: send, resetReportAd: () => idle },
+  on: {
+    reportAdRequest: startReport,
+    reportUserRequest: startReport,
+    blockUserRequest: startReport,
+    resetReportAd: () => initialState,
+  },
 });

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 
 const [car, offer] = ['vehicles', 'rewards'] as const;
-const thanks = { status: true, message: 'Thanks' };
+const successBody = { status: true, message: 'Thanks' };
 
 test.each<[action: ReturnType<(typeof report)[keyof typeof report]>, path: string, answer: Answer, told: string]>([
   [
@@ -25,13 +25,13 @@ test.each<[action: ReturnType<(typeof report)[keyof typeof report]>, path: strin
   [
     report.reportAdRequest({ entity_id: 7, zelNextCategory: offer }),
     'shared/report',
-    { body: thanks },
+    { body: successBody },
     'success: Thanks',
   ],
   [
     report.reportAdRequest({ entity_id: 7, zelNextCategory: 'properties' }),
     'site/api/v4/report',
-    { body: { ...thanks, status: 'OK' } },
+    { body: { ...successBody, status: 'OK' } },
     'success: Thanks',
   ],
   [
@@ -41,18 +41,18 @@ test.each<[action: ReturnType<(typeof report)[keyof typeof report]>, path: strin
     'danger: Once is enough',
   ],
   [report.blockUserRequest({ user_id: '' }), 'site/api/v4/block-user', { body: {} }, 'danger: Something went wrong!'],
-])('%j tells how it ended', async (action, path, answer, told) => {
-  const { store, asked } = await startApp({ [`POST ${path}`]: answer });
+])('shows the result of %j', async (action, path, response, expectedFlash) => {
+  const { store, asked } = await startApp({ [`POST ${path}`]: response });
   store.dispatch(action);
   expect(store.getState().adReport.fetching).toBe(true);
   await vi.advanceTimersByTimeAsync(10);
   expect(asked).toEqual([`POST ${path}`]);
-  expect(flashes).toEqual([told]);
+  expect(flashes).toEqual([expectedFlash]);
   expect(store.getState().adReport.fetching).toBe(false);
 });
 
-test('a report that a newer one overtakes says nothing, and leaves it the busy flag', async () => {
-  const { store } = await startApp({ 'POST site/api/v4/report-user': { body: thanks, after: 100 } });
+test("a report that is cancelled by a newer one shows no message and doesn't end the loading state", async () => {
+  const { store } = await startApp({ 'POST site/api/v4/report-user': { body: successBody, after: 100 } });
   store.dispatch(report.reportUserRequest({ user_id: 1 }));
   await vi.advanceTimersByTimeAsync(60);
   store.dispatch(report.reportUserRequest({ user_id: 2 }));

@@ -13,24 +13,27 @@ import { ReportAdPostActions } from './slice';
 export const reportAdPost = (
   clients: Clients,
   { data: { entity_id, zelNextCategory } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
-) => send(() => backEndNamed(zelNextCategory).report(clients, entity_id));
+) => sendReport(() => backEndNamed(zelNextCategory).report(clients, entity_id));
 
 export const reportUser = ({ main }: Clients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
-  send(() => ask(main.reportUser, data));
+  sendReport(() => ask(main.reportUser, data));
 
 export const blockUser = ({ main }: Clients, { data }: ReturnType<typeof ReportAdPostActions.blockUserRequest>) =>
-  send(() => ask(main.blockUser, data));
+  sendReport(() => ask(main.blockUser, data));
 
-/** Always ends with a word to the user. A task that a newer one cancels says nothing, and leaves it the busy flag. */
-function* send(report: () => SagaGenerator<Outcome>) {
-  let failure = somethingWentWrong();
-  let reply: Outcome | undefined;
+/**
+ * Shows the user whether the report succeeded. A report that is cancelled by a newer one shows nothing, and leaves the
+ * loading state to the newer one.
+ */
+function* sendReport(callReportApi: () => SagaGenerator<Outcome>) {
+  let errorMessage = somethingWentWrong();
+  let response: Outcome | undefined;
   try {
-    reply = yield* report();
+    response = yield* callReportApi();
   } catch (error) {
-    failure = failureMessage(error);
+    errorMessage = failureMessage(error);
   }
   yield* put(ReportAdPostActions.resetReportAd());
-  if (!reply?.status) return showErrorMessage(failure);
-  showFlashMessage({ message: reply.message || t('common:operationSuccess'), alertType: FlashMessageType.SUCCESS });
+  if (!response?.status) return showErrorMessage(errorMessage);
+  showFlashMessage({ message: response.message || t('common:operationSuccess'), alertType: FlashMessageType.SUCCESS });
 }

@@ -10,23 +10,22 @@ import { lookUp } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';
 import { ZelAnalyticsActions } from './slice';
 
-/** Notes in the in-house index that the user has seen these ads, on the screen that is open now. */
 export function* recordImpressions(ads: readonly ListedAd[], event: 'impression' | 'view' = 'impression') {
   if (!ads.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
   const screen = lookUp(ANALYTICS_NAVIGATION, RootNavigation.getCurrentRoute()?.name) ?? '';
-  const seen = ads.map((ad) => {
-    const [id, owner, kind] = 'adId' in ad ? [ad.adId, ad.user?.userId, ''] : [ad.id, ad.user_id, ad.type ?? ''];
-    return zelAnalytics(event, userId, String(id), kind, screen, String(owner ?? ''));
+  const events = ads.map((ad) => {
+    const [id, ownerId, adType] = 'adId' in ad ? [ad.adId, ad.user?.userId, ''] : [ad.id, ad.user_id, ad.type ?? ''];
+    return zelAnalytics(event, userId, String(id), adType, screen, String(ownerId ?? ''));
   });
-  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(seen.flat()));
+  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(events.flat()));
 }
 
-/** The same for those of the newer back ends, which the shared service counts. */
+/** Reports seen ads of the newer back ends to the shared service, which counts their impressions. */
 export function countBanners(ads: readonly ListedAd[], url: RouteName) {
-  const newer = ads.filter((ad) => 'adId' in ad);
-  for (const backEnd of new Set(newer.map((ad) => ad.zelNextCategory))) {
-    const impressions = newer.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);
-    tellSharedService(backEnd, { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
+  const newerAds = ads.filter((ad) => 'adId' in ad);
+  for (const backEnd of new Set(newerAds.map((ad) => ad.zelNextCategory))) {
+    const adIds = newerAds.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);
+    tellSharedService(backEnd, { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions: adIds, url });
   }
 }

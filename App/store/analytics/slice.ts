@@ -1,22 +1,22 @@
 import type { ZelAnalyticsBody } from '@/utils/analytics';
 import { failure, feature, none } from '../feature';
 
-const idle = { fetching: false, error: '' };
+const initialState = { fetching: false, error: '' };
 
 export const {
   Actions: ZelAnalyticsActions,
   Types: ZelAnalyticsTypes,
   Reducer: ZelAnalyticsReducer,
 } = feature({
-  state: idle,
+  state: initialState,
   actions: {
     zelAnalyticsRequest: (body?: ZelAnalyticsBody) => ({ body }),
     zelAnalyticsSuccess: none,
     zelAnalyticsFailure: failure,
   },
   on: {
-    zelAnalyticsRequest: () => idle,
-    zelAnalyticsSuccess: () => idle,
+    zelAnalyticsRequest: () => initialState,
+    zelAnalyticsSuccess: () => initialState,
     zelAnalyticsFailure: (_, { error }) => ({ fetching: false, error }),
   },
 });

@@ -5,7 +5,6 @@ import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { ZelAnalyticsActions } from './slice';
 
-/** Sends records to the in-house index. What cannot be sent now is not sent later. */
 export function* postZelAnalytics(
   { main }: Clients,
   { body }: ReturnType<typeof ZelAnalyticsActions.zelAnalyticsRequest>,

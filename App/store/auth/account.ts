@@ -15,7 +15,7 @@ import { keepNewPassword, removePassword } from './keptPassword';
 import { AuthActions } from './slice';
 import { setBearer } from './tasks';
 
-/** An uploaded picture belongs to one request, and has done its work with it. */
+/** An uploaded picture belongs to a single request, so it is cleared after that request. */
 export function* clearUploadedImage() {
   const { sourceFile } = yield* select((state: RootState) => state.profileImageUpload);
   if (sourceFile) yield* put(ProfileImageActions.resetImageState());
@@ -27,18 +27,18 @@ export function* updateUserRequest(
 ) {
   try {
     const { res } = yield* callServer(main.updateProfile, userData, false, true);
-    // Some refusals come as a success.
+    // Some failures arrive with HTTP status 200.
     if (!(res.status ?? res.user)) refuse(res.message);
     if (userData.password) yield* call(keepNewPassword, userData.password);
-    const { auth: known = {} } = yield* select((state: RootState) => state.auth);
-    yield* put(AuthActions.updateProfileSuccess(res.user ?? known, true));
+    const { auth: currentUser = {} } = yield* select((state: RootState) => state.auth);
+    yield* put(AuthActions.updateProfileSuccess(res.user ?? currentUser, true));
     yield* clearUploadedImage();
   } catch (error) {
     yield* put(AuthActions.updateProfileFailure(failureMessage(error)));
   }
 }
 
-/** Ends with the sign-out, also when the screen that asked has been left. */
+/** Closes the account and signs out. The saga continues even if the user leaves the screen. */
 export function* accountClose(clients: Clients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
@@ -50,7 +50,7 @@ export function* accountClose(clients: Clients) {
   void removePassword();
   setBearer(clients, '');
   firebaseAnalyticsEvent(ANALYTICS_EVENT.ACCOUNT_CLOSED, { userId: String(user?.uid ?? '') });
-  // The sign-out would not know any more whose ads they are.
+  // `closeAccountSuccess` clears the user's ids, so the sign-out could no longer find these ads.
   yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
   yield* put(AuthActions.closeAccountSuccess(true));
   yield* put(UserActiveAdActions.userActiveAdReset());
@@ -60,7 +60,7 @@ export function* accountClose(clients: Clients) {
   yield* put(AuthActions.logoutRequest());
 }
 
-/** Only the number 0 means no. */
+/** The server sends the number 0 for "off"; any other value means "on". */
 const isOn = (setting: unknown) => setting !== 0;
 
 export function* getNotificationSettingRequest({ main }: Clients) {

@@ -4,33 +4,38 @@ import { credentials } from '@/platform/credentials';
 
 const { CODE, FINGERPRINT } = KeychainService;
 
-/** No finger is asked for these. The one without a name is an earlier version's. */
-const OPEN = [undefined, CODE];
+/**
+ * These keychain entries can be read without a fingerprint. Earlier versions of the app stored one without a service
+ * name.
+ */
+const UNPROTECTED_ENTRIES = [undefined, CODE];
 
-const inPeace = <Result>(steps: Promise<Result>[]) => Promise.all(steps.map((step) => step.catch(crashReports.record)));
+const reportErrors = <Result>(operations: Promise<Result>[]) =>
+  Promise.all(operations.map((operation) => operation.catch(crashReports.record)));
 
-const remove = (entries: (string | undefined)[]) => inPeace(entries.map((entry) => credentials.remove(entry)));
+const removeEntries = (entries: (string | undefined)[]) =>
+  reportErrors(entries.map((entry) => credentials.remove(entry)));
 
-export const removePassword = () => remove([...OPEN, FINGERPRINT]);
+export const removePassword = () => removeEntries([...UNPROTECTED_ENTRIES, FINGERPRINT]);
 
-/** Leaves what the next sign-in by finger needs. */
-export const removeOpenPassword = () => remove(OPEN);
+/** Keeps the entry that the next fingerprint sign-in needs. */
+export const removeOpenPassword = () => removeEntries(UNPROTECTED_ENTRIES);
 
 /**
- * Keeps what the sign-in by finger and the change of the password need. A phone that cannot, for want of a passcode,
- * does without.
+ * Stores the credentials for fingerprint sign-in and for changing the password. Errors are only reported: a phone
+ * without a passcode can't store them.
  */
 export async function keepPassword(username: string, password: string) {
   await removePassword();
   const credential = { username, password };
-  await inPeace([
+  await reportErrors([
     credentials.write(CODE, credential),
     credentials.write(FINGERPRINT, credential, 'biometryOrPasscode'),
   ]);
 }
 
-/** The user name stays the one that signed in, be it a name or an address. */
+/** Stores a new password for the known user name, which may also be an email address. */
 export async function keepNewPassword(password: string) {
-  const [kept] = await inPeace([credentials.read(CODE)]);
-  if (kept) await keepPassword(kept.username, password);
+  const [storedCredential] = await reportErrors([credentials.read(CODE)]);
+  if (storedCredential) await keepPassword(storedCredential.username, password);
 }

@@ -9,47 +9,47 @@ import {
 } from '../selectors/factories';
 import { isEqual } from '../selectors/isEqual';
 
-const account = (state: RootState) => state.auth;
+const selectAuth = (state: RootState) => state.auth;
 
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
-/** By the phone's clock; the server alone knows. */
+/** Based on the phone's clock, so it may be wrong. */
 export const TokenHasRunOut = ({ auth: { authToken, expiry } }: RootState) =>
   Boolean(authToken && expiry && expiry * 1000 <= Date.now());
 
-const signedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;
+const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;
 
-/** While the account is busy, with a sign-in or a profile update, screens keep the user that they had. */
+/** While a sign-in or profile update is in flight, the previous user is kept, so that screens don't change. */
 export const UserInfoSelector = createAppSelector(
-  [account, signedInUser],
+  [selectAuth, selectSignedInUser],
   ({ fetching, error, status }, userInfo) => ({ fetching, userInfo, error, profileUpdated: status }),
-  keepIf((held, fresh: { fetching: boolean }) => fresh.fetching || isEqual(held, fresh)),
+  keepIf((previous, next: { fetching: boolean }) => next.fetching || isEqual(previous, next)),
 );
 
-export const LoginSelector = createLRUArgMemoizeSelector([account], ({ fetching, error, status, message }) => ({
+export const LoginSelector = createLRUArgMemoizeSelector([selectAuth], ({ fetching, error, status, message }) => ({
   fetching,
   error,
   status,
   message,
 }));
 
-export const BiometricSelector = createLRUResultMemoizeSelector([account], ({ biometric }) => ({ biometric }));
+export const BiometricSelector = createLRUResultMemoizeSelector([selectAuth], ({ biometric }) => ({ biometric }));
 
-export const DataUsageSelector = createLRUResultMemoizeSelector([account], ({ lowData }) => ({
+export const DataUsageSelector = createLRUResultMemoizeSelector([selectAuth], ({ lowData }) => ({
   lowDataUsage: lowData,
 }));
 
-const rolesOf = (state: RootState): readonly string[] => Object.values(signedInUser(state)?.roles ?? {});
+const selectRoles = (state: RootState): readonly string[] => Object.values(selectSignedInUser(state)?.roles ?? {});
 
-/** Job seekers' CVs are for companies that hire, and for the site's own people. */
+/** Job seekers' CVs are visible to subscribed employers and to administrators. */
 export function AllowedCVSelector(state: RootState) {
-  const user = signedInUser(state);
-  const hires = String(user?.subscription) === '1' && user?.subscription_type === 'job';
-  return hires || CV_VISIBLE_ROLES.every((role) => rolesOf(state).includes(role));
+  const user = selectSignedInUser(state);
+  const isEmployer = String(user?.subscription) === '1' && user?.subscription_type === 'job';
+  return isEmployer || CV_VISIBLE_ROLES.every((role) => selectRoles(state).includes(role));
 }
 
-export const AllowedDateSortSelector = (state: RootState) => rolesOf(state).includes('administrator');
+export const AllowedDateSortSelector = (state: RootState) => selectRoles(state).includes('administrator');
 
-/** The address of the raffle's banner in a category; empty where there is no raffle. */
+/** The URL of the raffle banner in a category; empty if there is no raffle. */
 export const raffleValueSelector = (state: RootState, categoryId?: Id) =>
   state.auth.config.raffle?.[categoryId ?? ''] ?? '';

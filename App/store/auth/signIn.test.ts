@@ -7,7 +7,7 @@ import { shell } from '../shell';
 import { RegistrationActions } from '../signUp/slice';
 import { AuthActions } from './slice';
 
-const session = { body: { token: 'new', user: { uid: 7, name: 'Amal' }, expiry: 99 } };
+const sessionResponse = { body: { token: 'new', user: { uid: 7, name: 'Amal' }, expiry: 99 } };
 const registration = { username: 'amal', password: 'secret1', email: 'a@x.example', device_type: 'ios' };
 
 const flashes: string[] = [];
@@ -21,12 +21,12 @@ beforeEach(() => {
 });
 
 test.each([
-  ['a sign-in', AuthActions.loginRequest('amal', 'secret1', 'ios', 'Email')],
-  ['a registration', RegistrationActions.sendRegistrationRequest(registration)],
-])('%s stands, whatever the phone and the loyalty service do not keep', async (_, request) => {
+  ['signing in', AuthActions.loginRequest('amal', 'secret1', 'ios', 'Email')],
+  ['registering', RegistrationActions.sendRegistrationRequest(registration)],
+])('%s succeeds even if the keychain and the loyalty service fail', async (_, request) => {
   const { store, asked } = await startApp({
-    'POST site/api/v4/login': session,
-    'POST site/api/v4/register': session,
+    'POST site/api/v4/login': sessionResponse,
+    'POST site/api/v4/register': sessionResponse,
   });
   credentials.problem = 'other';
   shell.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
@@ -43,7 +43,7 @@ test.each([
   expect(asked).toContain('POST site/api/v4/update-profile Bearer new');
 });
 
-test('a closed account leaves nothing: no name on requests, none of its ads, no password', async () => {
+test("closing the account removes the token, the user's own ads and the stored password", async () => {
   await signInBefore('token', 99, { uid: 1, zelnext_user_id: 50 });
   await credentials.write('CODE', { username: 'amal', password: 'secret1' });
   const { store, asked } = await startApp({});
@@ -60,10 +60,10 @@ test('a closed account leaves nothing: no name on requests, none of its ads, no 
 });
 
 test.each([{ status: 500 }, { body: { user: {} } }])(
-  'a profile that does not load in the background shows nowhere: %j',
-  async (answer) => {
+  'a background request for the profile shows no error if it fails: %j',
+  async (response) => {
     await signInBefore('token', 99);
-    const { store } = await startApp({ 'POST site/api/v4/update-profile': answer });
+    const { store } = await startApp({ 'POST site/api/v4/update-profile': response });
     store.dispatch(AuthActions.userDetailRequest());
     await vi.advanceTimersByTimeAsync(50);
     expect(store.getState().auth).toMatchObject({ authToken: 'token', auth: { uid: 1 }, error: '' });

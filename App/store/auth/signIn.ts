@@ -12,7 +12,7 @@ import { keepPassword } from './keptPassword';
 import { AuthActions } from './slice';
 import { registerPlayer, setBearer } from './tasks';
 
-/** The clients get the token first: the requests that follow the sign-in must carry it. */
+/** The clients get the token first, because `loginSuccess` triggers requests that must already carry it. */
 export function* startSession(clients: Clients, { token, user, expiry }: AuthSessionResponse) {
   setBearer(clients, token);
   yield* put(AuthActions.loginSuccess(token, user, expiry));
@@ -36,11 +36,11 @@ export function* login(
   }
 }
 
-/** The site names no reason when it does not know a name. */
+/** The server sends no error message for an unknown user name, so the app provides one. */
 export function* forgetPassword({ main }: Clients, { name }: ReturnType<typeof AuthActions.passwordReq>) {
   try {
-    const unknown = t('registration:forgetPasswordError', { name });
-    const { res } = yield* callServer(main.passwordReq, { name }, false, true, '', undefined, unknown);
+    const unknownUserMessage = t('registration:forgetPasswordError', { name });
+    const { res } = yield* callServer(main.passwordReq, { name }, false, true, '', undefined, unknownUserMessage);
     yield* put(AuthActions.passwordReqSuccess(res.message ?? ''));
   } catch (error) {
     yield* put(AuthActions.passwordReqFailure(failureMessage(error)));

@@ -3,7 +3,6 @@ import type { ConfigSwitches } from '@/services/records/settings';
 import type { UserRecord } from '@/services/records/users';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
-/** What an update of the profile says: the new values alone, and who says so. */
 export interface ProfileUpdatePayload {
   password?: string;
   phone?: string;
@@ -16,36 +15,34 @@ export interface ProfileUpdatePayload {
   device_type: string;
 }
 
-const signedOut = {
+const signedOutState = {
   error: '',
   message: '',
   fetching: false,
   biometric: false,
   lowData: false,
   notificationEnabled: false,
-  /** Empty while nobody is signed in. */
   authToken: '',
   auth: undefined as UserRecord | undefined,
   fcmToken: undefined as string | undefined,
-  /** Whether the last profile update or account closing went through. */
+  /** Whether the last profile update or account closure succeeded. */
   status: false,
-  /** When the token expires, in Unix seconds. */
+  /** When the token expires, as Unix time in seconds. */
   expiry: undefined as number | undefined,
-  /** The shared service's switches, as the last successful start found them. */
+  /** Feature flags from the shared service, as of the last successful load. */
   config: {} as ConfigSwitches,
 };
-export type AuthState = typeof signedOut;
+export type AuthState = typeof signedOutState;
 
-/** Nothing of the user is left; what belongs to the device stays. */
-const withoutUser = ({ biometric, lowData, fcmToken, config }: AuthState): AuthState => ({
-  ...signedOut,
+const clearUser = ({ biometric, lowData, fcmToken, config }: AuthState): AuthState => ({
+  ...signedOutState,
   biometric,
   lowData,
   fcmToken,
   config,
 });
 
-/** The main site does not know the rewards tier, so the tier outlives each new record from there. */
+/** User records of the main site don't contain the rewards tier, so the known tier is kept. */
 const storeUser = (state: AuthState, user: UserRecord) => {
   end(state);
   state.auth = { ...user, subscriptionTypeId: state.auth?.subscriptionTypeId };
@@ -56,14 +53,14 @@ const storeNotificationSetting = (state: AuthState, { notificationEnabled }: { n
   state.notificationEnabled = notificationEnabled;
 };
 
-const notificationSetting = (notificationEnabled: boolean) => ({ notificationEnabled });
+const notificationPayload = (notificationEnabled: boolean) => ({ notificationEnabled });
 
 export const {
   Actions: AuthActions,
   Types: AuthTypes,
   Reducer: AuthReducer,
 } = feature({
-  state: signedOut,
+  state: signedOutState,
   actions: {
     switchBiometric: none,
     switchLowData: none,
@@ -90,10 +87,10 @@ export const {
     verifiedUserProfile: none,
     setFcmToken: (fcmToken: string) => ({ fcmToken }),
     getNotificationSettingRequest: none,
-    getNotificationSettingSuccess: notificationSetting,
+    getNotificationSettingSuccess: notificationPayload,
     getNotificationSettingFailure: failure,
     updateNotificationSettingRequest: (send_notification: number | string) => ({ send_notification }),
-    updateNotificationSettingSuccess: notificationSetting,
+    updateNotificationSettingSuccess: notificationPayload,
     updateNotificationSettingFailure: failure,
     resetError: none,
     resetStatus: none,
@@ -124,15 +121,15 @@ export const {
     userDetailSuccess: (state, { user }) => {
       if (state.authToken) storeUser(state, user);
     },
-    closeAccountSuccess: ({ config }, { status }) => ({ ...signedOut, config, status }),
-    loginRequest: (state) => ({ ...withoutUser(state), fetching: true }),
+    closeAccountSuccess: ({ config }, { status }) => ({ ...signedOutState, config, status }),
+    loginRequest: (state) => ({ ...clearUser(state), fetching: true }),
     loginSuccess: (state, { token, user, expiry }) => {
       storeUser(state, user);
       state.authToken = token;
       state.expiry = expiry;
     },
     loginFailure: fail,
-    passwordReq: (state) => ({ ...withoutUser(state), fetching: true }),
+    passwordReq: (state) => ({ ...clearUser(state), fetching: true }),
     passwordReqSuccess: (state, { message }) => {
       end(state);
       state.message = message;
@@ -177,7 +174,7 @@ export const {
     logoutRequest: (state) => {
       state.fetching = true;
     },
-    logoutSuccess: withoutUser,
+    logoutSuccess: clearUser,
     refreshTokenRequest: (state) => {
       state.fetching = false;
     },

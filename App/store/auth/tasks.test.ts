@@ -14,13 +14,13 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a sign-out leaves nothing of the user, and is not begun again', async () => {
+test("a sign-out clears the user's data and runs only once", async () => {
   await signInBefore('token', 99);
   const { store, asked } = await startApp({
     [PROFILE]: { status: 401 },
     'GET shared/category-count': { status: 401 },
   });
-  const reset = vi.spyOn(RootNavigation, 'resetRoot');
+  const resetRoot = vi.spyOn(RootNavigation, 'resetRoot');
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
   store.dispatch(FavoriteActions.favoriteItemCountSuccess(3));
@@ -31,7 +31,7 @@ test('a sign-out leaves nothing of the user, and is not begun again', async () =
   expect(await credentials.read('TOKEN')).toBeUndefined();
   await vi.advanceTimersByTimeAsync(600);
 
-  expect(reset).toHaveBeenCalledExactlyOnceWith({ routes: [{ name: 'Home' }] });
+  expect(resetRoot).toHaveBeenCalledExactlyOnceWith({ routes: [{ name: 'Home' }] });
   expect(store.getState()).toMatchObject({
     auth: { authToken: '', auth: undefined, fetching: false },
     itemsDetail: { itemsDetail: [{ id: 6 }] },
@@ -41,7 +41,7 @@ test('a sign-out leaves nothing of the user, and is not begun again', async () =
   expect(await credentials.read('TOKEN')).toBeUndefined();
 });
 
-test('what fails of a user who has left is neither shown nor asked again', async () => {
+test('a request that fails after the sign-out is neither shown nor repeated', async () => {
   const flashes: string[] = [];
   hostFlashMessages(({ message }) => flashes.push(message));
   await signInBefore('token', 99);
@@ -56,7 +56,7 @@ test('what fails of a user who has left is neither shown nor asked again', async
   expect(flashes).not.toContain('Who are you?');
 });
 
-test('a profile on its way does not bring back who has left', async () => {
+test("a profile that arrives after the sign-out doesn't sign the user in again", async () => {
   await signInBefore('token', 99);
   const { store } = await startApp({ [PROFILE]: { after: 300, body: { user: { uid: 1, name: 'Amal' } } } });
   store.dispatch(AuthActions.userDetailRequest());
@@ -66,22 +66,22 @@ test('a profile on its way does not bring back who has left', async () => {
   expect(store.getState().auth).toMatchObject({ authToken: '', auth: undefined, error: '' });
 });
 
-test('the profile brings the rewards tier, as it is now', async () => {
+test('loading the profile also updates the rewards tier', async () => {
   await signInBefore('token', 99);
-  const plan = { subscriptionTypeId: 7 };
+  const subscription = { subscriptionTypeId: 7 };
   const { store } = await startApp({
     [PROFILE]: { body: { user: { uid: 1, name: 'Amal B' } } },
-    'GET rewards/dashboard/summary': { body: { subscriptions: [{ subscriptionTypeId: 5 }, plan] } },
+    'GET rewards/dashboard/summary': { body: { subscriptions: [{ subscriptionTypeId: 5 }, subscription] } },
   });
   for (const subscriptionTypeId of [7, 4]) {
-    plan.subscriptionTypeId = subscriptionTypeId;
+    subscription.subscriptionTypeId = subscriptionTypeId;
     store.dispatch(AuthActions.userDetailRequest());
     await vi.advanceTimersByTimeAsync(10);
     expect(store.getState().auth.auth).toEqual({ uid: 1, name: 'Amal B', subscriptionTypeId });
   }
 });
 
-test('an answer without a token renews nothing', async () => {
+test('a renewal response without a token keeps the old token', async () => {
   await signInBefore('token', 99);
   const { store } = await startApp({ 'POST site/api/v4/refresh-token': { body: {} } });
   store.dispatch(AuthActions.refreshTokenRequest());
@@ -89,10 +89,10 @@ test('an answer without a token renews nothing', async () => {
   expect(store.getState().auth).toMatchObject({ authToken: 'token', error: 'Something went wrong!' });
 });
 
-test('a refusal with a status of success changes no password, and closes no account', async () => {
+test('a rejection with HTTP status 200 neither changes the password nor closes the account', async () => {
   await signInBefore('token', 99);
-  const no = { body: { status: 0, message: 'Not today' } };
-  const { store } = await startApp({ [PROFILE]: no, 'POST site/api/v4/close-account': no });
+  const rejection = { body: { status: 0, message: 'Not today' } };
+  const { store } = await startApp({ [PROFILE]: rejection, 'POST site/api/v4/close-account': rejection });
   await credentials.write('CODE', { username: 'amal', password: 'old' });
   const changes = { password: 'new', user_id: '1', device_type: 'ios' } as const;
   for (const request of [AuthActions.updateProfileRequest(changes), AuthActions.closeAccountRequest()]) {

@@ -23,12 +23,11 @@ import { shell } from '../shell';
 import { removeOpenPassword } from './keptPassword';
 import { AuthActions } from './slice';
 
-/** Every later call of every task goes out in this user's name; an empty token stands for nobody. */
+/** Sets the token that all later requests send; an empty token signs the clients out. */
 export function setBearer(clients: Clients, token: string) {
   for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
 }
 
-/** Registers the user with the loyalty service. The user is not told when that fails. */
 export function* registerPlayer(user: UserRecord) {
   const { gameball } = yield* select((state: RootState) => state.auth.config);
   if (gameball) shell.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
@@ -41,16 +40,19 @@ export function* refreshTokenRequest(clients: Clients) {
     setBearer(clients, res.token);
     yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
   } catch (error) {
-    // After a refusal the old token may still be valid, so requests carry it again.
-    if (!isSilence(error)) withholdToken('');
+    // If the server has rejected the renewal, the old token may still be valid, so requests send it again.
+    if (!isServerUnavailable(error)) withholdToken('');
     yield* put(AuthActions.refreshTokenFailure(failureMessage(error)));
   }
 }
 
-const isSilence = (error: unknown) =>
+const isServerUnavailable = (error: unknown) =>
   error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
 
-/** The main site answers an empty update of the profile with the profile. It loads unasked, and so fails unseen. */
+/**
+ * The main site responds to an empty profile update with the profile. It loads in the background, so errors aren't
+ * shown.
+ */
 export function* profileDetail({ main }: Clients) {
   const { res } = yield* callServer(main.updateProfile, {}, false, true);
   if (!res.user) throw new Error(somethingWentWrong());
@@ -59,9 +61,9 @@ export function* profileDetail({ main }: Clients) {
   yield* registerPlayer(res.user);
 }
 
-/** Whatever fails on the way, nobody is signed in at the end. */
+/** The user is signed out even if one of these steps fails. */
 export function* logout(clients: Clients) {
-  // First, so that an app that is closed now does not start in the user's name.
+  // First, so that the app doesn't start signed in if it is closed during the sign-out.
   yield* all([call(forgetToken), call(removeOpenPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
@@ -69,7 +71,7 @@ export function* logout(clients: Clients) {
     setBearer(clients, '');
     RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
     yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
-    // The screens leave first, and do not flicker when their data goes.
+    // Wait for the screens to close: they would flicker if their data disappeared earlier.
     yield* call(stillness);
   } catch (error) {
     crashReports.record(error);
@@ -81,6 +83,6 @@ export function* logout(clients: Clients) {
   yield* put(UserDraftAdActions.userDraftAdItemsReset());
   yield* put(UserHistoryAdActions.userHistoryAdReset());
   yield* put(OffersApi.util.resetApiState());
-  // Last, so that it asks as a visitor: the old token could be refused, and end in another sign-out.
+  // Last, so that the request is sent without the old token: if the server rejected it, another sign-out would follow.
   getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, { force: true }));
 }

@@ -12,77 +12,76 @@ import type { AdPayload } from '../posting/payload';
 import type { PostedAdResult } from '../posting/slice';
 import type { SearchRequest } from '../search/searchValues';
 
-/** An ad as its owner acts on it. */
 export interface OwnAd {
   nid: Id;
-  /** Whose ad it is, where one works for a company. */
+  /** The agent who owns the ad, if the user acts for a company. */
   adUserId?: Id;
   userSubscriptionId?: Id;
   subscriptionTypeId?: Id;
 }
 
-/** What is known of an ad before it comes. */
 export interface KnownAd {
-  /** A job or a job seeker, which the main site keeps apart. */
+  /** Set for jobs and job seekers, which the main site loads from separate endpoints. */
   type?: string;
   category_id?: number;
   propertyCategoryId?: number;
   user?: AdUser;
   isDraft?: boolean;
   unpublished?: boolean;
-  /** Its owner sees it before others do. */
+  /** Load the owner's view, which is available even before the ad is published. */
   isOwn?: boolean;
 }
 
-/** An ad with a way to find others like it, where they do not come with it. */
+/** A loaded ad. `related` loads similar ads if the response didn't include them. */
 export interface Opened {
   ad: AdDetailRecord;
   related?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;
 }
 
 /**
- * What the app wants of a back end that serves ads. Each file beside this one speaks the protocol of one of them; the
- * tasks say what happens before and after. A step that was not done throws the reason.
+ * The interface of a back end that serves ads. Each file in this folder implements it for one back end. All methods
+ * throw an error if the back end rejects the request.
  */
 export interface AdBackEnd {
-  /** One ad for its page; nothing of one that is gone. */
-  load(clients: Clients, nid: Id, known: KnownAd): SagaGenerator<Opened | undefined>;
+  /** Loads one ad for its detail screen; undefined if it no longer exists. */
+  load(clients: Clients, nid: Id, hints: KnownAd): SagaGenerator<Opened | undefined>;
   report(clients: Clients, nid: Id): SagaGenerator<Outcome>;
-  /** Sets or takes away the mark of a favourite. */
   mark(clients: Clients, nid: Id, favorite: boolean): SagaGenerator<Outcome>;
 
-  // What owners do with their ads
+  // Owner actions
   remove(clients: Clients, ad: OwnAd): SagaGenerator<Outcome>;
   refresh(clients: Clients, ad: OwnAd & { user_id: Id }): SagaGenerator<Outcome>;
   publish(clients: Clients, ad: OwnAd & { publish: boolean }): SagaGenerator<Outcome>;
   promote(clients: Clients, ad: OwnAd & { promote: boolean }): SagaGenerator<Outcome>;
-  /** Anything else that the back end itself has offered, such as "Mark as sold". */
+  /** Runs an action that the back end itself lists for the ad, such as "Mark as sold". */
   act(clients: Clients, ad: OwnAd & { action: string; actionId: number | null }): SagaGenerator<Outcome>;
 
-  /** What can be bought for an ad, and the page to pay at. */
-  packages(clients: Clients, request: Asked<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
-  pay(clients: Clients, purchase: Asked<'packagesBuyRequest'>): SagaGenerator<Payment>;
+  /** `packages` loads what can be bought for an ad, `pay` returns the payment page. */
+  packages(clients: Clients, request: RequestAction<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
+  pay(clients: Clients, purchase: RequestAction<'packagesBuyRequest'>): SagaGenerator<Payment>;
 
-  /** Finds out whether the user may post there, with all that the form needs; `path` leads on from the category. */
+  /**
+   * Checks whether the user may post in a category, and loads what the form needs. `path` holds the ids of the selected
+   * sub-categories.
+   */
   mayPost(clients: Clients, category: Id, path: readonly Id[]): SagaGenerator<void>;
-  /** Posts a new ad or a changed one, its files first. */
   post(clients: Clients, ad: AdPayload, category: Id): SagaGenerator<PostedAdResult>;
 }
 
-type Asked<Name extends keyof typeof PackagesActions> = ReturnType<(typeof PackagesActions)[Name]>;
+type RequestAction<Name extends keyof typeof PackagesActions> = ReturnType<(typeof PackagesActions)[Name]>;
 
-/** A part of a list: by its `size` the first few for a row, otherwise a whole page. */
+/** Selects one page of a list. `size` is the page size; rows show fewer ads than full lists. */
 export interface Part {
   page?: number;
   size?: number;
   keyword?: string;
-  /** The user need not know when it fails. */
+  /** Don't show errors to the user. */
   isQuiet?: boolean;
 }
 
 export type OwnListing = 'active' | 'draft' | 'archive';
 
-/** A seller, by all that back ends go by. Where one misses what it needs, it has no ads of that seller. */
+/** All ids that back ends use for a seller. A back end returns no ads if the id that it needs is missing. */
 export interface Seller {
   user_id: Id;
   userDrupalId: Id;
@@ -90,29 +89,27 @@ export interface Seller {
   companyUserId: Id;
 }
 
-/** A back end whose ads stand in the app's lists. Offers have lists of their own. */
+/** A back end whose ads appear in the lists of the app. Rewards offers have separate lists. */
 export interface ListedBackEnd extends AdBackEnd {
-  mine(clients: Clients, listing: OwnListing, part: Part): SagaGenerator<Found>;
-  sellers(clients: Clients, seller: Seller, part: Part): SagaGenerator<Found>;
-  favourites(clients: Clients, part: Part): SagaGenerator<Found>;
+  mine(clients: Clients, listing: OwnListing, pageRequest: Part): SagaGenerator<Found>;
+  sellers(clients: Clients, seller: Seller, pageRequest: Part): SagaGenerator<Found>;
+  favourites(clients: Clients, pageRequest: Part): SagaGenerator<Found>;
   favouriteCount(clients: Clients): SagaGenerator<number>;
-  /** Which of these ads the user has saved, where they come without their marks. */
+  /** Returns the ids of the user's favourites among these ads, if the ads are loaded without favourite marks. */
   savedAmong(clients: Clients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
   search(clients: Clients, request: SearchRequest, page: number): SagaGenerator<Found>;
-  /** The promoted ads of a level of a top category. */
-  featured(clients: Clients, level: Level): SagaGenerator<readonly ListedAd[]>;
+  featured(clients: Clients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
 }
 
-/** One page of ads. */
 export interface Found {
   items: readonly ListedAd[];
-  /** How many came, with those that could not be read. */
+  /** Number of ads in the response, including invalid ones that were dropped. */
   sent?: number;
-  /** How many there are on all pages. */
+  /** Total number of ads on all pages. */
   count?: number;
 }
 
-type Level = Pick<
+type FeaturedRequest = Pick<
   ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
   'category' | 'top_category' | 'promoted' | 'number_of_ads'
 >;

@@ -5,26 +5,40 @@ import { somethingWentWrong } from '@/services/failures';
 import type { Outcome } from '@/services/records/outcomes';
 import { CustomError } from '@/utils/CustomError';
 
-/** The answer of a back end. `showError` tells the user of a failure at once. */
-export function* ask<Reply>(operation: Operation<Reply>, params?: object, showError = false): SagaGenerator<Reply> {
+/** Sends a request to a back end and returns the response data. `showError` shows an error message if it fails. */
+export function* ask<ResponseData>(
+  operation: Operation<ResponseData>,
+  params?: object,
+  showError = false,
+): SagaGenerator<ResponseData> {
   return (yield* callServer(operation, params, showError)).res;
 }
 
-/** For an answer that came, and says no. */
+/** Throws the error of a request that the server has received but rejected. */
 export function refuse(message?: string): never {
   throw new CustomError(200, message || somethingWentWrong());
 }
 
-/** For an answer that names nothing of what was sent: a server that breaks may call it a success. It counts as none. */
+/** For a success response without the expected id, as a broken server may send. Status 0 means "no response". */
 export function unanswered(message?: string): never {
   throw new CustomError(0, message || somethingWentWrong());
 }
 
-/** For what a back end does not offer: an ad with the same number may be somebody else's there. */
+/**
+ * For actions that a back end doesn't support. They must not be sent to another one, where the same id is a different
+ * ad.
+ */
 export const notOffered = () => refuse();
 
-/** Asks for a change. The answer's `status` says whether it was made; without one, `silence` counts. */
-export function* confirmed(operation: Operation<Outcome>, params: object, silence = false): SagaGenerator<Outcome> {
-  const { status = silence, ...reply } = yield* ask(operation, params);
-  return status ? { status, ...reply } : refuse(reply.message);
+/**
+ * Sends a change and throws an error unless the `status` of the response confirms it. `defaultStatus` is the default for a
+ * response without `status`.
+ */
+export function* confirmed(
+  operation: Operation<Outcome>,
+  params: object,
+  defaultStatus = false,
+): SagaGenerator<Outcome> {
+  const { status = defaultStatus, ...response } = yield* ask(operation, params);
+  return status ? { status, ...response } : refuse(response.message);
 }

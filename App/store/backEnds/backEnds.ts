@@ -15,25 +15,29 @@ const backEnds: Readonly<Record<BackEnd, AdBackEnd>> = {
   rewards: rewardsBackEnd,
 };
 
-/** How a back end is spoken to: `backEndNamed(ad.zelNextCategory).remove(clients, ad)`. Ads of the main site name none. */
 export const backEndNamed = (name?: BackEnd) => backEnds[name || ''];
 
-/** Those whose ads stand in the app's lists, by their section there. Screens show the sections in this order. */
 export const sections: Readonly<Record<keyof AdSections, ListedBackEnd>> = {
   Properties: propertiesBackEnd,
   Cars: vehiclesBackEnd,
   Other: siteBackEnd,
 };
 
-/** The one whose lists hold the ads of a category; offers are found by their own market. */
+/**
+ * The back end whose lists contain the ads of a category. Rewards offers never need it, because they have separate
+ * lists.
+ */
 export const listedBackEnd = (backEnd: BackEnd) => sections[sectionOf(backEnd) ?? 'Other'];
 
-/** A full page may be followed by another one; where none of its ads can be read, a list would ask on without end. */
+/**
+ * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.
+ */
 export const hasNext = ({ items, sent = 0, count = 0 }: Found, page: number) =>
   items.length > 0 && (sent >= PAGE || page * PAGE < count);
 
-/** Asks all of them at once for a part of a list. */
-export function* fromEachSection(ask: (backEnd: ListedBackEnd) => SagaGenerator<Found>): SagaGenerator<AdSections> {
-  const lists = yield* all(Object.values(sections).map(ask));
+export function* fromEachSection(
+  loadList: (backEnd: ListedBackEnd) => SagaGenerator<Found>,
+): SagaGenerator<AdSections> {
+  const lists = yield* all(Object.values(sections).map(loadList));
   return Object.fromEntries(Object.keys(sections).map((section, index) => [section, [...(lists[index]?.items ?? [])]]));
 }

@@ -9,12 +9,12 @@ import type { AdPayload } from '../posting/payload';
 import type { Found, OwnListing, Part } from './adBackEnd';
 import { ask, refuse } from './ask';
 
-// The vehicles and the properties back end are asked for lists alike, and take files alike.
+// Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
 
 const { APPROVED, PUBLISHED, UNPUBLISHED, NEED_CHANGES, PAYMENT_PENDING, PENDING_APPROVAL, SOLD, REJECTED } =
   NEXT_AD_STATUS;
 
-const OWN_LISTS = {
+const LIST_FILTERS = {
   active: { hide_sold_ads: true, status: [APPROVED, PUBLISHED] },
   draft: { hide_sold_ads: true, status: [UNPUBLISHED, NEED_CHANGES, PAYMENT_PENDING, PENDING_APPROVAL] },
   archive: { hide_sold_ads: false, status: [SOLD, REJECTED] },
@@ -22,17 +22,17 @@ const OWN_LISTS = {
 
 export const partQuery = ({ page, size = PAGE }: Part) => ({ cur_page: page, per_page: size });
 
-export const ownQuery = (listing: OwnListing, part: Part, newest: string) => ({
-  ...partQuery(part),
-  keyword: part.keyword,
-  // The few in the archive's row come as they are.
-  sort_by: listing === 'archive' && part.size ? undefined : newest,
-  ...OWN_LISTS[listing],
+export const ownQuery = (listing: OwnListing, pageRequest: Part, newestFirst: string) => ({
+  ...partQuery(pageRequest),
+  keyword: pageRequest.keyword,
+  // The short row of archived ads uses the default order.
+  sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
+  ...LIST_FILTERS[listing],
 });
 
-export const sellerQuery = (part: Part, newest: string) => ({
-  ...partQuery(part),
-  sort_by: newest,
+export const sellerQuery = (pageRequest: Part, newestFirst: string) => ({
+  ...partQuery(pageRequest),
+  sort_by: newestFirst,
   hide_sold_ads: true,
   status: PUBLISHED,
 });
@@ -48,25 +48,25 @@ export const counted = (
 
 const FILE_TYPES = { picture: 1, document: 2 } as const;
 
-/** Puts the new files of an ad at addresses that its back end has signed for them; its request then names them. */
+/** Uploads the new files of an ad to signed URLs. The request that posts the ad then refers to their paths. */
 export function* storeFiles(
   client: Clients['vehicles'] | Clients['properties'],
-  kind: keyof typeof FILE_TYPES,
+  fileKind: keyof typeof FILE_TYPES,
   { generatedPathArray: path, storedPathArray: files }: MediaUploadPlan,
-  kinds: readonly { uri: string; type?: string }[] = [],
+  fileTypes: readonly { uri: string; type?: string }[] = [],
 ): SagaGenerator<void> {
   if (!path.length) return;
-  const signed = yield* ask(client.getSignedURL, { fileType: FILE_TYPES[kind], path });
-  const addresses = path.map((_, index) => signed[index]?.signedUrl);
-  if (!addresses.every(Boolean)) refuse();
-  const store = function* (uri: string, index: number) {
-    const type = kinds.find((file) => file.uri === path[index])?.type;
-    yield* ask(client.zelNextUploadImage, { endpoint: addresses[index], uri, type });
+  const signedUrls = yield* ask(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
+  const urls = path.map((_, index) => signedUrls[index]?.signedUrl);
+  if (!urls.every(Boolean)) refuse();
+  const uploadFile = function* (uri: string, index: number) {
+    const type = fileTypes.find((file) => file.uri === path[index])?.type;
+    yield* ask(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
     arrivedFiles.set(uri, { path: path[index] });
   };
-  yield* all(files.map(store));
+  yield* all(files.map(uploadFile));
 }
 
-/** New files stand in a new ad under their own name, and are added to one that is changed. */
-export const named = (ad: AdPayload, [name, added]: [string, string], files: readonly object[] = []) =>
-  files.length ? { [ad.nid ? added : name]: files } : {};
+/** Adds the uploaded files to a request: as `newAdField` for a new ad, as `updateField` for an existing one. */
+export const named = (ad: AdPayload, [newAdField, updateField]: [string, string], files: readonly object[] = []) =>
+  files.length ? { [ad.nid ? updateField : newAdField]: files } : {};

@@ -28,52 +28,54 @@ import { ask, confirmed, notOffered, refuse, unanswered } from './ask';
 import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
 import { siteBackEnd } from './site';
 
-const NEWEST = SORT_TYPE.MODIFIED_DATE_DESC;
-const EVERY_KIND = [...Object.values(PROPERTIES_CATEGORIES_RENT), ...Object.values(PROPERTIES_CATEGORIES_SALE)];
+const NEWEST_FIRST = SORT_TYPE.MODIFIED_DATE_DESC;
+const ALL_CATEGORIES = [...Object.values(PROPERTIES_CATEGORIES_RENT), ...Object.values(PROPERTIES_CATEGORIES_SALE)];
 
-/** An agent's property belongs to the agent, whoever works on it for the company. */
-function* ownerOf(adUserId: Id = '') {
+/** The user id of a property's owner: the agent, or by default the signed-in user. */
+function* getOwnerId(adUserId: Id = '') {
   return adUserId || (yield* select((state: RootState) => state.auth.auth?.zelnext_user_id));
 }
 
-/** A property as its owner sees it, also before others do. */
 export function* askOwnProperty({ properties }: Clients, id: Id, adUserId?: Id) {
-  return yield* ask(properties.getPropertiesPreviewDetail, { id: Number(id), userId: yield* ownerOf(adUserId) });
+  return yield* ask(properties.getPropertiesPreviewDetail, { id: Number(id), userId: yield* getOwnerId(adUserId) });
 }
 
-/** The back end of residential, commercial and international properties. */
 export const propertiesBackEnd: ListedBackEnd = {
   *load(clients, id, { isOwn, user, category_id, propertyCategoryId }) {
     const ad = isOwn
       ? yield* askOwnProperty(clients, id, user?.id)
       : yield* ask(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
     if (!ad) return undefined;
-    const shown = transformPropertiesDetailAd(ad, Number(category_id), ad.category?.id ?? Number(propertyCategoryId));
-    return { ad: shown, related: () => alike(clients, ad, shown) };
+    const adDetail = transformPropertiesDetailAd(
+      ad,
+      Number(category_id),
+      ad.category?.id ?? Number(propertyCategoryId),
+    );
+    return { ad: adDetail, related: () => loadSimilarProperties(clients, ad, adDetail) };
   },
   report: siteBackEnd.report,
   mark: ({ properties }, adId, favorite) =>
     ask(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
 
   *remove({ properties }, { nid, adUserId }) {
-    const userId = yield* ownerOf(adUserId);
+    const userId = yield* getOwnerId(adUserId);
     return userId ? yield* confirmed(properties.removePropertiesAd, { adsIds: [Number(nid)], userId }) : refuse();
   },
   *refresh({ properties }, { nid, adUserId, subscriptionTypeId, userSubscriptionId }) {
     const subscription = subscriptionTypeId && userSubscriptionId ? { subscriptionTypeId, userSubscriptionId } : {};
-    const query = { adsIds: Number(nid), userId: yield* ownerOf(adUserId), ...subscription };
+    const query = { adsIds: Number(nid), userId: yield* getOwnerId(adUserId), ...subscription };
     return yield* ask(properties.refreshPropertiesAd, query);
   },
   *publish({ properties }, { nid, adUserId, userSubscriptionId, publish }) {
-    const userId = yield* ownerOf(adUserId);
+    const userId = yield* getOwnerId(adUserId);
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
-    // Who has no subscription takes ads back one by one.
+    // Users without a subscription unpublish their ads with a separate endpoint.
     return publish || userSubscriptionId
       ? yield* ask(properties.publishPropertiesAd, { adIds: [Number(nid)], publish, userId, ...subscription })
       : yield* ask(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
   },
   *promote({ properties }, { nid, adUserId, userSubscriptionId, promote }) {
-    const query = { adId: Number(nid), userId: yield* ownerOf(adUserId) };
+    const query = { adId: Number(nid), userId: yield* getOwnerId(adUserId) };
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     return promote
       ? yield* ask(properties.featurePropertiesAd, { ...query, ...subscription })
@@ -87,8 +89,8 @@ export const propertiesBackEnd: ListedBackEnd = {
         ? getPropertiesPromotePackage(subcategory_id, publishedDate)
         : getPropertiesPublishPackage(subcategory_id),
     ),
-  pay({ properties }, { package: bought, nid, raffleFormValues }) {
-    const { productType } = typeof bought === 'string' ? {} : bought;
+  pay({ properties }, { package: selectedPackage, nid, raffleFormValues }) {
+    const { productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
     return ask(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
   },
 
@@ -97,16 +99,16 @@ export const propertiesBackEnd: ListedBackEnd = {
     yield* checkPropertiesPermission(clients, { category_id, purpose_id, property_type_id });
   },
   *post({ properties }, { images = [], readyToMove, ...ad }, category) {
-    // A property that is changed says itself whether it is for rent.
-    const known = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
+    // An existing property already knows whether it is for rent or for sale.
+    const purposeId = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
     const pictures = generateMediaData(String(ad.nid ?? Date.now()), images);
     yield* storeFiles(properties, 'picture', pictures);
     const request = {
       ...ad,
       ...(ad.nid && images.length ? { imageOrders: pictures.imageOrders } : {}),
       ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
-      purposeId: known ?? 0,
-      // The form asks whether it is still being built.
+      purposeId: purposeId ?? 0,
+      // The form's field means "still under construction", the opposite of the back end's field.
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
     };
     const operation = ad.nid ? properties.updatePropertiesAd : properties.createPropertiesAd;
@@ -115,21 +117,30 @@ export const propertiesBackEnd: ListedBackEnd = {
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 
-  *mine({ properties }, listing, part) {
-    const found = yield* ask(properties.getMyPropertyAds, ownQuery(listing, part, NEWEST), !part.isQuiet);
-    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, found.ads), found);
+  *mine({ properties }, listing, pageRequest) {
+    const response = yield* ask(
+      properties.getMyPropertyAds,
+      ownQuery(listing, pageRequest, NEWEST_FIRST),
+      !pageRequest.isQuiet,
+    );
+    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
-  *sellers({ properties }, { user_id: userId, companyUserId }, part) {
-    // Without a user's number the answer would be the properties of all users.
+  *sellers({ properties }, { user_id: userId, companyUserId }, pageRequest) {
+    // Without a user id, the back end would return the properties of all users.
     if (!userId && !companyUserId) return { items: [] };
     const seller = companyUserId ? { companyUserId } : { userId };
-    const query = { ...sellerQuery(part, NEWEST), keywords: part.keyword, category: EVERY_KIND, ...seller };
-    const found = yield* ask(properties.getPropertiesSearch, query, true);
-    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, found.ads), found);
+    const query = {
+      ...sellerQuery(pageRequest, NEWEST_FIRST),
+      keywords: pageRequest.keyword,
+      category: ALL_CATEGORIES,
+      ...seller,
+    };
+    const response = yield* ask(properties.getPropertiesSearch, query, true);
+    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
-  *favourites({ properties }, part) {
-    const found = yield* ask(properties.getPropertiesFavoriteAds, partQuery(part), true);
-    return counted(transformPropertyFavoriteAd(found.ads), found);
+  *favourites({ properties }, pageRequest) {
+    const response = yield* ask(properties.getPropertiesFavoriteAds, partQuery(pageRequest), true);
+    return counted(transformPropertyFavoriteAd(response.ads), response);
   },
   *favouriteCount({ properties }) {
     return (yield* ask(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
@@ -137,33 +148,37 @@ export const propertiesBackEnd: ListedBackEnd = {
   savedAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
     const category = Number(request.im_cl_category);
-    // A link can be ahead of the categories, without which it would find every kind of property.
+    // A deep link may start a search before the categories are loaded. Without their ids, it would find all properties.
     if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCounts(false);
     const state: RootState = yield* select();
-    const query = propertyQuery(request, page, (sub) => childIds(state, category, sub ? [sub] : []));
-    const found = yield* ask(properties.getPropertiesSearch, query);
-    return counted(transformPropertyAds(category, found.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER), found);
+    const query = propertyQuery(request, page, (subCategoryId) =>
+      childIds(state, category, subCategoryId ? [subCategoryId] : []),
+    );
+    const response = yield* ask(properties.getPropertiesSearch, query);
+    return counted(transformPropertyAds(category, response.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER), response);
   },
-  /** Asks by what stands below the level: its sub-categories, or the kinds of home in one of them. */
+  /**
+   * Filters by the children of the level: the sub-categories of a top category, or the property types of a
+   * sub-category.
+   */
   *featured({ properties }, { category: level, top_category }) {
     const state: RootState = yield* select();
     const [top, category] = [Number(top_category), Number(level)];
-    const below =
+    const levelFilter =
       category === top
         ? { category: childIds(state, top) }
         : { category, propertyTypeIds: childIds(state, top, [category]) };
-    const { ads } = yield* ask(properties.getPropertiesSearch, { per_page: PAGE, isFeatured: true, ...below });
+    const { ads } = yield* ask(properties.getPropertiesSearch, { per_page: PAGE, isFeatured: true, ...levelFilter });
     return transformPropertyAds(top, ads, true);
   },
 };
 
-const RELATED = 4;
+const RELATED_COUNT = 4;
 
-/** Properties that share the most with this one, as their back end sees it. */
-function* alike({ properties }: Clients, ad: PropertyAd, shown: PropertyDetail) {
+function* loadSimilarProperties({ properties }: Clients, ad: PropertyAd, adDetail: PropertyDetail) {
   const { area, city, zone, country } = ad.location ?? {};
   const query = {
-    category: shown.propertyCategoryId,
+    category: adDetail.propertyCategoryId,
     propertyTypes: ad.propertyType?.name,
     bedrooms: ad.bedroom?.name ?? '',
     areaNames: area?.name,
@@ -171,7 +186,7 @@ function* alike({ properties }: Clients, ad: PropertyAd, shown: PropertyDetail) 
     zoneNames: zone?.name,
     countryNames: country?.name,
     excludeAdIds: ad.adId,
-    per_page: RELATED,
+    per_page: RELATED_COUNT,
   };
-  return transformPropertyAds(Number(shown.category_id), (yield* ask(properties.getPropertiesSearch, query)).ads);
+  return transformPropertyAds(Number(adDetail.category_id), (yield* ask(properties.getPropertiesSearch, query)).ads);
 }

@@ -7,11 +7,11 @@ import { getStore } from '@/services/storeHolder';
 import type { AdBackEnd } from './adBackEnd';
 import { notOffered, refuse } from './ask';
 
-/** The rewards service. Its market does all else with its offers by itself. */
+/** Handles what rewards offers have in common with ads. The `Rewards` module does everything else. */
 export const rewardsBackEnd: AdBackEnd = {
   *load(_, nid) {
     const request = offerQueries.lookAtOffer.initiate(nid, ANEW);
-    // After a failure the cache still holds the last good answer.
+    // After an error, `data` may still hold an earlier response.
     const { data, error } = yield* call(async () => getStore().dispatch(request));
     return data && !error ? { ad: data } : refuse(textOf(error));
   },

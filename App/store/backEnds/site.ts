@@ -19,16 +19,15 @@ import { siteQuery } from '../search/queries';
 import type { KnownAd, ListedBackEnd } from './adBackEnd';
 import { ask, confirmed, notOffered, refuse, unanswered } from './ask';
 
-const OWN_LISTS = {
+const MY_ADS_OPERATIONS = {
   active: 'getProfileCurrentAdListing',
   draft: 'getProfileUnpublishedAdsListing',
   archive: 'getProfileHistoryListing',
 } as const;
 
-/** The main site. */
 export const siteBackEnd: ListedBackEnd = {
-  *load(clients, id, known) {
-    const ad = transformSiteDetail(yield* askPage(clients, id, known), known);
+  *load(clients, id, hints) {
+    const ad = transformSiteDetail(yield* loadAdDetail(clients, id, hints), hints);
     return ad && { ad };
   },
   report: ({ main }, entity_id) => ask(main.onReportAdPost, { entity_id }),
@@ -37,7 +36,7 @@ export const siteBackEnd: ListedBackEnd = {
 
   remove: ({ main }, { nid }) => confirmed(main.deleteAd, { nid }),
   refresh: ({ main }, { nid, user_id }) => ask(main.refreshAd, { nid, user_id }),
-  // Its users pay for each ad instead.
+  // The main site has no subscriptions: users pay for each ad instead.
   publish: notOffered,
   promote: notOffered,
   act: ({ main }, { nid, action }) => confirmed(main.adAction, { nid, action }),
@@ -46,45 +45,46 @@ export const siteBackEnd: ListedBackEnd = {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };
     return (yield* ask(main.getPackagesList, form)).packages;
   },
-  pay({ main }, { package: bought, packageName, raffleFormValues, nid, transaction_type }) {
-    const name = typeof bought === 'string' ? bought : bought.name;
+  pay({ main }, { package: selectedPackage, packageName, raffleFormValues, nid, transaction_type }) {
+    const name = typeof selectedPackage === 'string' ? selectedPackage : selectedPackage.name;
     return ask(main.buyPackage, { package: name, ...raffleFormValues, type: packageName, nid, transaction_type });
   },
 
   *mayPost(clients, category, path) {
     const { isDrupal8 } = (yield* select(topCategory, Number(category))) ?? {};
     const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
-    const reply = yield* ask(siteCheck(clients, Number(category)), form);
-    yield* allow(reply, reply?.subscription_status ?? false);
+    const response = yield* ask(getPermissionOperation(clients, Number(category)), form);
+    yield* allow(response, response?.subscription_status ?? false);
   },
   *post(clients, ad) {
     const pictures = yield* uploadPictures(clients, ad);
     for (const picture of pictures) yield* put(AdPostingActions.adImageUploadingSuccess(picture));
-    const cv = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
+    const cvFileId = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
     const { isDrupal8 } = (yield* select(topCategory, Number(ad.categoryId))) ?? {};
-    const { images, ...written } = sentPart(ad);
+    const { images, ...adFields } = sentPart(ad);
     const request = {
-      ...written,
+      ...adFields,
       subcategoryId: String(ad.subcategoryId ?? ''),
       phone: ad.phone,
       with_details: '1',
       device_type: platformName,
-      ...pictureFields(ad, pictures),
-      ...(cv ? { 'cv[fid]': cv } : {}),
+      ...toPictureFields(ad, pictures),
+      ...(cvFileId ? { 'cv[fid]': cvFileId } : {}),
       ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
     };
-    const sent = yield* ask(siteOperation(clients, ad), request);
-    // Some refusals come as a success.
-    if (sent.status === false && !sent.nid) refuse(sent.message);
-    const { link, message, nid, publish_status, is_draft = sent.draft } = sent;
+    const response = yield* ask(getPostOperation(clients, ad), request);
+    // Some failures arrive with HTTP status 200.
+    if (response.status === false && !response.nid) refuse(response.message);
+    const { link, message, nid, publish_status, is_draft = response.draft } = response;
     if (isNewAd(ad) && !nid && !link && !is_draft && !codeOf(publish_status)) unanswered(message);
     return { link, message, nid, publish_status, is_draft };
   },
 
   mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
-    ask(main[OWN_LISTS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
+    ask(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
-    // Without a number the site sends the user's own ads. Numbers of other back ends mean other users here.
+    // Without an id, the site would return the ads of the signed-in user. User ids of other back ends don't match its
+    // own.
     if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
     return yield* ask(main.getProfileCurrentAdListing, query, true);
@@ -93,12 +93,12 @@ export const siteBackEnd: ListedBackEnd = {
   *favouriteCount({ main }) {
     return (yield* ask(main.getFavoritesCount)).count ?? 0;
   },
-  // Its ads come with their marks.
+  // Lists of the main site already include the favourite marks.
   savedAmong: () => call(() => []),
   *search({ main }, request, page) {
-    const found = yield* ask(main.getSearchAdItems, siteQuery(request, page));
-    if (found.filters) yield* keepShowroomFilters(found, request.cl_category);
-    return found;
+    const results = yield* ask(main.getSearchAdItems, siteQuery(request, page));
+    if (results.filters) yield* storeShowroomFilters(results, request.cl_category);
+    return results;
   },
   *featured({ main }, { category, number_of_ads, promoted, top_category }) {
     const query = { category, number_of_ads, promoted, top_category: Number(top_category) || undefined };
@@ -106,27 +106,26 @@ export const siteBackEnd: ListedBackEnd = {
   },
 };
 
-/** The filters of a showroom come with its ads. */
-function* keepShowroomFilters({ showroom, filters }: SiteResults, cl_category: Id = 0) {
+function* storeShowroomFilters({ showroom, filters }: SiteResults, cl_category: Id = 0) {
   const order = [...STARTING_FILTERS, ...(filters?.filters_order ?? [])];
-  const makes = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
+  const makeOptions = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
   yield* put(AdOptionsActions.addShowroomFilterOrders({ showroomFilterOrders: order }));
-  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category]: makes } }));
+  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category]: makeOptions } }));
 }
 
-function askPage({ main }: Clients, id: Id, { type, isDraft, unpublished }: KnownAd) {
+function loadAdDetail({ main }: Clients, id: Id, { type, isDraft, unpublished }: KnownAd) {
   if (isDraft) return ask(main.getDraftDetail, { id });
   if (type === AdType.JOB) return ask(main.getJobItemsDetail, { entity_id: id });
   if (type === AdType.JOBSEEKER) return ask(main.getJobSeekerDetail, { entity_id: id });
   return ask(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
 }
 
-function siteCheck({ main }: Clients, category: number) {
+function getPermissionOperation({ main }: Clients, category: number) {
   if (category === CATEGORIES_IDS.Jobs) return main.checkJobCreationPermission;
   return category === CATEGORIES_IDS.JobSeeker ? main.checkJobseekerCreationPermission : main.checkAdCreationPermission;
 }
 
-function siteOperation({ main }: Clients, ad: AdPayload) {
+function getPostOperation({ main }: Clients, ad: AdPayload) {
   const { isJob, isJobSeeker } = ad;
   const isUpdate = !isNewAd(ad);
   if (isJob) return isUpdate ? main.updateJob : main.createJob;
@@ -134,26 +133,29 @@ function siteOperation({ main }: Clients, ad: AdPayload) {
   return isUpdate ? main.updateAd : main.createAd;
 }
 
-/** A job has one logo and a job seeker one photo; the pictures of other ads are counted. */
-const pictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) =>
+/**
+ * The form fields for uploaded pictures. A job has one logo and a job seeker one photo; other ads have numbered
+ * pictures.
+ */
+const toPictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) =>
   Object.fromEntries(
     pictures.flatMap(({ fid, width = '', height = '', order }, index) => {
       const name = isJob ? 'company_logo' : isJobSeeker ? 'photo' : `images[${index}]`;
-      return Object.entries({ fid, height, width, order }).map(([member, value]) => [`${name}[${member}]`, value]);
+      return Object.entries({ fid, height, width, order }).map(([field, value]) => [`${name}[${field}]`, value]);
     }),
   );
 
-const PICTURES = {
+const PICTURE_UPLOADS = {
   job: ['uploadingCompanyLogo', 'files[field_company_logo_und_0]'],
   seeker: ['uploadingJobSeekerPic', 'files[field_jobseeker_photo_und_0]'],
   ad: ['uploadingAdImage', 'files[field_picture_und_0]'],
 } as const;
 
-/** The pictures of a main-site ad, the new ones first, each with its place in the ad. */
+/** Uploads the new pictures of an ad. Returns them first, then the existing ones; `order` is the position in the ad. */
 function* uploadPictures({ main }: Clients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
-  const [operation, field] = PICTURES[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
+  const [operation, field] = PICTURE_UPLOADS[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
   const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
-  const isKept = ({ id, url }: FormFile) => Boolean(id && url);
+  const isUploaded = ({ id, url }: FormFile) => Boolean(id && url);
   const upload = function* ({ uri = '', name, type, order }: (typeof pictures)[number]) {
     const { fid, width, height } = arrivedFiles.get(uri) ?? {};
     if (fid) return { fid, width, height, order };
@@ -163,24 +165,23 @@ function* uploadPictures({ main }: Clients, ad: AdPayload): SagaGenerator<Upload
       subcategory_id: ad.subcategoryId,
       image_order: order,
     };
-    const sent = yield* ask(main[operation], form);
-    const file = { fid: sent.fid || refuse(), width: sent.width, height: sent.height };
+    const response = yield* ask(main[operation], form);
+    const file = { fid: response.fid || refuse(), width: response.width, height: response.height };
     arrivedFiles.set(uri, file);
-    return { ...file, order: sent.order ?? order };
+    return { ...file, order: response.order ?? order };
   };
-  const uploaded = yield* all(pictures.filter((picture) => picture.uri && !isKept(picture)).map(upload));
-  const kept = pictures.filter(isKept).map(({ id = '', order }) => ({ fid: id, order }));
-  return [...uploaded, ...kept];
+  const newPictures = yield* all(pictures.filter((picture) => picture.uri && !isUploaded(picture)).map(upload));
+  const existingPictures = pictures.filter(isUploaded).map(({ id = '', order }) => ({ fid: id, order }));
+  return [...newPictures, ...existingPictures];
 }
 
-/** A job seeker's CV, if another one was picked. */
 function* uploadCV({ main }: Clients, { cv }: AdPayload) {
   if (!cv?.uri) return undefined;
   const { uri, name, type } = cv;
-  const arrived = arrivedFiles.get(uri)?.fid;
-  if (arrived) return arrived;
-  const sent = yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
-  const fid = sent.fid || refuse();
+  const uploadedId = arrivedFiles.get(uri)?.fid;
+  if (uploadedId) return uploadedId;
+  const response = yield* ask(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  const fid = response.fid || refuse();
   arrivedFiles.set(uri, { fid });
   return fid;
 }

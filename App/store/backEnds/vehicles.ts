@@ -15,16 +15,15 @@ import type { ListedBackEnd } from './adBackEnd';
 import { ask, confirmed, unanswered } from './ask';
 import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
 
-const NEWEST = SORT_TYPE.UPDATED_DATE_DESC;
+const NEWEST_FIRST = SORT_TYPE.UPDATED_DATE_DESC;
 
-/** What has changed in the lists of a car goes out under names of its own. */
-const withoutLists = ({ reports, images, carFeatures, ...car }: AdPayload) => car;
+/** Changes to these lists are sent in separate fields, such as `addImages`. */
+const omitChangedLists = ({ reports, images, carFeatures, ...car }: AdPayload) => car;
 
-/** The back end of cars. */
 export const vehiclesBackEnd: ListedBackEnd = {
   *load(clients, id) {
     const car = yield* ask(clients.vehicles.getCarDetail, { id });
-    return car ? { ad: transformCarDetailAd(car), related: () => sameMake(clients, car) } : undefined;
+    return car ? { ad: transformCarDetailAd(car), related: () => loadCarsOfSameMake(clients, car) } : undefined;
   },
   report: ({ vehicles }, ad_id) => confirmed(vehicles.reportCarAd, { ad_id }, true),
   mark: ({ vehicles }, adId, favorite) =>
@@ -39,8 +38,8 @@ export const vehiclesBackEnd: ListedBackEnd = {
 
   packages: (_, { transaction_type }) =>
     call(() => (transaction_type === PackageTransaction.PIN ? NEXT_PROMOTE_PACKAGES : NEXT_PUBLISH_PACKAGES)),
-  pay({ vehicles }, { package: bought, nid, raffleFormValues }) {
-    const { price, productType } = typeof bought === 'string' ? {} : bought;
+  pay({ vehicles }, { package: selectedPackage, nid, raffleFormValues }) {
+    const { price, productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
     return ask(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
   },
 
@@ -55,7 +54,7 @@ export const vehiclesBackEnd: ListedBackEnd = {
     yield* storeFiles(vehicles, 'document', documents, documents.generatedPathReports);
     const { subcategoryId, ...car } = sentPart(ad);
     const request = {
-      ...(ad.nid ? withoutLists(car) : car),
+      ...(ad.nid ? omitChangedLists(car) : car),
       ...(images?.length ? { imageOrders: pictures.imageOrders } : {}),
       ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
       ...named(ad, ['reports', 'addReports'], documents.generatedPathReports),
@@ -65,19 +64,19 @@ export const vehiclesBackEnd: ListedBackEnd = {
     return { nid: adId, publish_status: status };
   },
 
-  *mine({ vehicles }, listing, part) {
-    const found = yield* ask(vehicles.getMyNextAds, ownQuery(listing, part, NEWEST), !part.isQuiet);
+  *mine({ vehicles }, listing, pageRequest) {
+    const found = yield* ask(vehicles.getMyNextAds, ownQuery(listing, pageRequest, NEWEST_FIRST), !pageRequest.isQuiet);
     return counted(transformCarAds(found.adsCar), found);
   },
-  *sellers({ vehicles }, { username: user }, part) {
-    // Without a user's name the answer would be the cars of all users.
+  *sellers({ vehicles }, { username: user }, pageRequest) {
+    // Without a user name, the back end would return the cars of all users.
     if (!user) return { items: [] };
-    const query = { ...sellerQuery(part, NEWEST), keyword: part.keyword, user };
+    const query = { ...sellerQuery(pageRequest, NEWEST_FIRST), keyword: pageRequest.keyword, user };
     const found = yield* ask(vehicles.getCarSearch, query, true);
     return counted(transformCarAds(found.adsCar), found);
   },
-  *favourites({ vehicles }, part) {
-    const query = { ...partQuery(part), sort_by: 'created_desc' };
+  *favourites({ vehicles }, pageRequest) {
+    const query = { ...partQuery(pageRequest), sort_by: 'created_desc' };
     const found = yield* ask(vehicles.getFavoriteAds, query, true);
     return counted(transformCarAds(found.adsCar), found);
   },
@@ -88,7 +87,7 @@ export const vehiclesBackEnd: ListedBackEnd = {
     return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
   },
   *search({ vehicles }, request, page) {
-    // Without the name of the showroom's owner the answer would be the cars of all users.
+    // Without the name of the showroom's owner, the back end would return the cars of all users.
     if (request.user === '') return { items: [] };
     const found = yield* ask(vehicles.getCarSearch, carQuery(request, page));
     return counted(transformCarAds(found.adsCar, true), found);
@@ -98,18 +97,18 @@ export const vehiclesBackEnd: ListedBackEnd = {
   },
 };
 
-const SHOWN = 4;
-/** Of so many cars some are chosen, others at each visit. */
-const ASKED_FOR = 12;
+const RELATED_COUNT = 4;
+/** The related cars are selected at random from this many search results. */
+const CANDIDATE_COUNT = 12;
 
-function* sameMake({ vehicles }: Clients, { adId: shown, vehicleMake }: VehicleAd) {
-  const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: ASKED_FOR };
+function* loadCarsOfSameMake({ vehicles }: Clients, { adId: openedAdId, vehicleMake }: VehicleAd) {
+  const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: CANDIDATE_COUNT };
   const { adsCar: found } = yield* ask(vehicles.getCarSearch, query);
   if (!found.length) return undefined;
-  return transformCarAds(shuffled(found.filter(({ adId }) => adId !== shown)).slice(0, SHOWN));
+  return transformCarAds(shuffle(found.filter(({ adId }) => adId !== openedAdId)).slice(0, RELATED_COUNT));
 }
 
-function shuffled<Item>(items: readonly Item[]) {
-  const left = [...items];
-  return items.flatMap(() => left.splice(Math.floor(Math.random() * left.length), 1));
+function shuffle<Item>(items: readonly Item[]) {
+  const remaining = [...items];
+  return items.flatMap(() => remaining.splice(Math.floor(Math.random() * remaining.length), 1));
 }

@@ -1,7 +1,7 @@
 import type { Id } from '@/services/records/readers';
 import type { RootState } from '../RootReducers';
 
-// A path holds the ids picked below a top category, the outermost first; an id path starts with the top category.
+// A path holds the ids of the selected sub-categories, outermost first. An id path starts with the top category.
 
 export type Path = readonly Id[];
 

@@ -5,7 +5,10 @@ import { SubCategoryFeaturedActions } from './slice';
 
 const { getSubCategoryFeatured, getJobSubCategoryFeatured } = SubCategoryFeaturedActions;
 
-/** Asks for the promoted ads of a category, or of a level below it. Offers come from a cache of their own. */
+/**
+ * Creates the request for the promoted ads of a category or one of its levels; undefined for rewards offers, which are
+ * loaded separately.
+ */
 export function featuredRequest(categoryId: number, level: Id = categoryId) {
   switch (categoryId) {
     case CATEGORIES_IDS.ZelloraRewards:

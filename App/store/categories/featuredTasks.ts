@@ -15,7 +15,6 @@ import { SubCategoryFeaturedActions } from './slice';
 const { subCategoryFeaturedSuccess, subCategoryFeaturedFailure, markSubcategoryFeaturedFavorite } =
   SubCategoryFeaturedActions;
 
-/** Loads the promoted ads of a level from the back end that serves its top category. */
 export function* getSubCategoryFeatured(
   clients: Clients,
   level: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
@@ -23,14 +22,14 @@ export function* getSubCategoryFeatured(
   const backEnd = listedBackEnd(backEndOfFeatured(level.top_category));
   try {
     const ads = yield* backEnd.featured(clients, level);
-    yield* keep(level.category, ads);
-    yield* markSaved(level.category, backEnd.savedAmong(clients, adIdsOf(ads)));
+    yield* storeFeaturedAds(level.category, ads);
+    yield* loadFavouriteMarks(level.category, backEnd.savedAmong(clients, adIdsOf(ads)));
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(failureMessage(error)));
   }
 }
 
-/** The same for jobs, and for people who look for one. */
+/** Loads the promoted jobs or job seekers, which have their own endpoints. */
 export function* getJobSubCategoryFeatured(
   { main }: Clients,
   request: ReturnType<typeof SubCategoryFeaturedActions.getJobSubCategoryFeatured>,
@@ -46,23 +45,23 @@ export function* getJobSubCategoryFeatured(
             true,
           )
         : yield* callServer(main.getJobSubCategoriesFeatured, { category, number_of_ads, promoted }, false, true);
-    yield* keep(category, res.items);
+    yield* storeFeaturedAds(category, res.items);
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(failureMessage(error)));
   }
 }
 
-function* keep(level: Id, ads: readonly ListedAd[]) {
+function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
   yield* put(subCategoryFeaturedSuccess({ [level]: [...ads] }));
   yield* recordImpressions(siteAdsOf(ads), 'view');
   countBanners(ads, NAVIGATION_SCREENS.subCategoryScreen);
 }
 
-/** The ads show at once; which of them are favourites comes later, or never. */
-function* markSaved(level: Id, savedAmong: SagaGenerator<readonly number[]>) {
+/** Loads the favourite marks when the ads are already on screen. If this fails, the ads are shown without marks. */
+function* loadFavouriteMarks(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
-    const saved = yield* savedAmong;
-    if (saved.length) yield* put(markSubcategoryFeaturedFavorite(level, saved));
+    const favouriteIds = yield* favouritesRequest;
+    if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(level, favouriteIds));
   } catch (error) {
     failureMessage(error);
   }

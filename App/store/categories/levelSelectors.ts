@@ -14,43 +14,42 @@ import { categoryArgument, categoryData, type Path, pathArgument } from './argum
 import { levelKey, type SubCategoryEntry } from './slice';
 import { childrenAt } from './treeSelectors';
 
-// The levels below a top category as they are browsed, each loaded when it is opened.
+// Selectors for browsing below a top category. Each level is loaded when the user opens it.
 
 const isCategory = (entry: SubCategoryEntry): entry is CategoryNode => 'name' in entry;
 const isShowroom = (entry: SubCategoryEntry): entry is Showroom => !isCategory(entry);
 
-/** What the last level of a path lists, once that is loaded. */
-const levelList = ({ categoryData: { subCategories } }: RootState, categoryId: Id = '', path: Path = []) =>
+const selectLevelEntries = ({ categoryData: { subCategories } }: RootState, categoryId: Id = '', path: Path = []) =>
   subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
 
-const levelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: Path = []) =>
+const selectLevelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: Path = []) =>
   levelErrors[levelKey(categoryId, path.at(-1))] ?? '';
 
-/** The ids below a level, as far as browsing has loaded it, else as the start has brought the whole tree. */
+/** Ids of the sub-categories of a level. Until the level is loaded, they come from the category tree. */
 export const childIds = (state: RootState, categoryId: Id, path: Path = []): readonly Id[] => {
-  const loaded = levelList(state, categoryId, path)?.filter(isCategory);
-  const known = loaded?.length ? loaded : childrenAt(state.categoryData.categories, [categoryId, ...path]);
-  return known.map(({ id }) => id);
+  const loaded = selectLevelEntries(state, categoryId, path)?.filter(isCategory);
+  const subCategories = loaded?.length ? loaded : childrenAt(state.categoryData.categories, [categoryId, ...path]);
+  return subCategories.map(({ id }) => id);
 };
 
-const listId = (_: RootState, categoryId: Id = '', path: Path = []) => [categoryId, ...path].join('/');
+const getListId = (_: RootState, categoryId: Id = '', path: Path = []) => [categoryId, ...path].join('/');
 
-/** The names along a path, as far as its levels are loaded. */
+/** The titles of the sub-categories in a path. Levels that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
   [categoryData, categoryArgument, pathArgument],
   ({ subCategories }, categoryId, path) =>
     path.flatMap((id, index) => {
       const level = subCategories?.[categoryId]?.[path[index - 1] ?? categoryId];
       const entry = level?.find((entry) => entry.id === id);
-      return entry ? [titleOf(entry)] : [];
+      return entry ? [getTitle(entry)] : [];
     }),
 );
 
-const titleOf = (entry: { title?: string | null; name?: string; translation?: CategoryNode['translation'] }) =>
+const getTitle = (entry: { title?: string | null; name?: string; translation?: CategoryNode['translation'] }) =>
   entry.title || optionName(entry);
 
 export const SubCategorySelector = createAppSelector(
-  [categoryData, levelList, levelError, listId],
+  [categoryData, selectLevelEntries, selectLevelError, getListId],
   ({ fetching, subCategoryFetching }, entries, error, of) => ({
     of,
     isLoaded: entries !== undefined,
@@ -71,20 +70,20 @@ export const SubCategorySelector = createAppSelector(
   keepWhileReloading('subCategories'),
 );
 
-/** Whether the last id of an id path has levels below it, and how many ads. */
+/** Whether the last category of an id path has sub-categories, and how many ads it has. */
 export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
   [
-    (state: RootState, [categoryId, ...path]: Path) => levelList(state, categoryId, path.slice(0, -1)),
+    (state: RootState, [categoryId, ...path]: Path) => selectLevelEntries(state, categoryId, path.slice(0, -1)),
     (_: RootState, idPath: Path) => idPath.slice(1).at(-1),
   ],
-  (entries = [], last) => {
-    const entry = entries.filter(isCategory).find(({ id }) => String(id) === String(last));
+  (entries = [], lastId) => {
+    const entry = entries.filter(isCategory).find(({ id }) => String(id) === String(lastId));
     return { children: Number(entry?.children) > 0, count: entry?.count };
   },
 );
 
 export const ShowroomSelector = createResultWeakMapMemoizeSelector(
-  [categoryData, levelList, levelError],
+  [categoryData, selectLevelEntries, selectLevelError],
   ({ fetching }, entries, error) => ({
     fetching,
     error,
@@ -110,7 +109,7 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 );
 
 export const SubCategoryFeaturedSelector = createAppSelector(
-  [(state: RootState) => state.subCategoryFeatured, categoryArgument, pathArgument, listId],
+  [(state: RootState) => state.subCategoryFeatured, categoryArgument, pathArgument, getListId],
   ({ fetching, error, featuredItems }, categoryId, path, of) => {
     const ads = featuredItems?.[path.at(-1) ?? categoryId];
     return { of, isLoaded: ads !== undefined, fetching, error, items: featuredCards(ads, categoryId) };

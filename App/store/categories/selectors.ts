@@ -5,13 +5,13 @@ import type { RootState } from '../RootReducers';
 import { createAppSelector, createLRUMemoizeSelector, keepWhileReloading } from '../selectors/factories';
 import { categoryArgument, categoryData, topCategory } from './arguments';
 
-/** The app shows cars beside the category that they belong to, which then needs another name. */
-const vehicleEntry = (entry: 'cars' | 'otherVehicles') => ({
+/** The app shows "Cars" as a category of its own, so the category that contains it is renamed to "Other Vehicles". */
+const getVehicleLabels = (entry: 'cars' | 'otherVehicles') => ({
   name: VehicleCategoryLabels.en[entry],
   translation: { en: VehicleCategoryLabels.en[entry], ar: VehicleCategoryLabels.ar[entry] },
 });
 
-const CARS = { id: SUB_CATEGORIES_IDS.Cars, subCategories: [], count: 0, ...vehicleEntry('cars') };
+const CARS_CATEGORY = { id: SUB_CATEGORIES_IDS.Cars, subCategories: [], count: 0, ...getVehicleLabels('cars') };
 
 const toCategoryRecord = ({ id, name, subCategories, count, translation }: CategoryNode) => ({
   id,
@@ -21,10 +21,12 @@ const toCategoryRecord = ({ id, name, subCategories, count, translation }: Categ
   translation: { en: '', ar: '', ...translation },
 });
 
-function withCarsFirst(categories: ReturnType<typeof toCategoryRecord>[]) {
+function addCarsCategory(categories: ReturnType<typeof toCategoryRecord>[]) {
   const isVehicles = ({ id }: { id: number }) => id === CATEGORIES_IDS.Vehicles;
-  const vehicles = categories.filter(isVehicles).map((category) => ({ ...category, ...vehicleEntry('otherVehicles') }));
-  return [CARS, ...vehicles, ...categories.filter((category) => !isVehicles(category))];
+  const vehicles = categories
+    .filter(isVehicles)
+    .map((category) => ({ ...category, ...getVehicleLabels('otherVehicles') }));
+  return [CARS_CATEGORY, ...vehicles, ...categories.filter((category) => !isVehicles(category))];
 }
 
 export const CategorySelector = createAppSelector(
@@ -35,7 +37,7 @@ export const CategorySelector = createAppSelector(
       of: carsFirst,
       fetching,
       error,
-      categoryField: carsFirst && records.length ? withCarsFirst(records) : records,
+      categoryField: carsFirst && records.length ? addCarsCategory(records) : records,
     };
   },
   keepWhileReloading('categoryField'),
@@ -47,7 +49,7 @@ export const categoryInfoSelector = createLRUMemoizeSelector(
   [topCategory, categoryArgument],
   (category, categoryId): Partial<CategoryNode> => {
     const { count: _, ...info } = category ?? {};
-    return categoryId === CATEGORIES_IDS.Vehicles ? { ...info, ...vehicleEntry('otherVehicles') } : info;
+    return categoryId === CATEGORIES_IDS.Vehicles ? { ...info, ...getVehicleLabels('otherVehicles') } : info;
   },
 );
 

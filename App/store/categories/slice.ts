@@ -5,30 +5,32 @@ import type { Id } from '@/services/records/readers';
 import { markIn } from '../adLists';
 import { begin, end, fail, failure, feature } from '../feature';
 
-/** What one level below a category lists. */
 export type SubCategoryEntry = CategoryNode | Showroom;
 
-/** The lists under one top category, by the id of the level that each belongs to. */
 type SubCategoryLists = Record<string, readonly SubCategoryEntry[]>;
 
-const noCategories = {
+const initialState = {
   error: '',
   fetching: false,
   refreshing: false,
   subCategoryFetching: false,
   subCategoryRefreshing: false,
   categories: [] as readonly CategoryNode[],
-  /** By top category. */
+  /** Loaded levels by the id of their top category. */
   subCategories: undefined as Record<string, SubCategoryLists> | undefined,
-  /** Why a level could not be loaded, by its `levelKey`; `error` is that of the categories. */
+  /** Error messages of levels, by `getLevelKey`. Those of the top categories are in `error`. */
   levelErrors: {} as Record<string, string>,
 };
-type Categories = typeof noCategories;
+type CategoriesState = typeof initialState;
 
 export const levelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
 
-const loadLevel = (state: Categories, { subCategoryRefreshing }: { subCategoryRefreshing: boolean }, of: string) => {
-  delete state.levelErrors[of];
+const startLevelLoad = (
+  state: CategoriesState,
+  { subCategoryRefreshing }: { subCategoryRefreshing: boolean },
+  errorKey: string,
+) => {
+  delete state.levelErrors[errorKey];
   state.fetching = !subCategoryRefreshing;
   state.subCategoryFetching = !subCategoryRefreshing;
   state.subCategoryRefreshing = subCategoryRefreshing;
@@ -39,7 +41,7 @@ export const {
   Types: CategoryTypes,
   Reducer: CategoryReducer,
 } = feature({
-  state: noCategories,
+  state: initialState,
   actions: {
     getCategories: (refreshing = false) => ({ refreshing }),
     getSubCategory: (category: Id, parentId: Id, subCategoryRefreshing = false) => ({
@@ -61,7 +63,7 @@ export const {
     }),
     getCategorySuccess: (categories: readonly CategoryNode[] = [], refreshing = false) => ({ categories, refreshing }),
     getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
-    /** Without a level, it is the categories that could not be loaded. */
+    /** `level` is missing if the top categories failed to load. */
     getCategoryFailure: (error: string, level = '') => ({ error, level }),
     removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
   },
@@ -71,18 +73,18 @@ export const {
       state.error = '';
       if (refreshing) state.refreshing = true;
     },
-    getSubCategory: (state, request) => loadLevel(state, request, levelKey(request.parentId, request.category)),
-    getShowrooms: (state, request) => loadLevel(state, request, levelKey(request.category, request.subCategory)),
+    getSubCategory: (state, request) => startLevelLoad(state, request, levelKey(request.parentId, request.category)),
+    getShowrooms: (state, request) => startLevelLoad(state, request, levelKey(request.category, request.subCategory)),
     getJobSubCategory: (state, request) => {
-      loadLevel(state, request, levelKey(request.category));
+      startLevelLoad(state, request, levelKey(request.category));
       state.fetching = true;
       state.subCategoryFetching = true;
     },
     getCategorySuccess: (state, { categories, refreshing }) => {
       end(state);
       state.refreshing = false;
-      const stored = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
-      state.categories = categories.map((category) => ({ ...stored.get(category.id), ...category }));
+      const knownCategories = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
+      state.categories = categories.map((category) => ({ ...knownCategories.get(category.id), ...category }));
     },
     getSubCategorySuccess: (state, { subCategories, categoryId }) => {
       state.fetching = false;
@@ -111,10 +113,9 @@ export const {
   },
 });
 
-const noFeatured = {
+const initialFeaturedState = {
   fetching: false,
   error: '',
-  /** The promoted ads of each level, by the level's id. */
   featuredItems: undefined as Record<string, ListedAd[]> | undefined,
 };
 
@@ -123,7 +124,7 @@ export const {
   Types: SubCategoryFeaturedTypes,
   Reducer: SubCategoryReducer,
 } = feature({
-  state: noFeatured,
+  state: initialFeaturedState,
   actions: {
     getSubCategoryFeatured: (category: Id, promoted: number, number_of_ads: number, top_category?: Id) => ({
       category,
@@ -137,7 +138,7 @@ export const {
       number_of_ads,
     }),
     subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
-    /** An ad can stand in the lists of several levels; `category` is the one where it was marked. */
+    /** The ad is updated in all levels that contain it; `category` is the level in which the user tapped it. */
     subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEnd = '') => ({
       category,
       id,

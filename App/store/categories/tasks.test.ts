@@ -6,36 +6,36 @@ import { CategorySelector } from './selectors';
 import { CategoryActions } from './slice';
 import { hasCategories } from './tasks';
 
-const COUNTS = 'GET shared/category-count';
-const option = (id: number) => [{ id, name: `Option ${id}` }];
-const filter = (name: string) => [{ name, type: 'select_list' }];
+const CATEGORIES_REQUEST = 'GET shared/category-count';
+const createOptions = (id: number) => [{ id, name: `Option ${id}` }];
+const createFilters = (name: string) => [{ name, type: 'select_list' }];
 
 beforeEach(() => {
   vi.restoreAllMocks();
   localStorage.clear();
 });
 
-test('the full load brings categories, form options and filters together', async () => {
+test('loads categories, form options and filters together', async () => {
   const { store } = await startApp({
-    [COUNTS]: { body: [{ id: 7, name: 'Sofas', subCategories: [{ id: 8, name: 'Beds' }] }] },
+    [CATEGORIES_REQUEST]: { body: [{ id: 7, name: 'Sofas', subCategories: [{ id: 8, name: 'Beds' }] }] },
     'GET site/api/v4/categories-v2': {
       body: {
-        categories: [{ category_id: 900000001, job_role: option(1) }, { category_id: 900000002 }],
+        categories: [{ category_id: 900000001, job_role: createOptions(1) }, { category_id: 900000002 }],
         options: {
-          900000002: { location: option(2), colour: option(3) },
-          7: { location: option(4), colour: option(5) },
+          900000002: { location: createOptions(2), colour: createOptions(3) },
+          7: { location: createOptions(4), colour: createOptions(5) },
           8: null,
         },
       },
     },
     'GET site/api/v4/filters': {
       body: {
-        filters_order: { 7: filter('Colour'), 100561: filter('Old') },
-        filters_values: { gender: option(6), zel_locations: option(7) },
+        filters_order: { 7: createFilters('Colour'), 100561: createFilters('Old') },
+        filters_values: { gender: createOptions(6), zel_locations: createOptions(7) },
       },
     },
-    'GET vehicles-api/filters': { body: { vehicleMakes: option(8) } },
-    'GET vehicles-api/vehicles/filters-order': { body: { data: filter('Make') } },
+    'GET vehicles-api/filters': { body: { vehicleMakes: createOptions(8) } },
+    'GET vehicles-api/vehicles/filters-order': { body: { data: createFilters('Make') } },
   });
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(10);
@@ -44,25 +44,36 @@ test('the full load brings categories, form options and filters together', async
   expect(optionsList).toMatchObject({
     options: {
       job_role: [],
-      location: option(4),
-      seeker_location: option(2),
-      colour: option(3),
-      gender: option(6),
+      location: createOptions(4),
+      seeker_location: createOptions(2),
+      colour: createOptions(3),
+      gender: createOptions(6),
       locations: [],
       zones: {},
     },
-    filterOrders: { 7: filter('Colour'), 11234: filter('Make'), 100561: [], 7669: [], 102976: [], zel_locations: [] },
-    carFilters: { vehicleMakes: option(8), warrantyExpireMonths: { length: 12 }, warrantyExpireYears: { length: 11 } },
+    filterOrders: {
+      7: createFilters('Colour'),
+      11234: createFilters('Make'),
+      100561: [],
+      7669: [],
+      102976: [],
+      zel_locations: [],
+    },
+    carFilters: {
+      vehicleMakes: createOptions(8),
+      warrantyExpireMonths: { length: 12 },
+      warrantyExpireYears: { length: 11 },
+    },
   });
-  expect(optionsList.filterValues).toEqual({ gender: option(6) });
+  expect(optionsList.filterValues).toEqual({ gender: createOptions(6) });
 });
 
-test('a back end whose lists are empty has answered, and is not asked again', async () => {
+test('empty option lists count as loaded', async () => {
   const { store } = await startApp({
-    [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },
+    [CATEGORIES_REQUEST]: { body: [{ id: 7, name: 'Sofas' }] },
     'GET site/api/v4/categories-v2': { body: { categories: [] } },
     'GET site/api/v4/filters': { body: { filters_order: [] } },
-    'GET vehicles-api/filters': { body: { vehicleMakes: option(8) } },
+    'GET vehicles-api/filters': { body: { vehicleMakes: createOptions(8) } },
     'GET vehicles-api/vehicles/filters-order': { body: { data: [] } },
   });
   store.dispatch(CategoryActions.getCategories());
@@ -75,8 +86,8 @@ test.each([
   [{ status: 500, body: { message: 'Down' } }, 'Down'],
   [{ body: { message: 'Back at five' } }, 'Back at five'],
   [{ body: [] }, 'Something went wrong!'],
-])('the categories stay when %j comes in their place', async (answer, error) => {
-  const { store } = await startApp({ [COUNTS]: answer });
+])('keeps the categories if the response is %j', async (response, error) => {
+  const { store } = await startApp({ [CATEGORIES_REQUEST]: response });
   store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]));
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(10);
@@ -86,60 +97,64 @@ test.each([
 test.each([
   [{ message: 'Back at five' }, 'Back at five'],
   [[], 'Something went wrong!'],
-])('%j in place of the options is told, and they are asked for again', async (body, error) => {
-  const answers: Parameters<typeof startApp>[0] = {
-    [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },
+])('shows the error if the response for the options is %j, and requests them again on refresh', async (body, error) => {
+  const responses: Parameters<typeof startApp>[0] = {
+    [CATEGORIES_REQUEST]: { body: [{ id: 7, name: 'Sofas' }] },
     'GET site/api/v4/categories-v2': { body },
   };
-  const { store } = await startApp(answers);
+  const { store } = await startApp(responses);
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(10);
   expect(store.getState()).toMatchObject({ categoryData: { error }, optionsList: { options: {} } });
-  answers['GET site/api/v4/categories-v2'] = { body: { options: { 7: { colour: option(5) } } } };
+  responses['GET site/api/v4/categories-v2'] = { body: { options: { 7: { colour: createOptions(5) } } } };
   store.dispatch(CategoryActions.getCategories(true));
   await vi.advanceTimersByTimeAsync(10);
-  expect(store.getState().optionsList.options).toMatchObject({ colour: option(5), locations: [] });
+  expect(store.getState().optionsList.options).toMatchObject({ colour: createOptions(5), locations: [] });
 });
 
-test('every answer counts as it comes, and a refresh asks for those that are missing', async () => {
-  const answers: Parameters<typeof startApp>[0] = {
-    [COUNTS]: { body: [{ id: 7, name: 'Sofas' }] },
+test('stores each response as it arrives, and a refresh only repeats the failed requests', async () => {
+  const responses: Parameters<typeof startApp>[0] = {
+    [CATEGORIES_REQUEST]: { body: [{ id: 7, name: 'Sofas' }] },
     'GET site/api/v4/filters': { status: 404, body: { message: 'No' } },
     'GET site/api/v4/categories-v2': { after: 30 },
-    'GET vehicles-api/filters': { body: { vehicleMakes: option(8) } },
-    'GET vehicles-api/vehicles/filters-order': { body: { data: filter('Make') } },
+    'GET vehicles-api/filters': { body: { vehicleMakes: createOptions(8) } },
+    'GET vehicles-api/vehicles/filters-order': { body: { data: createFilters('Make') } },
   };
-  const { store, asked } = await startApp(answers);
+  const { store, asked } = await startApp(responses);
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(20);
   expect(store.getState()).toMatchObject({
     categoryData: { categories: [{ id: 7 }], fetching: false },
-    optionsList: { carFilters: { vehicleMakes: option(8) }, filterOrders: { 11234: filter('Make') } },
+    optionsList: { carFilters: { vehicleMakes: createOptions(8) }, filterOrders: { 11234: createFilters('Make') } },
   });
   await vi.advanceTimersByTimeAsync(20);
   expect(store.getState().categoryData.error).toBe('No');
   expect(store.getState().optionsList.options).toMatchObject({ locations: [] });
 
-  // Meanwhile a screen has asked the properties back end for its own filters.
+  // Meanwhile, a screen has loaded its own filters from the properties back end.
   store.dispatch(AdOptionsActions.getPropertiesFiltersSuccess([{ name: 'Rooms', type: 'range' }], 100561));
-  answers['GET site/api/v4/filters'] = { body: { filters_order: { 7: filter('Colour'), 11234: filter('Old') } } };
-  for (const missing of [['GET site/api/v4/filters'], []]) {
+  responses['GET site/api/v4/filters'] = {
+    body: { filters_order: { 7: createFilters('Colour'), 11234: createFilters('Old') } },
+  };
+  for (const missingRequests of [['GET site/api/v4/filters'], []]) {
     asked.length = 0;
     store.dispatch(CategoryActions.getCategories(true));
     await vi.advanceTimersByTimeAsync(10);
-    expect(asked.sort()).toEqual([COUNTS, ...missing]);
+    expect(asked.sort()).toEqual([CATEGORIES_REQUEST, ...missingRequests]);
   }
   expect(store.getState().optionsList.filterOrders).toMatchObject({
-    7: filter('Colour'),
-    11234: filter('Make'),
+    7: createFilters('Colour'),
+    11234: createFilters('Make'),
     100561: [{ name: 'Rooms' }],
   });
 });
 
-test('each level stands under its category', async () => {
+test('stores each level under its top category', async () => {
   const { store } = await startApp({
-    [`${COUNTS}?categoryId=7&subCategoryId=8&forceRefetch=true&isDrupal8=1`]: { body: [{ id: 9, name: 'Beds' }] },
-    [`${COUNTS}?categoryId=900000001&bundle=job&fieldName=role`]: { body: [{ id: 3, name: 'Cook' }] },
+    [`${CATEGORIES_REQUEST}?categoryId=7&subCategoryId=8&forceRefetch=true&isDrupal8=1`]: {
+      body: [{ id: 9, name: 'Beds' }],
+    },
+    [`${CATEGORIES_REQUEST}?categoryId=900000001&bundle=job&fieldName=role`]: { body: [{ id: 3, name: 'Cook' }] },
     'POST site/api/v4/showrooms': { body: { items: { a: { id: 1, title: 'Motors' }, b: null } } },
   });
   store.dispatch(CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas', isDrupal8: 1 }]));
@@ -154,15 +169,18 @@ test('each level stands under its category', async () => {
   });
 });
 
-test('a level that was left fails late, and leaves the next one as it is', async () => {
+test("an error in one level doesn't appear in another", async () => {
   const { store } = await startApp({
-    [`${COUNTS}?categoryId=900000001&bundle=job&fieldName=role`]: { status: 500, body: { message: 'Down' } },
-    [`${COUNTS}?categoryId=7&subCategoryId=7&forceRefetch=true`]: { after: 50, body: [] },
+    [`${CATEGORIES_REQUEST}?categoryId=900000001&bundle=job&fieldName=role`]: {
+      status: 500,
+      body: { message: 'Down' },
+    },
+    [`${CATEGORIES_REQUEST}?categoryId=7&subCategoryId=7&forceRefetch=true`]: { after: 50, body: [] },
   });
   store.dispatch(CategoryActions.getJobSubCategory(900000001, 'job', 'role'));
   store.dispatch(CategoryActions.getSubCategory(7, 7));
   await vi.advanceTimersByTimeAsync(10);
-  const errors = () => [900000001, 7].map((category) => SubCategorySelector(store.getState(), category).error);
-  expect(errors()).toEqual(['Down', '']);
+  const getErrors = () => [900000001, 7].map((category) => SubCategorySelector(store.getState(), category).error);
+  expect(getErrors()).toEqual(['Down', '']);
   expect(CategorySelector(store.getState()).error).toBe('');
 });

@@ -14,49 +14,48 @@ import { CategoryActions, levelKey } from './slice';
 
 const { getCategoriesData } = SharedApi.endpoints;
 
-/** A query cache's answer. After a failure it may still hold the last good one. */
-interface Counted {
+/** The result of a cached query. After an error, `data` may still hold an earlier response. */
+interface QueryResult {
   data?: CategoryNode[];
   error?: object;
 }
 
-const failed = ({ error }: Counted, level?: string) =>
+const createFailureAction = ({ error }: QueryResult, level?: string) =>
   CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong(), level);
 
-/** At the start the whole of what browsing, filters and forms need; later the numbers of ads, and what is missing. */
+/** Loads the categories with their ad counts, and the options of forms and filters that are still missing. */
 export function* getCategory(clients: Clients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
   const { failure } = yield* all({ counts: loadCounts(refreshing), failure: loadOptions(clients) });
   if (failure) yield* put(CategoryActions.getCategoryFailure(failure));
 }
 
-/** The tree of categories, with the numbers of ads. */
 export function* loadCounts(refreshing: boolean) {
-  const counts = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: refreshing });
-  yield* put(counts.data ? CategoryActions.getCategorySuccess(counts.data, refreshing) : failed(counts));
+  const result = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: refreshing });
+  yield* put(result.data ? CategoryActions.getCategorySuccess(result.data, refreshing) : createFailureAction(result));
 }
 
 export const hasCategories = (state: RootState) => getCategoriesData.select({})(state).isSuccess && hasOptions(state);
 
 export function* getSubCategory(_: Clients, { category, parentId }: ReturnType<typeof CategoryActions.getSubCategory>) {
   const categories = yield* select((state: RootState) => state.categoryData.categories);
-  const top = categories.find(({ id }) => id === Number(parentId));
-  const isDrupal8 = top?.isDrupal8 === 1 && !isProperty(top.id) ? 1 : undefined;
+  const topLevel = categories.find(({ id }) => id === Number(parentId));
+  const isDrupal8 = topLevel?.isDrupal8 === 1 && !isProperty(topLevel.id) ? 1 : undefined;
   const query = { categoryId: parentId, subCategoryId: category, forceRefetch: true, isDrupal8 };
-  yield* storeLevel(category, parentId, yield* initiateQuery(getCategoriesData, query));
+  yield* storeLevelResult(category, parentId, yield* initiateQuery(getCategoriesData, query));
 }
 
-/** Job roles do not change within a run: the first good answer serves for all of it. */
+/** Job roles don't change while the app runs, so the query may return a cached response. */
 export function* getJobSubCategory(_: Clients, request: ReturnType<typeof CategoryActions.getJobSubCategory>) {
   const { category, bundle, field_name: fieldName } = request;
-  const counts = yield* initiateQuery(getCategoriesData, { categoryId: category, bundle, fieldName });
-  yield* storeLevel(category, category, counts);
+  const result = yield* initiateQuery(getCategoriesData, { categoryId: category, bundle, fieldName });
+  yield* storeLevelResult(category, category, result);
 }
 
-function* storeLevel(level: Id, categoryId: Id, counts: Counted) {
+function* storeLevelResult(level: Id, categoryId: Id, result: QueryResult) {
   yield* put(
-    counts.data
-      ? CategoryActions.getSubCategorySuccess({ [level]: counts.data }, categoryId)
-      : failed(counts, levelKey(categoryId, level)),
+    result.data
+      ? CategoryActions.getSubCategorySuccess({ [level]: result.data }, categoryId)
+      : createFailureAction(result, levelKey(categoryId, level)),
   );
 }
 

@@ -9,15 +9,15 @@ import {
 } from '../selectors/factories';
 import { categoryArgument, categoryData, idPathArgument, type Path, pathArgument, topCategory } from './arguments';
 
-// The whole tree below the top categories, as ads are posted into it.
+// Selectors of the complete category tree, which is used to post ads.
 
 export const childrenAt = (categories: readonly CategoryNode[], idPath: Path) =>
   idPath.reduce<readonly CategoryNode[]>(
-    (level, wanted) => level.find(({ id }) => id === wanted)?.subCategories ?? [],
+    (level, wantedId) => level.find(({ id }) => id === wantedId)?.subCategories ?? [],
     categories,
   );
 
-const toChoice = ({ id, name, translation }: CategoryNode) => ({
+const toSubCategoryOption = ({ id, name, translation }: CategoryNode) => ({
   subCategoryId: id,
   subCategoryName: name,
   translation,
@@ -30,7 +30,7 @@ export const CreationSubCategorySelector = createAppSelector(
     fetching,
     subCategoryFetching,
     error,
-    subCategories: childrenAt(categories, idPath).map(toChoice),
+    subCategories: childrenAt(categories, idPath).map(toSubCategoryOption),
   }),
   keepWhileReloading('subCategories'),
 );
@@ -38,11 +38,11 @@ export const CreationSubCategorySelector = createAppSelector(
 export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: Path) =>
   idPath.length > 0 && childrenAt(categories, idPath.map(Number)).length > 0;
 
-/** The part that stands open first, as text. */
+/** The id of the sub-category that is expanded at first. */
 export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =>
   String(topCategory(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
 
-/** What a price may be for in the last level of a path, such as a day or the whole. */
+/** The units that a price can refer to in a category, such as "per day". */
 export const PriceTagSelector = createResultWeakMapMemoizeSelector(
   [topCategory, categoryArgument, pathArgument],
   (category, categoryId, path) =>
@@ -57,7 +57,7 @@ export const SubCategoryAdCreationSelector = createLRUResultMemoizeSelector(
     error,
     categoryData,
     subCategories: (categoryData?.subCategories ?? []).map((node) => ({
-      ...toChoice(node),
+      ...toSubCategoryOption(node),
       type: node.type,
       state: node.state,
       subcategoriesArray: node.subCategories,

@@ -1,12 +1,11 @@
 import type { Id } from '@/services/records/readers';
 import { end, fail, failure, feature, none } from '../feature';
 
-/** Longitude first. */
 export type Coordinates = [longitude: Id, latitude: Id];
 
-const nowhere = { fetching: false, error: '', coordinates: [] as [] | Coordinates };
+const initialState = { fetching: false, error: '', coordinates: [] as [] | Coordinates };
 
-const lookUp = (state: typeof nowhere) => {
+const startSearch = (state: typeof initialState) => {
   state.fetching = true;
   state.coordinates = [];
 };
@@ -16,7 +15,7 @@ export const {
   Types: CoordinatesTypes,
   Reducer: CoordinatesReducer,
 } = feature({
-  state: nowhere,
+  state: initialState,
   actions: {
     resetCoordinates: none,
     getCoordinates: (location_tid?: Id, location?: string, zone?: Id, building?: Id, street?: Id) => ({
@@ -37,9 +36,9 @@ export const {
     getCoordinatesFailure: failure,
   },
   on: {
-    resetCoordinates: () => nowhere,
-    getCoordinates: lookUp,
-    getPropertiesCoordinates: lookUp,
+    resetCoordinates: () => initialState,
+    getCoordinates: startSearch,
+    getPropertiesCoordinates: startSearch,
     getCoordinatesSuccess: (state, { coordinates }) => {
       end(state);
       state.coordinates = coordinates;

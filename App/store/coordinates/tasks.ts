@@ -8,28 +8,30 @@ import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { CoordinatesActions } from './slice';
 
-/** An answer without a place. */
-const nowhere = () => new CustomError(404, t('alertZel:invalidLocation'));
+const createInvalidLocationError = () => new CustomError(404, t('alertZel:invalidLocation'));
 
-const given = (fields: Record<string, Id | undefined>) =>
+const omitEmpty = (fields: Record<string, Id | undefined>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
-/** Where an address of the main site's forms lies. The form does without it, so the failure is the sheet's to tell. */
+/**
+ * Loads the coordinates of an address in a main-site form. The form works without them, so the error is only stored,
+ * for the location sheet to show.
+ */
 export function* getCoordinates(
   { main }: Clients,
   { location_tid, location, zone, building, street }: ReturnType<typeof CoordinatesActions.getCoordinates>,
 ) {
   try {
-    const query = given({ location_tid, building, location, street, zone });
+    const query = omitEmpty({ location_tid, building, location, street, zone });
     const { res } = yield* callServer(main.geGoogleCoordinates, query, false, true);
-    if (!res?.status) throw nowhere();
+    if (!res?.status) throw createInvalidLocationError();
     yield* put(CoordinatesActions.getCoordinatesSuccess([res.long || '', res.lat || '']));
   } catch (error) {
     yield* put(CoordinatesActions.getCoordinatesFailure(failureMessage(error)));
   }
 }
 
-/** Where a property lies: an address at home, or a city abroad. */
+/** Loads the coordinates of a property: of a local address, or of a city abroad. */
 export function* getPropertiesCoordinates(
   { properties }: Clients,
   action: ReturnType<typeof CoordinatesActions.getPropertiesCoordinates>,
@@ -38,7 +40,7 @@ export function* getPropertiesCoordinates(
   try {
     const query = countryId ? { countryId, cityId } : { zoneId, building, street };
     const { res } = yield* callServer(properties.getPropertiesLocationCoordinates, query, false, true);
-    if (!Array.isArray(res) || res.length !== 2) throw nowhere();
+    if (!Array.isArray(res) || res.length !== 2) throw createInvalidLocationError();
     const [latitude, longitude] = res;
     yield* put(CoordinatesActions.getCoordinatesSuccess([longitude, latitude]));
   } catch (error) {

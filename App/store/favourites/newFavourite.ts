@@ -5,7 +5,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { Id } from '@/services/records/readers';
 import { tellSharedService } from '@/services/tellSharedService';
 
-/** Tells the shared service of a new favourite on a newer back end. */
+/** Sends an analytics event to the shared service, which only counts favourites on the newer back ends. */
 export const newFavourite = (backEnd: BackEnd, adId: Id, onAdPage = false, userId?: Id) =>
   tellSharedService(backEnd, {
     type: ANALYTIC_TYPE.LEAD,

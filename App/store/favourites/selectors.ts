@@ -5,10 +5,10 @@ import { favouriteCards } from '../selectors/adCards';
 import { createLRUMemoizeSelector, createLRUResultMemoizeSelector } from '../selectors/factories';
 import { toSections } from '../selectors/sections';
 
-const favourites = (state: RootState) => state.favouriteItems;
+const selectFavourites = (state: RootState) => state.favouriteItems;
 
 export const FavoriteAdMainListSelector = createLRUMemoizeSelector(
-  [favourites, LoggedInSelector],
+  [selectFavourites, LoggedInSelector],
   ({ error, fetching, removeFetching, refreshing, favouriteItems }, isSignedIn) => ({
     error,
     fetching: isSignedIn && fetching,
@@ -19,10 +19,10 @@ export const FavoriteAdMainListSelector = createLRUMemoizeSelector(
 );
 
 export const FavoriteCountSelector = createLRUResultMemoizeSelector(
-  [favourites, LoggedInSelector],
+  [selectFavourites, LoggedInSelector],
   ({ count, countFetching, error }, isSignedIn) => ({ count: isSignedIn ? count : 0, countFetching, error }),
 );
 
-/** Why the mark of this ad could not be changed; empty for every other ad. */
+/** The error message if the favourite mark of this ad couldn't be changed, otherwise empty. */
 export const FavoriteErrorSelector = ({ favouriteItems: { adId, error } }: RootState, id: Id) =>
   adId === id ? error : '';

@@ -3,13 +3,13 @@ import type { Id } from '@/services/records/readers';
 import { type AdSections, removeAd } from '../adLists';
 import { beginList, endList, failList, failure, feature, none } from '../feature';
 
-/** `action` "0" takes the mark away; anything else sets it. */
+/** `action` "0" removes the favourite mark, any other value adds it. */
 export interface FavoriteToggleRequest {
   entity_id: Id;
   action: string;
   category: string;
   zelNextCategory: BackEnd;
-  /** The heart sits on the pictures of the detail screen. */
+  /** Whether the user tapped the heart in the picture carousel of the detail screen. */
   fromSwiper: boolean;
 }
 
@@ -19,22 +19,21 @@ export interface FavoriteDeleteRequest {
   zelNextCategory: BackEnd;
 }
 
-const noFavourites = {
+const initialState = {
   error: '',
-  /** The ad whose mark could not be changed last; its heart goes back. */
+  /** The ad whose favourite mark couldn't be changed: its heart icon is reset. */
   adId: undefined as Id | undefined,
   fetching: false,
   refreshing: false,
   countFetching: false,
   removeFetching: false,
-  /** The first page of each back end. */
   favouriteItems: undefined as AdSections | undefined,
-  /** Over all back ends; between two counts it follows the user's own changes. */
+  /** Total of all back ends. Between requests, it is adjusted when the user adds or removes a favourite. */
   count: 0,
 };
 
-/** An ad outside the loaded pages leaves the count to the next count. */
-function forget(state: typeof noFavourites, id: Id, section: keyof AdSections) {
+/** Removes a favourite. If the ad isn't on a loaded page, `count` stays unchanged until the next count request. */
+function removeFavourite(state: typeof initialState, id: Id, section: keyof AdSections) {
   if (removeAd(state.favouriteItems?.[section], id)) state.count = Math.max(0, state.count - 1);
 }
 
@@ -43,7 +42,7 @@ export const {
   Types: FavoriteTypes,
   Reducer: FavoriteReducer,
 } = feature({
-  state: noFavourites,
+  state: initialState,
   actions: {
     favoriteListRequest: (refreshing = false) => ({ refreshing }),
     favoriteItemsSuccess: (favouriteItems: AdSections) => ({ favouriteItems }),
@@ -85,7 +84,7 @@ export const {
       endList(state);
       if (!entity_id || !section) return;
       if (favorite) state.count += 1;
-      else forget(state, entity_id, section);
+      else removeFavourite(state, entity_id, section);
     },
     favoriteItemCountRequest: (state) => {
       state.countFetching = true;
@@ -110,12 +109,12 @@ export const {
     deleteFavoriteSuccess: (state, { id, section }) => {
       endList(state);
       state.removeFetching = false;
-      if (id && section) forget(state, id, section);
+      if (id && section) removeFavourite(state, id, section);
     },
     favoriteResetError: (state) => {
       endList(state);
       state.removeFetching = false;
     },
-    resetFavoriteState: () => noFavourites,
+    resetFavoriteState: () => initialState,
   },
 });

@@ -15,7 +15,7 @@ const car = {
   isFavorite: false,
 } as const;
 const sofa = { id: 5, title: 'Sofa', favorite: false };
-const marked = {
+const addRequest = {
   entity_id: 5,
   action: '1',
   category: '100556',
@@ -23,51 +23,55 @@ const marked = {
   fromSwiper: false,
 } as const;
 
-async function start(answers: Parameters<typeof startApp>[0]) {
+async function startWithAds(responses: Parameters<typeof startApp>[0]) {
   await signInBefore('token', Date.now() / 1000 + 1e7);
-  const app = await startApp(answers);
+  const app = await startApp(responses);
   const { dispatch } = app.store;
   dispatch(SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [{ ...car, price_measure: '' }], 2: [sofa] }));
   dispatch(IAdDetailActions.adItemsDetail({ id: 9, relatedAds: [{ ...car, price_measure: '' }, sofa] }));
   return app;
 }
 
-const marks = ({
+const getMarks = ({
   subCategoryFeatured,
   itemsDetail,
-}: ReturnType<Awaited<ReturnType<typeof start>>['store']['getState']>) =>
+}: ReturnType<Awaited<ReturnType<typeof startWithAds>>['store']['getState']>) =>
   [...Object.values(subCategoryFeatured.featuredItems ?? {}), itemsDetail.itemsDetail[0]?.relatedAds ?? []]
     .flat()
     .map((ad) => `${ad.title} ${'adId' in ad ? ad.isFavorite : ad.favorite}`);
 
-test('a saved car is marked wherever it stands, a sofa with its number is not', async () => {
-  const { store } = await start({ 'POST vehicles-api/favorite/mark': { body: { message: 'Saved' } } });
-  store.dispatch(FavoriteActions.updateFavoriteItemRequest(marked));
+test('a new favourite is marked in every list, but not an ad with the same id on another back end', async () => {
+  const { store } = await startWithAds({ 'POST vehicles-api/favorite/mark': { body: { message: 'Saved' } } });
+  store.dispatch(FavoriteActions.updateFavoriteItemRequest(addRequest));
   await expect.poll(() => store.getState().favouriteItems.count).toBe(1);
-  expect(marks(store.getState())).toEqual(['Car true', 'Sofa false', 'Car true', 'Sofa false']);
+  expect(getMarks(store.getState())).toEqual(['Car true', 'Sofa false', 'Car true', 'Sofa false']);
 });
 
-test('a refused mark changes nothing but the heart that asked', async () => {
-  const { store } = await start({ 'POST vehicles-api/favorite/mark': { status: 500, body: { message: 'No' } } });
-  store.dispatch(FavoriteActions.updateFavoriteItemRequest(marked));
+test('a failed request changes no list, and names the ad whose heart has to be reset', async () => {
+  const { store } = await startWithAds({ 'POST vehicles-api/favorite/mark': { status: 500, body: { message: 'No' } } });
+  store.dispatch(FavoriteActions.updateFavoriteItemRequest(addRequest));
   await expect.poll(() => store.getState().favouriteItems).toMatchObject({ adId: 5, error: 'No', count: 0 });
-  expect(marks(store.getState())).toEqual(['Car false', 'Sofa false', 'Car false', 'Sofa false']);
+  expect(getMarks(store.getState())).toEqual(['Car false', 'Sofa false', 'Car false', 'Sofa false']);
 });
 
-test('what is no favourite any more leaves the full list of them, and no other list', async () => {
+test('an ad that is no longer a favourite only disappears from the full list of favourites', async () => {
   const body = { message: 'Done' };
-  const { store } = await start({
+  const { store } = await startWithAds({
     'POST vehicles-api/favorite/mark': { body },
     'POST vehicles-api/favorite/un-mark': { body },
   });
   const { userAdListRequest, userAdListSuccess } = UserAdsListActions;
-  const left = async (listing: 'favourite' | 'active', action: '0' | '1') => {
+  const countAdsAfterUpdate = async (listing: 'favourite' | 'active', action: '0' | '1') => {
     store.dispatch(userAdListRequest(false, 0, '', '', '', '', '', 'Cars', listing));
     await expect.poll(() => store.getState().userAdList.fetching).toBe(false);
     store.dispatch(userAdListSuccess([{ ...car, price_measure: '' }], 1, false));
-    store.dispatch(FavoriteActions.updateFavoriteItemRequest({ ...marked, action }));
+    store.dispatch(FavoriteActions.updateFavoriteItemRequest({ ...addRequest, action }));
     await expect.poll(() => store.getState().favouriteItems.fetching).toBe(false);
     return store.getState().userAdList.items.length;
   };
-  expect([await left('favourite', '1'), await left('active', '0'), await left('favourite', '0')]).toEqual([1, 1, 0]);
+  expect([
+    await countAdsAfterUpdate('favourite', '1'),
+    await countAdsAfterUpdate('active', '0'),
+    await countAdsAfterUpdate('favourite', '0'),
+  ]).toEqual([1, 1, 0]);
 });

@@ -20,18 +20,21 @@ import { SearchItemsActions } from '../search/slice';
 import { newFavourite } from './newFavourite';
 import { FavoriteActions } from './slice';
 
-const savedOffers = () =>
+const loadFavouriteOffers = () =>
   initiateQuery(offerEndpoints.getRewardFavoriteListing, { curPage: 1 }, { forceRefetch: true });
 
-const FIRST = { size: DEFAULT_ADS_LIST.number_of_ads };
+const FIRST_ADS = { size: DEFAULT_ADS_LIST.number_of_ads };
 
-/** The first favourites of every back end. Those among the offers are kept with the offers: nothing waits for them. */
+/**
+ * Loads the first favourites of every back end. Favourite offers have their own query cache, so the lists don't wait
+ * for them.
+ */
 export function* sendFavoriteItemRequest(clients: Clients) {
-  yield* fork(savedOffers);
+  yield* fork(loadFavouriteOffers);
   try {
-    const saved = yield* fromEachSection((backEnd) => backEnd.favourites(clients, FIRST));
-    yield* put(FavoriteActions.favoriteItemsSuccess(saved));
-    yield* recordImpressions(saved.Other ?? []);
+    const favouriteAds = yield* fromEachSection((backEnd) => backEnd.favourites(clients, FIRST_ADS));
+    yield* put(FavoriteActions.favoriteItemsSuccess(favouriteAds));
+    yield* recordImpressions(favouriteAds.Other ?? []);
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(failureMessage(error)));
   }
@@ -40,9 +43,9 @@ export function* sendFavoriteItemRequest(clients: Clients) {
 export function* getFavoritesCountRequest(clients: Clients) {
   try {
     const counts = yield* all(Object.values(sections).map((backEnd) => backEnd.favouriteCount(clients)));
-    // When it fails, `data` still holds the last good answer.
-    const offers = yield* savedOffers();
-    const count = counts.reduce((sum, some) => sum + some, offers.data?.meta?.totalResults ?? 0);
+    // After an error, `data` still holds the last successful response.
+    const offers = yield* loadFavouriteOffers();
+    const count = counts.reduce((sum, backEndCount) => sum + backEndCount, offers.data?.meta?.totalResults ?? 0);
     yield* put(FavoriteActions.favoriteItemCountSuccess(count));
   } catch (error) {
     const message = failureMessage(error);
@@ -51,17 +54,17 @@ export function* getFavoritesCountRequest(clients: Clients) {
   }
 }
 
-/** Cards of older lists know their ad by its category alone. */
-const servedBy = (category: string, backEnd: BackEnd) => backEnd || backEndOfCategory(category);
+/** Cards of older lists don't name their back end, so it is derived from the category. */
+const getBackEndName = (category: string, backEnd: BackEnd) => backEnd || backEndOfCategory(category);
 
-/** The same ad shows the same mark wherever it stands. */
-function* updateFavoriteAds(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {
+function* updateFavouriteMark(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {
   yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
   yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
-  const openList = yield* select((state: RootState) => state.userAdList.of);
-  // What is no favourite any more leaves the full list of them, also when it was unmarked on a page above it.
-  if (!favorite && openList.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
+  const openListKey = yield* select((state: RootState) => state.userAdList.of);
+  // An ad that is no longer a favourite disappears from the full list of favourites, which may be open below this
+  // screen.
+  if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
     yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
 }
 
@@ -71,10 +74,10 @@ export function* updateFavoritesItemRequest(
 ) {
   const { entity_id, category, fromSwiper } = data;
   const favorite = data.action !== '0';
-  const backEnd = servedBy(category, data.zelNextCategory);
+  const backEnd = getBackEndName(category, data.zelNextCategory);
   try {
     yield* backEndNamed(backEnd).mark(clients, entity_id, favorite);
-    yield* updateFavoriteAds(entity_id, favorite, category, backEnd);
+    yield* updateFavouriteMark(entity_id, favorite, category, backEnd);
     yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, sectionOf(backEnd)));
     if (!favorite) return;
     const user = yield* select((state: RootState) => state.auth.auth);
@@ -88,10 +91,10 @@ export function* deleteFavoritesItemRequest(
   clients: Clients,
   { data: { item_id, category, zelNextCategory } }: ReturnType<typeof FavoriteActions.deleteFavoriteRequest>,
 ) {
-  const backEnd = servedBy(category, zelNextCategory);
+  const backEnd = getBackEndName(category, zelNextCategory);
   try {
     yield* backEndNamed(backEnd).mark(clients, item_id, false);
-    yield* updateFavoriteAds(item_id, false, category, backEnd);
+    yield* updateFavouriteMark(item_id, false, category, backEnd);
     yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), sectionOf(backEnd)));
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(failureMessage(error)));

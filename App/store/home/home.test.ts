@@ -3,9 +3,9 @@ import { SharedApi } from '@/services/SharedApi';
 import { type Answer, startApp } from '../harness';
 import { HomeSectionItemAction } from './slice';
 
-const HOME = 'GET shared/featured-ads';
-const ads = (count: number, first = 1) =>
-  Array.from({ length: count }, (_, index) => ({ id: first + index, title: 'Ad' }));
+const HOME_REQUEST = 'GET shared/featured-ads';
+const createAds = (count: number, firstId = 1) =>
+  Array.from({ length: count }, (_, index) => ({ id: firstId + index, title: 'Ad' }));
 const categories = [7, 100556, 900000001].map((id) => ({ id, name: `Category ${id}` }));
 
 beforeEach(() => {
@@ -13,66 +13,70 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-async function openHome(answers: Record<string, Answer>) {
-  const { store } = await startApp(answers);
+async function startHome(responses: Record<string, Answer>) {
+  const { store } = await startApp(responses);
   const ask = async (itemKey?: string) => {
     store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', { itemKey }, { force: true }));
-    const meanwhile = rowSizes();
+    const sizesWhileLoading = rowSizes();
     await vi.advanceTimersByTimeAsync(10);
-    return meanwhile;
+    return sizesWhileLoading;
   };
   const rowSizes = () =>
     Object.fromEntries(Object.entries(store.getState().homeAdItems).map(([key, { items }]) => [key, items.length]));
   return { store, ask, rowSizes };
 }
 
-test('a refresh that fails, or brings nothing, leaves the home as it was', async () => {
-  const answers: Record<string, Answer> = { [HOME]: { body: { items: { featured: ads(3), 7: ads(10) }, categories } } };
-  const { store, ask } = await openHome(answers);
+test('a refresh that fails or returns no ads restores the home screen', async () => {
+  const responses: Record<string, Answer> = {
+    [HOME_REQUEST]: { body: { items: { featured: createAds(3), 7: createAds(10) }, categories } },
+  };
+  const { store, ask } = await startHome(responses);
   await ask();
   const { homeAdItems } = store.getState();
-  const odd = [
+  const invalidBodies = [
     '<html>',
     { message: 'Back at five' },
     { items: [], categories: [] },
     { items: { 7: [] }, categories: [] },
   ];
   const { homeSectionItems } = store.getState();
-  for (const answer of [{ status: 500 }, ...odd.map((body) => ({ body }))]) {
-    answers[HOME] = answer;
+  for (const response of [{ status: 500 }, ...invalidBodies.map((body) => ({ body }))]) {
+    responses[HOME_REQUEST] = response;
     expect(await ask()).toEqual({ featured: 0, 7: 0 });
     expect(store.getState()).toMatchObject({ homeAdItems, homeSectionItems });
   }
 });
 
-test('a refresh that the last run did not live to see end is undone', async () => {
+test('restores the rows of a refresh that was interrupted when the app was closed', async () => {
   const row = { hasMore: false, keyTime: 0, items: [], former: [{ adId: 1 }] };
   localStorage.setItem('zellora:data:reducerVersion', '1.0');
   localStorage.setItem('zellora:data:primary:homeAdItems', JSON.stringify({ featured: row }));
-  const { store, rowSizes } = await openHome({ [HOME]: { after: 1000 } });
+  const { store, rowSizes } = await startHome({ [HOME_REQUEST]: { after: 1000 } });
   store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
   expect(rowSizes()).toEqual({ featured: 1 });
 });
 
-test('a row takes its second page, and no third', async () => {
-  const { store, ask } = await openHome({
-    [HOME]: { body: { items: { 7: ads(10), 8: ads(9) } } },
-    [`${HOME}?categoryId=7&curPage=2`]: { body: { items: { 7: ads(5, 10), 8: ads(9) } } },
+test('a row loads a second page, but not a third', async () => {
+  const { store, ask } = await startHome({
+    [HOME_REQUEST]: { body: { items: { 7: createAds(10), 8: createAds(9) } } },
+    [`${HOME_REQUEST}?categoryId=7&curPage=2`]: { body: { items: { 7: createAds(5, 10), 8: createAds(9) } } },
   });
   await ask();
   expect(store.getState().homeAdItems).toMatchObject({ 7: { hasMore: true }, 8: { hasMore: false } });
   await ask('7');
   expect(store.getState().homeAdItems).toMatchObject({
-    7: { hasMore: false, items: ads(14).map(({ id }) => ({ adId: id })) },
+    7: { hasMore: false, items: createAds(14).map(({ id }) => ({ adId: id })) },
   });
 });
 
-test('the sections keep the order and choice of the user', async () => {
-  const { store, ask } = await openHome({ [HOME]: { body: { items: { featured: [] }, categories } } });
-  const stored = ['featured', '100556', 'gone', 'recently_viewed'];
+test('the sections keep the order and selection of the user', async () => {
+  const { store, ask } = await startHome({
+    [HOME_REQUEST]: { body: { items: { featured: [] }, categories } },
+  });
+  const storedKeys = ['featured', '100556', 'gone', 'recently_viewed'];
   store.dispatch(
     HomeSectionItemAction.updateHomeSectionItems(
-      stored.map((key) => ({ key, title: '', isActive: key === 'featured' })),
+      storedKeys.map((key) => ({ key, title: '', isActive: key === 'featured' })),
     ),
   );
   await ask();
@@ -84,10 +88,10 @@ test('the sections keep the order and choice of the user', async () => {
   ]);
 });
 
-test('each row is read as its back end writes, and a damaged ad is left out alone', async () => {
+test('converts the ads of every back end, and only drops invalid ones', async () => {
   const images = [{ uri: 'dev/ads/one.jpg' }];
-  const { store, ask } = await openHome({
-    [HOME]: {
+  const { store, ask } = await startHome({
+    [HOME_REQUEST]: {
       body: {
         items: {
           100556: [

@@ -17,7 +17,6 @@ import type { Id } from '@/services/records/readers';
 import type { SiteItem } from '@/services/records/siteAds';
 import type { VehicleAd } from '@/services/records/vehicles';
 
-/** One card of a home row, as it is kept between runs. */
 export interface HomeAdItemRecord {
   adId: Id;
   zelNextCategory: BackEnd;
@@ -34,33 +33,35 @@ export interface HomeAdItemRecord {
 }
 
 export interface HomeRow {
-  /** A second page may be asked for. */
   hasMore: boolean;
-  /** Where lists cannot be turned round after the fact, a new time makes the row's list anew. */
+  /**
+   * React key of the row's list. On Android in right-to-left mode it changes with each load, because an existing list
+   * can't be reversed.
+   */
   keyTime: number;
   items: HomeAdItemRecord[];
-  /** What the row held before the running refresh; it comes back when the refresh fails. */
+  /** The items from before a refresh that is in flight; they are restored if it fails. */
   former?: HomeAdItemRecord[];
 }
 
 export interface HomeSectionEntry {
-  /** "featured", "recently_viewed" or a top category's id. */
+  /** "featured", "recently_viewed" or the id of a top category. */
   key: string;
   title: string;
   isActive: boolean;
 }
 
-const picture = (uri: string | undefined, backEnd: NewerBackEnd, styleGenerated?: Id) =>
+const getThumbnailUrl = (uri: string | undefined, backEnd: NewerBackEnd, styleGenerated?: Id) =>
   uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, backEnd) : '';
 
-interface Decorated {
-  /** A row may be sent fewer pictures than its ads have. */
+interface PicturesAndLabels {
+  /** The total number of pictures. `images` may contain fewer. */
   image_count?: number;
   images?: readonly unknown[];
   labels?: readonly AdLabel[];
 }
 
-const decoration = ({ images = [], image_count = images.length, labels = [] }: Decorated) => ({
+const toPicturesAndLabels = ({ images = [], image_count = images.length, labels = [] }: PicturesAndLabels) => ({
   pictureCount: image_count,
   labels: [...labels],
 });
@@ -73,8 +74,8 @@ const fromVehicles = (ad: VehicleAd, categoryId: number): HomeAdItemRecord => ({
   title: ad.title || transformCarAds([ad])[0]?.title || '',
   price: String(ad.price ?? ''),
   price_measure: 'QAR',
-  image: picture(ad.images?.[0]?.image?.uri, 'vehicles', ad.styleGenerated),
-  ...decoration(ad),
+  image: getThumbnailUrl(ad.images?.[0]?.image?.uri, 'vehicles', ad.styleGenerated),
+  ...toPicturesAndLabels(ad),
 });
 
 const fromProperties = (ad: PropertyAd, categoryId: number): HomeAdItemRecord => ({
@@ -86,13 +87,13 @@ const fromProperties = (ad: PropertyAd, categoryId: number): HomeAdItemRecord =>
   title: ad.title ?? '',
   price: String(ad.price ?? ''),
   ...priceWording(ad),
-  image: picture(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
-  ...decoration(ad),
+  image: getThumbnailUrl(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
+  ...toPicturesAndLabels(ad),
 });
 
 function fromRewards(offer: SentOffer, categoryId: number): HomeAdItemRecord {
   const { priceText, priceVisibility } = getOfferPrice(offer);
-  const [first] = offer.images ?? [];
+  const [firstImage] = offer.images ?? [];
   return {
     adId: offer.offerId,
     zelNextCategory: 'rewards',
@@ -102,8 +103,8 @@ function fromRewards(offer: SentOffer, categoryId: number): HomeAdItemRecord {
     price: priceText,
     price_visibility: priceVisibility,
     price_measure: 'QAR',
-    image: picture(first?.uri, 'rewards', first?.styleGenerated),
-    ...decoration(offer),
+    image: getThumbnailUrl(firstImage?.uri, 'rewards', firstImage?.styleGenerated),
+    ...toPicturesAndLabels(offer),
   };
 }
 
@@ -116,10 +117,10 @@ const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   price: String(ad.price ?? ''),
   price_measure: 'QAR',
   image: ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.pictures?.[0] || '',
-  ...decoration(ad),
+  ...toPicturesAndLabels(ad),
 });
 
-function cardOf(ad: SentHomeAd, categoryId: number): HomeAdItemRecord {
+function toCard(ad: SentHomeAd, categoryId: number): HomeAdItemRecord {
   switch (ad.zelNextCategory) {
     case 'vehicles':
       return fromVehicles(ad, categoryId);
@@ -132,7 +133,7 @@ function cardOf(ad: SentHomeAd, categoryId: number): HomeAdItemRecord {
   }
 }
 
-/** While new ads come in, a second page begins with what the first one ended with. */
+/** Removes duplicates: if ads were added meanwhile, the second page repeats the last ads of the first page. */
 export const eachOnce = (items: readonly HomeAdItemRecord[]) => [
   ...new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item])).values(),
 ];
@@ -144,18 +145,17 @@ export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow
   if (!Object.keys(rows).length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(
     Object.entries(rows).map(([key, ads = []]) => {
-      const items = eachOnce(ads.map((ad) => cardOf(ad, Number(key))));
+      const items = eachOnce(ads.map((ad) => toCard(ad, Number(key))));
       return [key, { hasMore: ads.length >= FULL_PAGE, keyTime, items }];
     }),
   );
 }
 
-const withoutSection: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
+const CATEGORIES_WITHOUT_SECTION: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-/** Every section that the home can show, in the order of a first visit. */
 export function transformHomeSectionList(categories: readonly CategoryNode[] = []): HomeSectionEntry[] {
   const sections = categories
-    .filter(({ id }) => !withoutSection.includes(id))
+    .filter(({ id }) => !CATEGORIES_WITHOUT_SECTION.includes(id))
     .map(({ id, name, translation }) => ({ key: String(id), title: optionName({ name, translation }) }));
   return [
     { key: 'featured', title: t('category:featured') },

@@ -8,10 +8,10 @@ import { CategoryActions } from '../categories/slice';
 import { RootReducers, type RootState } from '../RootReducers';
 import { HomeAdCountSelector, HomeSectionAdItemSelector, HomeSectionSelector } from './selectors';
 
-const after = (actions: readonly UnknownAction[], state?: RootState) =>
+const reduce = (actions: readonly UnknownAction[], state?: RootState) =>
   actions.reduce<RootState | undefined>(RootReducers, state) ?? RootReducers(undefined, { type: '' });
 
-const reply = (items: object) => ({
+const createResponseAction = (items: object) => ({
   type: 'SharedApi/executeQuery/fulfilled',
   payload: { items },
   meta: {
@@ -21,31 +21,33 @@ const reply = (items: object) => ({
   },
 });
 
-it('builds a row anew when its own cards change, with room for all rows', () => {
+it('only recreates the rows whose cards have changed, even with 20 rows', () => {
   const rows = Object.fromEntries(Array.from({ length: 19 }, (_, row) => [`${row + 1}`, [{ id: row, title: 'Sofa' }]]));
   const keys = [...Object.keys(rows), 'recently_viewed'];
-  const modelsOf = (state: RootState) => keys.map((key) => HomeSectionAdItemSelector(state, key));
-  const state = after([reply(rows), IAdDetailActions.adItemsDetail({ id: 7, title: 'Lamp' })]);
-  const before = modelsOf(state);
-  expect(new Set(before).size).toBe(20);
+  const selectRows = (state: RootState) => keys.map((key) => HomeSectionAdItemSelector(state, key));
+  const state = reduce([createResponseAction(rows), IAdDetailActions.adItemsDetail({ id: 7, title: 'Lamp' })]);
+  const previousRows = selectRows(state);
+  expect(new Set(previousRows).size).toBe(20);
   expect(HomeAdCountSelector(state).homeAdItems['19']).toBe(1);
 
-  const refreshed = after([reply(structuredClone(rows)), AuthActions.switchLowData()], state);
-  expect(modelsOf(refreshed).every((model, index) => model === before[index])).toBe(true);
-  const changed = modelsOf(after([reply({ ...rows, 5: [{ id: 4, title: 'Bed' }] })], refreshed));
-  expect(keys.filter((_, index) => changed[index] !== before[index])).toEqual(['5']);
+  const refreshed = reduce([createResponseAction(structuredClone(rows)), AuthActions.switchLowData()], state);
+  expect(selectRows(refreshed).every((model, index) => model === previousRows[index])).toBe(true);
+  const changedRows = selectRows(reduce([createResponseAction({ ...rows, 5: [{ id: 4, title: 'Bed' }] })], refreshed));
+  expect(keys.filter((_, index) => changedRows[index] !== previousRows[index])).toEqual(['5']);
 });
 
-it('has a section for each category when the home does not name its own', () => {
-  const known = CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]);
-  const home = reply({ 7: [{ id: 1 }] });
-  const sections = [[known], [home], [home, known]].map((actions) => HomeSectionSelector(after(actions)).filteringList);
-  const always = ['featured', 'recently_viewed'];
-  expect(sections.map((list) => list.map(({ key }) => key))).toEqual([[], always, [...always, '7']]);
+it('creates a section for each category if the response contains no sections', () => {
+  const categoriesAction = CategoryActions.getCategorySuccess([{ id: 7, name: 'Sofas' }]);
+  const homeAction = createResponseAction({ 7: [{ id: 1 }] });
+  const sections = [[categoriesAction], [homeAction], [homeAction, categoriesAction]].map(
+    (actions) => HomeSectionSelector(reduce(actions)).filteringList,
+  );
+  const defaultKeys = ['featured', 'recently_viewed'];
+  expect(sections.map((list) => list.map(({ key }) => key))).toEqual([[], defaultKeys, [...defaultKeys, '7']]);
 });
 
-it('shows what was viewed last, without drafts and own ads', () => {
-  const opened: [AdDetailRecord, object?][] = [
+it("shows recently viewed ads without drafts and the user's own ads", () => {
+  const openedAds: [AdDetailRecord, object?][] = [
     [{ id: 1, title: 'Draft', draft_id: 1 }],
     [{ id: 2, title: 'Own', poster: { uid: 42 } }],
     [{ adId: 3, title: 'Own car', zelNextCategory: 'vehicles', isZelNext: true, user: { id: 55 } }],
@@ -72,10 +74,13 @@ it('shows what was viewed last, without drafts and own ads', () => {
       { adId: 7, price: '', price_visibility: 'Multiple Items', pictures: ['meal.jpg'] },
     ],
   ];
-  const visitor = after(opened.map(([ad]) => IAdDetailActions.adItemsDetail(ad)).reverse());
-  const shown = (state: RootState) => HomeSectionAdItemSelector(state, 'recently_viewed').items;
-  expect(shown(visitor)).toHaveLength(opened.length - 1);
+  const signedOutState = reduce(openedAds.map(([ad]) => IAdDetailActions.adItemsDetail(ad)).reverse());
+  const selectRecentAds = (state: RootState) => HomeSectionAdItemSelector(state, 'recently_viewed').items;
+  expect(selectRecentAds(signedOutState)).toHaveLength(openedAds.length - 1);
 
-  const signedIn = after([AuthActions.loginSuccess('token', { uid: '42', zelnext_user_id: '55' }, 0)], visitor);
-  expect(shown(signedIn)).toMatchObject(opened.flatMap(([, card]) => card ?? []));
+  const signedInState = reduce(
+    [AuthActions.loginSuccess('token', { uid: '42', zelnext_user_id: '55' }, 0)],
+    signedOutState,
+  );
+  expect(selectRecentAds(signedInState)).toMatchObject(openedAds.flatMap(([, card]) => card ?? []));
 });

@@ -11,7 +11,6 @@ import { createLRUMemoizeSelector, createResultWeakMapMemoizeSelector } from '..
 import { isEqual } from '../selectors/isEqual';
 import { type HomeAdItemRecord, type HomeRow, transformHomeSectionList } from './rows';
 
-/** One card of a home row. */
 export interface HomeRowCardItem extends Omit<AdCardRecord, 'id'> {
   adId?: Id;
   pictures: readonly [string];
@@ -21,7 +20,6 @@ interface RowModel extends Pick<HomeRow, 'hasMore' | 'keyTime'> {
   items: readonly HomeRowCardItem[];
 }
 
-/** The section whose cards come from the user's history. */
 export const RECENTLY_VIEWED = 'recently_viewed';
 
 export const HomeAdCountSelector = createResultWeakMapMemoizeSelector(
@@ -31,19 +29,18 @@ export const HomeAdCountSelector = createResultWeakMapMemoizeSelector(
   }),
 );
 
-/** A back end may send a home without its sections: each category that is known by now has one then. */
+/** If the back end sends no sections for the home screen, they are created from the loaded categories. */
 export const HomeSectionSelector = createResultWeakMapMemoizeSelector(
   [
     (state: RootState) => state.homeSectionItems.homeSectionItems,
     (state: RootState) => Object.keys(state.homeAdItems).length > 0,
     (state: RootState) => state.categoryData.categories,
   ],
-  (sections, hasCome, categories) => ({
-    filteringList: sections.length || !hasCome ? sections : transformHomeSectionList(categories),
+  (sections, isHomeLoaded, categories) => ({
+    filteringList: sections.length || !isHomeLoaded ? sections : transformHomeSectionList(categories),
   }),
 );
 
-/** An opened ad of any back end: each fills members of its own. */
 type OpenedAd = Omit<
   SiteAdDetail,
   'category' | 'zelNextCategory' | 'user' | 'location' | 'street' | 'building' | 'subcategory_id'
@@ -55,13 +52,15 @@ type OpenedAd = Omit<
     propertyCategoryId?: number;
   };
 
-function coverOf({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
+function getCoverUrl({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
   if (cover_picture === undefined && pictures?.[0]) return pictures[0].url;
-  const [first] = images ?? [];
-  return cover_picture || picture || company_logo?.url || jobseeker_photo?.url || first?.url || first?.uri || '';
+  const [firstImage] = images ?? [];
+  return (
+    cover_picture || picture || company_logo?.url || jobseeker_photo?.url || firstImage?.url || firstImage?.uri || ''
+  );
 }
 
-function recentCard(ad: OpenedAd): AdCardRecord {
+function toRecentCard(ad: OpenedAd): AdCardRecord {
   const offer = ad.zelNextCategory === 'rewards' ? getOfferPrice(ad) : undefined;
   return {
     id: ad.id ?? ad.adId ?? ad.offerId,
@@ -70,7 +69,7 @@ function recentCard(ad: OpenedAd): AdCardRecord {
     categoryId: ad.category_id || ad.job_category_id,
     propertyCategoryId: ad.propertyCategoryId,
     title: ad.customTitle || ad.title,
-    pictures: [coverOf(ad)],
+    pictures: [getCoverUrl(ad)],
     pictureCount: ad.image_count || (ad.images?.length ?? 0),
     price: offer ? offer.priceText : ad.price,
     price_visibility: offer ? offer.priceVisibility : ad.price_visibility,
@@ -83,13 +82,13 @@ function recentCard(ad: OpenedAd): AdCardRecord {
   };
 }
 
-/** What the user has looked at, the latest first, without drafts and the user's own ads. */
 export const RecentlyViewedAdsSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.itemsDetail.itemsDetail, (state: RootState) => UserInfoSelector(state).userInfo],
-  (opened: readonly AdDetailRecord[], me) => opened.filter((ad) => !ad.draft_id && !isOwnAd(ad, me)).map(recentCard),
+  (openedAds: readonly AdDetailRecord[], currentUser) =>
+    openedAds.filter((ad) => !ad.draft_id && !isOwnAd(ad, currentUser)).map(toRecentCard),
 );
 
-const recentAds = (state: RootState, key: string) =>
+const selectRecentAds = (state: RootState, key: string) =>
   key === RECENTLY_VIEWED ? RecentlyViewedAdsSelector(state) : undefined;
 
 const fromHistory = ({ id, pictures, ...card }: AdCardRecord): HomeRowCardItem => ({
@@ -100,12 +99,12 @@ const fromHistory = ({ id, pictures, ...card }: AdCardRecord): HomeRowCardItem =
 
 const fromRow = ({ image, ...card }: HomeAdItemRecord): HomeRowCardItem => ({ ...card, pictures: [image] });
 
-/** All rows that a home has room for find their last model again. */
-const ROWS = 20;
+/** Selector cache size: at least one entry per row of the home screen. */
+const MAX_CACHED_ROWS = 20;
 
-/** One row, by the key of its section. It stays the same object until its cards change. */
+/** A row of the home screen by its section key. The selector returns the same object until the cards change. */
 export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
-  [(_: RootState, key: string) => key, (state, key) => state.homeAdItems[key], recentAds],
+  [(_: RootState, key: string) => key, (state, key) => state.homeAdItems[key], selectRecentAds],
   (_, row, recent): RowModel => ({
     hasMore: row?.hasMore ?? false,
     keyTime: row?.keyTime ?? 0,
@@ -113,11 +112,11 @@ export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
   }),
   {
     memoizeOptions: {
-      maxSize: ROWS,
+      maxSize: MAX_CACHED_ROWS,
       equalityCheck: isEqual,
-      // A refresh that brings the same cards again must not build the row's list anew.
-      resultEqualityCheck: (held: RowModel, fresh: RowModel) =>
-        held.hasMore === fresh.hasMore && isEqual(held.items, fresh.items),
+      // Ignores `keyTime`, so that a refresh with the same cards doesn't recreate the row's list.
+      resultEqualityCheck: (previous: RowModel, next: RowModel) =>
+        previous.hasMore === next.hasMore && isEqual(previous.items, next.items),
     },
   },
 );

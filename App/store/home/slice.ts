@@ -3,13 +3,13 @@ import { SLICES_NAME } from '@/config/CommonEnums';
 import { SharedApi } from '@/services/SharedApi';
 import { eachOnce, type HomeRow, type HomeSectionEntry, transformHomeAdItems, transformHomeSectionList } from './rows';
 
-// Both slices follow the request of the featured ads. Without an `itemKey` it asks for the whole home, with one for the
-// second page of that row.
+// Both slices handle the request for featured ads. With an `itemKey` it loads the second page of that row, otherwise
+// the whole home screen.
 const { matchPending, matchFulfilled, matchRejected } = SharedApi.endpoints.getHomeFeaturedAds;
 
 type HomeRows = Record<string, HomeRow>;
 
-function putBack(rows: HomeRows) {
+function restoreRows(rows: HomeRows) {
   for (const row of Object.values(rows)) {
     row.items = row.former ?? row.items;
     delete row.former;
@@ -22,10 +22,11 @@ export const HomeAdItemSlice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder
-      // A refresh that was asked for shows the home as loading; one that the last run did not live to see end is undone.
+      // A forced refresh clears the rows, so that they show their loading state. Any other request first restores the
+      // rows of a refresh that was interrupted when the app was closed.
       .addMatcher(matchPending, (rows, { meta: { arg } }) => {
         if (arg.originalArgs.itemKey) return;
-        if (!arg.forceRefetch) return putBack(rows);
+        if (!arg.forceRefetch) return restoreRows(rows);
         for (const row of Object.values(rows)) {
           row.former ??= row.items;
           row.items = [];
@@ -33,23 +34,23 @@ export const HomeAdItemSlice = createSlice({
       })
       .addMatcher(matchFulfilled, (rows, { payload, meta }) => {
         const key = meta.arg.originalArgs.itemKey;
-        const fresh = transformHomeAdItems(payload.items ?? {});
-        // An answer without any ad is treated as a failure of the server: the rows stay as they were.
-        if (!key) return Object.values(fresh).some(({ items }) => items.length) ? fresh : putBack(rows);
+        const loadedRows = transformHomeAdItems(payload.items ?? {});
+        // A response without any ads is treated as a server error: the current rows stay.
+        if (!key) return Object.values(loadedRows).some(({ items }) => items.length) ? loadedRows : restoreRows(rows);
         const row = rows[key];
-        const next = fresh[key];
-        if (!row || row.former || !next) return;
-        // The row's list stays the one that the user has scrolled.
-        rows[key] = { ...row, hasMore: false, items: eachOnce([...row.items, ...next.items]) };
+        const nextPage = loadedRows[key];
+        if (!row || row.former || !nextPage) return;
+        // `keyTime` stays the same, so that the row keeps its scroll position.
+        rows[key] = { ...row, hasMore: false, items: eachOnce([...row.items, ...nextPage.items]) };
       })
-      // With `condition` the request was skipped because another one is running, whose rows must stay as they are.
+      // `condition` means that the request was skipped because another one is in flight, which will update the rows.
       .addMatcher(matchRejected, (rows, { meta }) => {
-        if (!meta.arg.originalArgs.itemKey && !meta.condition) putBack(rows);
+        if (!meta.arg.originalArgs.itemKey && !meta.condition) restoreRows(rows);
       }),
 });
 export const { reducer: HomeAdItemReducer, actions: HomeAdItemAction } = HomeAdItemSlice;
 
-/** The sections in the order and choice of the user. */
+/** The sections of the home screen, in the order and selection that the user has chosen. */
 export const HomeSectionItemSlice = createSlice({
   name: SLICES_NAME.HOME_SECTION_ITEM_SLICE,
   initialState: { homeSectionItems: [] as HomeSectionEntry[] },
@@ -61,13 +62,13 @@ export const HomeSectionItemSlice = createSlice({
   extraReducers: (builder) =>
     builder.addMatcher(matchFulfilled, (state, { payload }) => {
       if (!payload.categories?.length) return;
-      const fresh = new Map(transformHomeSectionList(payload.categories).map((section) => [section.key, section]));
-      const stored = state.homeSectionItems.flatMap(({ key, isActive }) => {
-        const section = fresh.get(key);
-        fresh.delete(key);
+      const loadedRows = new Map(transformHomeSectionList(payload.categories).map((section) => [section.key, section]));
+      const updatedSections = state.homeSectionItems.flatMap(({ key, isActive }) => {
+        const section = loadedRows.get(key);
+        loadedRows.delete(key);
         return section ? [{ ...section, isActive }] : [];
       });
-      state.homeSectionItems = [...stored, ...fresh.values()];
+      state.homeSectionItems = [...updatedSections, ...loadedRows.values()];
     }),
 });
 export const { reducer: HomeSectionItemReducer, actions: HomeSectionItemAction } = HomeSectionItemSlice;

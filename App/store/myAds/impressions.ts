@@ -7,18 +7,25 @@ import { siteAdsOf } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
-/** Counts the main-site ads among those of a user as seen, on the user's own lists or on a seller's. */
-export function* countProfileAds(ads: readonly ListedAd[], ofSeller: boolean) {
+/** Sends an analytics event for each main-site ad in the user's own list or, with `ofSeller`, in a seller's list. */
+export function* countProfileAds(ads: readonly ListedAd[], isSellerList: boolean) {
   const items = siteAdsOf(ads);
   if (!items.length) return;
-  const me = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
-  const sellerOf = ({ user_id, user }: SiteItem) => {
-    if (!ofSeller) return me;
-    const seller = String(user_id ?? user?.userId ?? '');
-    return seller === me ? '' : seller;
+  const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
+  const getOwnerId = ({ user_id, user }: SiteItem) => {
+    if (!isSellerList) return userId;
+    const sellerId = String(user_id ?? user?.userId ?? '');
+    return sellerId === userId ? '' : sellerId;
   };
-  const seen = items.map((ad) =>
-    zelAnalytics('impression', me, String(ad.id), ad.type ?? '', ANALYTICS_NAVIGATION.ProfileScreen, sellerOf(ad)),
+  const events = items.map((ad) =>
+    zelAnalytics(
+      'impression',
+      userId,
+      String(ad.id),
+      ad.type ?? '',
+      ANALYTICS_NAVIGATION.ProfileScreen,
+      getOwnerId(ad),
+    ),
   );
-  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(seen.flat()));
+  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(events.flat()));
 }

@@ -11,33 +11,33 @@ import { PAGE, UserAdsListActions } from './slice';
 
 type Request = ReturnType<typeof UserAdsListActions.userAdListRequest>;
 
-/** One page of a full list: of the user's own ads, a seller's, or the favourites on one back end. */
+/** Loads one page of a full list: the user's own ads, a seller's ads, or the favourites on one back end. */
 export function* getProfileAdsList(clients: Clients, request: Request) {
   try {
-    const page = request.page ? yield* select(nextPage) : 1;
-    const found = yield* askPage(clients, request, page);
-    yield* put(UserAdsListActions.userAdListSuccess([...found.items], page, hasNext(found, page)));
+    const page = request.page ? yield* select(selectNextPage) : 1;
+    const adPage = yield* loadPage(clients, request, page);
+    yield* put(UserAdsListActions.userAdListSuccess([...adPage.items], page, hasNext(adPage, page)));
   } catch (error) {
     yield* put(UserAdsListActions.userAdListFailure(failureMessage(error)));
   }
 }
 
-/** Ads that have left the list since have moved those behind them to an earlier page. */
-const nextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE);
+/** Every ad that was removed from the list has moved the ads behind it towards earlier pages. */
+const selectNextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE);
 
-function* askPage(clients: Clients, request: Request, page: number): SagaGenerator<Found> {
+function* loadPage(clients: Clients, request: Request, page: number): SagaGenerator<Found> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
-  // Offers have full lists of their own.
+  // Rewards offers have separate full lists, so their section never gets here.
   const backEnd = sections[section === 'Zellora Rewards' ? 'Other' : section];
   if (listingName === 'favourite') return yield* backEnd.favourites(clients, { page });
 
-  const part = { page, keyword: request.keyword.trim() || undefined };
+  const pageRequest = { page, keyword: request.keyword.trim() || undefined };
   const isActive = listingName === 'active';
-  const isSellers = isActive && Boolean(user_id || userDrupalId || username || companyUserId);
-  const found = isSellers
-    ? yield* backEnd.sellers(clients, request, part)
-    : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, part);
-  yield* countProfileAds(found.items, isSellers);
-  if (isActive) countBanners(found.items, NAVIGATION_SCREENS.sellerDetailScreen);
-  return found;
+  const isSellerList = isActive && Boolean(user_id || userDrupalId || username || companyUserId);
+  const adPage = isSellerList
+    ? yield* backEnd.sellers(clients, request, pageRequest)
+    : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
+  yield* countProfileAds(adPage.items, isSellerList);
+  if (isActive) countBanners(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
+  return adPage;
 }

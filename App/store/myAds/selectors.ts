@@ -4,9 +4,9 @@ import { ownCards, pagedCards } from '../selectors/adCards';
 import { createLRUArgMemoizeSelector } from '../selectors/factories';
 import { createSectionListSelector } from '../selectors/sections';
 
-type OwnAds = 'userActiveAds' | 'userHistoryAds' | 'userDraftAds';
+type TabSliceName = 'userActiveAds' | 'userHistoryAds' | 'userDraftAds';
 
-const createTabSelector = (tab: OwnAds) =>
+const createTabSelector = (tab: TabSliceName) =>
   createSectionListSelector(
     (state) => state[tab],
     (state) => state[tab].userAdItems,

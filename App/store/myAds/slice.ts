@@ -5,45 +5,44 @@ import type { Id } from '@/services/records/readers';
 import { type AdSections, removeAd } from '../adLists';
 import { begin, beginList, beginListOf, endList, failList, failure, feature, none } from '../feature';
 
-/** The first page of one tab of the user's own ads. */
-const noAds = {
+const initialTabState = {
   error: '',
   fetching: false,
   refreshing: false,
   userAdItems: undefined as AdSections | undefined,
 };
-type OwnAds = typeof noAds;
+type TabState = typeof initialTabState;
 
-const load = (refreshing = false) => ({ refreshing });
-const loaded = (userAdItems: AdSections) => ({ userAdItems });
-const place = (id: Id, section?: keyof AdSections) => ({ id, section });
+const listRequestPayload = (refreshing = false) => ({ refreshing });
+const listPayload = (userAdItems: AdSections) => ({ userAdItems });
+const adPayload = (id: Id, section?: keyof AdSections) => ({ id, section });
 
-const beginTab = (state: OwnAds) => {
+const startTabLoad = (state: TabState) => {
   begin(state);
   state.refreshing = false;
 };
-const storeTab = (state: OwnAds, { userAdItems }: { userAdItems: AdSections }) => {
+const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdSections }) => {
   endList(state);
   state.userAdItems = userAdItems;
 };
-const removeFromTab = (state: OwnAds, { id, section }: ReturnType<typeof place>) => {
+const removeFromTab = (state: TabState, { id, section }: ReturnType<typeof adPayload>) => {
   endList(state);
   if (section) removeAd(state.userAdItems?.[section], id);
 };
 
-// `initialListingLoading` stands in all three tables: one action starts the three tabs.
+// All three tables below contain `initialListingLoading`, so that one action sets all tabs to loading.
 
 export const {
   Actions: UserActiveAdActions,
   Types: UserActiveAdTypes,
   Reducer: UserActiveAdReducer,
 } = feature({
-  state: noAds,
+  state: initialTabState,
   actions: {
-    userActiveAdRequest: load,
-    userActiveAdSuccess: loaded,
+    userActiveAdRequest: listRequestPayload,
+    userActiveAdSuccess: listPayload,
     userActiveAdFailure: failure,
-    updateActiveAdsData: place,
+    updateActiveAdsData: adPayload,
     initialListingLoading: none,
     userActiveAdReset: none,
   },
@@ -52,8 +51,8 @@ export const {
     userActiveAdSuccess: storeTab,
     userActiveAdFailure: failList,
     updateActiveAdsData: removeFromTab,
-    initialListingLoading: beginTab,
-    userActiveAdReset: () => noAds,
+    initialListingLoading: startTabLoad,
+    userActiveAdReset: () => initialTabState,
   },
 });
 
@@ -62,10 +61,10 @@ export const {
   Types: UserDraftAdTypes,
   Reducer: UserDraftAdReducer,
 } = feature({
-  state: noAds,
+  state: initialTabState,
   actions: {
-    userDraftAdRequest: load,
-    userDraftAdItemsSuccess: loaded,
+    userDraftAdRequest: listRequestPayload,
+    userDraftAdItemsSuccess: listPayload,
     userDraftAdItemsFailure: failure,
     userDraftAdDelete: (nid: Id, section?: keyof AdSections) => ({ nid, section }),
     initialListingLoading: none,
@@ -78,8 +77,8 @@ export const {
     userDraftAdDelete: (state, { nid, section }) => {
       if (section) removeAd(state.userAdItems?.[section], nid);
     },
-    initialListingLoading: beginTab,
-    userDraftAdItemsReset: () => noAds,
+    initialListingLoading: startTabLoad,
+    userDraftAdItemsReset: () => initialTabState,
   },
 });
 
@@ -88,12 +87,12 @@ export const {
   Types: UserHistoryAdTypes,
   Reducer: UserHistoryAdReducer,
 } = feature({
-  state: noAds,
+  state: initialTabState,
   actions: {
-    userHistoryAdRequest: load,
-    userHistoryAdSuccess: loaded,
+    userHistoryAdRequest: listRequestPayload,
+    userHistoryAdSuccess: listPayload,
     userHistoryAdFailure: failure,
-    updateUserHistoryData: place,
+    updateUserHistoryData: adPayload,
     initialListingLoading: none,
     userHistoryAdReset: none,
   },
@@ -102,15 +101,14 @@ export const {
     userHistoryAdSuccess: storeTab,
     userHistoryAdFailure: failList,
     updateUserHistoryData: removeFromTab,
-    initialListingLoading: beginTab,
-    userHistoryAdReset: () => noAds,
+    initialListingLoading: startTabLoad,
+    userHistoryAdReset: () => initialTabState,
   },
 });
 
-/** So many ads make a full page. */
 export const PAGE = 20;
 
-type FullList = {
+type FullListParams = {
   listingName: ListingName;
   section: AdSectionKey;
   user_id?: Id;
@@ -120,20 +118,19 @@ type FullList = {
   keyword?: string;
 };
 
-/** All pages of one section: of the user's own ads, a seller's, or the favourites. */
-const noPages = {
+/** A full list with all pages loaded so far: the user's own ads, a seller's ads, or favourites. */
+const initialListState = {
   error: '',
-  /** The last page that came; 0 before the first. */
   page: 0,
-  /** How many ads have left the list since it came. */
+  /** Number of ads that were removed from the list since its last page was loaded. */
   gone: 0,
   fetching: false,
   refreshing: false,
   hasMore: false,
-  /** Which list, section, user and search these are. */
+  /** Identifies the list, see `getFullListKey`. */
   of: '',
-  /** The same as it was asked for. */
-  asked: undefined as FullList | undefined,
+  /** The parameters of the list, to load it again. */
+  asked: undefined as FullListParams | undefined,
   items: [] as ListedAd[],
 };
 
@@ -145,18 +142,18 @@ export const fullListKey = ({
   username,
   companyUserId,
   keyword,
-}: FullList) => [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
+}: FullListParams) => [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
 
-const idOf = (ad: ListedAd) => `${ad.zelNextCategory}/${'adId' in ad ? ad.adId : ad.id}`;
+const getUniqueId = (ad: ListedAd) => `${ad.zelNextCategory}/${'adId' in ad ? ad.adId : ad.id}`;
 
 export const {
   Actions: UserAdsListActions,
   Types: UserAdsListTypes,
   Reducer: UserAdListReducer,
 } = feature({
-  state: noPages,
+  state: initialListState,
   actions: {
-    /** `page` 0 asks for the first page, any other number for the one after the last that came. */
+    /** `page` 0 requests the first page, any other number the page after the last loaded one. */
     userAdListRequest: (
       refreshing: boolean,
       page: number,
@@ -175,16 +172,16 @@ export const {
   },
   on: {
     userAdListRequest: (state, { refreshing, ...asked }) => {
-      beginListOf(state, noPages, { refreshing, of: fullListKey(asked) });
+      beginListOf(state, initialListState, { refreshing, of: fullListKey(asked) });
       state.asked = asked;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
-      const known = state.refreshing || page === 1 ? [] : state.items;
-      const ids = new Set(known.map(idOf));
-      const added = items.filter((ad) => !ids.has(idOf(ad)));
-      state.items = [...known, ...added];
-      // Where a page repeats the last one, so would the next. It may come again after ads have left the list.
-      Object.assign(state, { page, hasMore: hasMore && (added.length > 0 || state.gone > 0), gone: 0 });
+      const loadedAds = state.refreshing || page === 1 ? [] : state.items;
+      const loadedIds = new Set(loadedAds.map(getUniqueId));
+      const newAds = items.filter((ad) => !loadedIds.has(getUniqueId(ad)));
+      state.items = [...loadedAds, ...newAds];
+      // A page without new ads is the last one, unless ads were removed: then a page may repeat earlier ads.
+      Object.assign(state, { page, hasMore: hasMore && (newAds.length > 0 || state.gone > 0), gone: 0 });
       endList(state);
     },
     userAdListFailure: failList,
@@ -192,14 +189,14 @@ export const {
       endList(state);
       if (removeAd(state.items, id, zelNextCategory)) state.gone += 1;
     },
-    userAdListReset: () => noPages,
+    userAdListReset: () => initialListState,
   },
 });
 
-/** The request for a page of this list: for the first page, or with `page` 1 for the next. */
-export const fullListRequest = (list: FullList, page = 0, isPulled = false) =>
+/** Creates the request for a page of this list: `page` 0 is the first page, 1 the next one. */
+export const fullListRequest = (list: FullListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
-    isPulled,
+    isPullToRefresh,
     page,
     list.user_id ?? '',
     list.userDrupalId ?? '',

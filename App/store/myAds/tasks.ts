@@ -7,20 +7,19 @@ import { failureMessage } from '../failureMessage';
 import { countProfileAds } from './impressions';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from './slice';
 
-/** What fits into a row. */
+/** Only as many ads as a row shows. */
 export const FIRST_PAGE = { page: 1, size: 10 };
 
 const { userActiveAdSuccess, userActiveAdFailure } = UserActiveAdActions;
 const { userDraftAdItemsSuccess, userDraftAdItemsFailure } = UserDraftAdActions;
 const { userHistoryAdSuccess, userHistoryAdFailure } = UserHistoryAdActions;
 
-type Outcome = {
+type ResultActions = {
   stored: (ads: AdSections) => { type: string };
   failed: (error: string) => { type: string };
 };
 
-/** Loads the first of the user's own ads of one list, from every back end. */
-const loadTab = (listing: OwnListing, { stored, failed }: Outcome) =>
+const loadTab = (listing: OwnListing, { stored, failed }: ResultActions) =>
   function* (clients: Clients): SagaGenerator<void> {
     try {
       const ads = yield* fromEachSection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE));

@@ -8,20 +8,21 @@ import { SearchItemsActions } from '../search/slice';
 
 type Listing = 'active' | 'draft' | 'archive';
 
-const removeFrom = {
+const removeActions = {
   active: UserActiveAdActions.updateActiveAdsData,
   draft: UserDraftAdActions.userDraftAdDelete,
   archive: UserHistoryAdActions.updateUserHistoryData,
 };
 
-/** Takes an ad out of the user's lists that it stands on no more, and out of what was found if nobody can buy it now. */
+/**
+ * Removes an ad from these lists of the user. If it is no longer active, it also disappears from the search results.
+ */
 export function* leaveLists(nid: Id, backEnd: BackEnd, listings: readonly Listing[]) {
-  for (const listing of listings) yield* put(removeFrom[listing](nid, sectionOf(backEnd)));
+  for (const listing of listings) yield* put(removeActions[listing](nid, sectionOf(backEnd)));
   yield* put(UserAdsListActions.updateAdListItem(nid, backEnd));
   if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(nid, backEnd));
 }
 
-/** The same for an ad that is gone: wherever it stood, it leaves. */
 export function* forgetAd(nid: Id, backEnd: BackEnd, isDraft = false) {
   yield* put(IAdDetailActions.removeRecentAd(nid, backEnd, isDraft));
   yield* leaveLists(nid, backEnd, isDraft ? ['draft'] : ['active', 'draft', 'archive']);

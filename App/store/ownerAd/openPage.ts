@@ -11,7 +11,6 @@ import type { Clients } from '../clients';
 import { recordFailure } from '../failureMessage';
 import type { RootState } from '../RootReducers';
 
-/** Whether the page of a published ad is open, on top or below other screens. */
 function isPageOpen(id: Id, backEnd: BackEnd) {
   const routes = navigationRef.current?.getRootState()?.routes ?? [];
   return routes.some(
@@ -20,16 +19,19 @@ function isPageOpen(id: Id, backEnd: BackEnd) {
   );
 }
 
-/** Loads an ad that its owner has changed again, for its open page. When that fails, the page stays as it is. */
+/**
+ * Reloads an ad that its owner has changed, if its detail screen is open. If this fails, the screen keeps the old
+ * version.
+ */
 export function* reloadOpenPage(clients: Clients, nid: Id, backEnd: BackEnd) {
   if (!isPageOpen(nid, backEnd)) return;
-  const known = yield* select(({ itemsDetail }: RootState) =>
+  const cachedAd = yield* select(({ itemsDetail }: RootState) =>
     itemsDetail.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(nid, backEnd)),
   );
-  if (!known) return;
+  if (!cachedAd) return;
   try {
-    const opened = yield* backEndNamed(backEnd).load(clients, nid, { ...known, isOwn: true });
-    if (opened) yield* put(IAdDetailActions.adItemsDetail(opened.ad));
+    const loadedAd = yield* backEndNamed(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
+    if (loadedAd) yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad));
   } catch (error) {
     recordFailure(error);
   }

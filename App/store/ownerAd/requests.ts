@@ -2,7 +2,7 @@ import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/readers';
 import { OwnerAdActions } from './slice';
 
-// Some actions take many arguments in a row. These helpers take the ad as one object.
+// These functions take the ad as one object, because the action creators have many positional arguments.
 
 export interface OwnAd {
   itemId: Id;

@@ -3,32 +3,32 @@ import { OWNER_ACTION_IDS, type OwnerAdAction } from '@/config/OwnerActionConsta
 import type { Id } from '@/services/records/readers';
 import { begin, failure, feature, none } from '../feature';
 
-const idle = {
+const initialState = {
   fetching: false,
   error: '',
   message: '',
-  /** The action that runs or ran last; one without a name of its own runs as "CUSTOM". */
+  /** The current or last action; "CUSTOM" if it has no name of its own. */
   actionName: null as OwnerAdAction | 'CUSTOM' | null,
   adType: null as string | null,
-  /** The ad that is deleted or taken back. */
+  /** The ad that is being deleted, published or unpublished. */
   nid: '' as Id,
 };
 
-const start = (state: typeof idle) => {
+const startAction = (state: typeof initialState) => {
   begin(state);
   state.message = '';
 };
 
-type Asked = { nid?: Id; adType?: string | null; zelNextCategory?: BackEnd };
+type AdActionParams = { nid?: Id; adType?: string | null; zelNextCategory?: BackEnd };
 
-const names: Partial<Record<number, OwnerAdAction>> = OWNER_ACTION_IDS;
+const actionNames: Partial<Record<number, OwnerAdAction>> = OWNER_ACTION_IDS;
 
 export const {
   Actions: OwnerAdActions,
   Types: OwnerAdTypes,
   Reducer: OwnerAdReducer,
 } = feature({
-  state: idle,
+  state: initialState,
   actions: {
     adAction: ({
       nid = '',
@@ -36,8 +36,19 @@ export const {
       actionId = null,
       adType = null,
       zelNextCategory = '',
-    }: Asked & { action?: string; actionId?: number | null }) => ({ nid, action, actionId, adType, zelNextCategory }),
-    deleteAd: ({ nid = '', adType = null, zelNextCategory = '', adUserId = '' }: Asked & { adUserId?: Id }) => ({
+    }: AdActionParams & { action?: string; actionId?: number | null }) => ({
+      nid,
+      action,
+      actionId,
+      adType,
+      zelNextCategory,
+    }),
+    deleteAd: ({
+      nid = '',
+      adType = null,
+      zelNextCategory = '',
+      adUserId = '',
+    }: AdActionParams & { adUserId?: Id }) => ({
       nid,
       adType,
       zelNextCategory,
@@ -84,32 +95,32 @@ export const {
   },
   on: {
     adAction: (state, { actionId, adType }) => {
-      start(state);
-      state.actionName = names[actionId ?? 0] ?? 'CUSTOM';
+      startAction(state);
+      state.actionName = actionNames[actionId ?? 0] ?? 'CUSTOM';
       state.adType = adType;
     },
     deleteAd: (state, { adType, nid }) => {
-      start(state);
+      startAction(state);
       state.nid = nid;
       state.actionName = 'REMOVE';
       state.adType = adType;
     },
     refreshAd: (state) => {
-      start(state);
+      startAction(state);
       state.actionName = 'REFRESH';
     },
     publishSubscriberAd: (state, { publish, nid }) => {
-      start(state);
+      startAction(state);
       state.nid = nid;
       state.actionName = publish ? 'PUBLISH' : 'UNPUBLISH';
     },
-    promoteSubscriberAd: start,
+    promoteSubscriberAd: startAction,
     adSuccess: (state, { message }) => {
       Object.assign(state, { fetching: false, error: '', message });
     },
     adFailure: (state, { error }) => {
       Object.assign(state, { fetching: false, error, message: '' });
     },
-    resetOwnerState: () => idle,
+    resetOwnerState: () => initialState,
   },
 });

@@ -12,61 +12,64 @@ import { reloadOpenList } from './openList';
 import { reloadOpenPage } from './openPage';
 import { OwnerAdActions } from './slice';
 
-// What owners do with their ads. Each task ends in one message, which the app shows; then all places that show the ad
-// follow.
+// Sagas for what owners do with their ads. Each one stores a message for the app to show, then updates the lists and
+// screens that contain the ad.
 
-type Action<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
+type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
 
-/** Carries an action out and tells how it ended. What follows happens only after a success. */
-function* carryOut(ask: () => SagaGenerator<Outcome>, done: string, follow: () => SagaGenerator<void>) {
+function* runOwnerAction(
+  sendRequest: () => SagaGenerator<Outcome>,
+  defaultMessage: string,
+  onSuccess: () => SagaGenerator<void>,
+) {
   try {
-    const { message } = yield* ask();
-    yield* put(OwnerAdActions.adSuccess(message || done));
+    const { message } = yield* sendRequest();
+    yield* put(OwnerAdActions.adSuccess(message || defaultMessage));
   } catch (error) {
     yield* put(OwnerAdActions.adFailure(failureMessage(error)));
     return;
   }
-  yield* follow();
+  yield* onSuccess();
 }
 
 const { MARK_AS_SOLD, MARK_AS_CLOSE, MARK_AVAILABLE, MARK_AS_AVAILABLE } = STATUS_ACTIONS_IDS;
-const LISTS_LEFT: Partial<Record<number, 'active' | 'archive'>> = {
+const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
   [MARK_AS_SOLD]: 'active',
   [MARK_AS_CLOSE]: 'active',
   [MARK_AVAILABLE]: 'archive',
   [MARK_AS_AVAILABLE]: 'archive',
 };
 
-export function* adActionRequest(clients: Clients, ad: Action<'adAction'>) {
+export function* adActionRequest(clients: Clients, ad: OwnerAction<'adAction'>) {
   const { nid, actionId, zelNextCategory } = ad;
-  yield* carryOut(
+  yield* runOwnerAction(
     () => backEndNamed(zelNextCategory).act(clients, ad),
     t('common:operationSuccess'),
     function* () {
-      const left = LISTS_LEFT[actionId ?? 0];
-      if (left) yield* leaveLists(nid, zelNextCategory, [left]);
+      const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
+      if (listToLeave) yield* leaveLists(nid, zelNextCategory, [listToLeave]);
       yield* reloadOpenPage(clients, nid, zelNextCategory);
     },
   );
 }
 
-/** The back ends' lists lag behind: what is loaded at once could still hold the ad. */
-const SETTLES = 1000;
+/** The lists of the back ends are updated with a delay: if they were reloaded at once, the ad could reappear. */
+const LIST_UPDATE_DELAY_MS = 1000;
 
-export function* deleteAdRequest(clients: Clients, ad: Action<'deleteAd'>) {
-  yield* carryOut(
+export function* deleteAdRequest(clients: Clients, ad: OwnerAction<'deleteAd'>) {
+  yield* runOwnerAction(
     function* () {
-      const reply = yield* backEndNamed(ad.zelNextCategory).remove(clients, ad);
-      yield* delay(SETTLES);
-      return reply;
+      const response = yield* backEndNamed(ad.zelNextCategory).remove(clients, ad);
+      yield* delay(LIST_UPDATE_DELAY_MS);
+      return response;
     },
     t('common:deleteAd'),
     () => forgetAd(ad.nid, ad.zelNextCategory, ad.adType === 'drafts'),
   );
 }
 
-export function* refreshAdRequest(clients: Clients, ad: Action<'refreshAd'>) {
-  yield* carryOut(
+export function* refreshAdRequest(clients: Clients, ad: OwnerAction<'refreshAd'>) {
+  yield* runOwnerAction(
     () => backEndNamed(ad.zelNextCategory).refresh(clients, ad),
     t('common:refreshAd'),
     () => reloadOpenPage(clients, ad.nid, ad.zelNextCategory),
@@ -76,8 +79,8 @@ export function* refreshAdRequest(clients: Clients, ad: Action<'refreshAd'>) {
   showMyAds();
 }
 
-export function* promoteSubscriberAdRequest(clients: Clients, ad: Action<'promoteSubscriberAd'>) {
-  yield* carryOut(
+export function* promoteSubscriberAdRequest(clients: Clients, ad: OwnerAction<'promoteSubscriberAd'>) {
+  yield* runOwnerAction(
     () => backEndNamed(ad.zelNextCategory).promote(clients, ad),
     t('common:operationSuccess'),
     function* () {
@@ -88,9 +91,9 @@ export function* promoteSubscriberAdRequest(clients: Clients, ad: Action<'promot
   );
 }
 
-export function* publishSubscriberAdRequest(clients: Clients, ad: Action<'publishSubscriberAd'>) {
+export function* publishSubscriberAdRequest(clients: Clients, ad: OwnerAction<'publishSubscriberAd'>) {
   const { nid, publish, zelNextCategory } = ad;
-  yield* carryOut(
+  yield* runOwnerAction(
     () => backEndNamed(zelNextCategory).publish(clients, ad),
     t('common:operationSuccess'),
     function* () {

@@ -1,14 +1,14 @@
 import type { RootState } from '../RootReducers';
 import { createResultWeakMapMemoizeSelector } from '../selectors/factories';
 
-/** The packages that can be bought, the cheapest first. */
+/** Packages that have a price, cheapest first. */
 export const pricePackageSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.packages],
-  ({ packagesList, ...others }) => ({
-    ...others,
+  ({ packagesList, ...state }) => ({
+    ...state,
     packagesList: packagesList
       .filter(({ label, price }) => label !== null && price)
-      .sort((one, other) => Number(one.price) - Number(other.price) || 0),
+      .sort((first, second) => Number(first.price) - Number(second.price) || 0),
   }),
 );
 

@@ -12,24 +12,22 @@ interface PackagesRequest {
   publishedDate?: string;
 }
 
-const noPackages = {
+const initialState = {
   fetching: false,
   error: '',
   packagesList: [] as readonly PackageRecord[],
-  /** What they were asked for with, to ask again. */
+  /** The parameters of the last request, to send it again. */
   asked: undefined as PackagesRequest | undefined,
-  /** The payment page of the purchase just started. */
   gatewayURL: '',
-  /** The key of the screen that has started it: only there does the page open. */
+  /** Route key of the screen that started the purchase: only that screen opens the payment page. */
   startedIn: '',
 };
 
-/** An ad whose payment page is open. */
-interface PaidAd {
+interface AdInPayment {
   adId: Id;
-  /** The family of its packages. */
+  /** One of `PackagesType`. */
   type?: string;
-  /** Paid for to be published, not to be promoted. */
+  /** Whether the payment publishes the ad; otherwise it promotes the ad. */
   isPublish?: boolean;
   zelNextCategory?: BackEnd;
 }
@@ -38,7 +36,7 @@ interface Purchase {
   packageName?: string;
   transaction_type?: string;
   nid?: Id;
-  /** The newer back ends take the whole package, the main site its name. */
+  /** The newer back ends need the whole package, the main site only its name. */
   package?: PackageRecord | string;
   zelNextCategory?: BackEnd;
   raffleFormValues?: { name?: string; email?: string; phone?: string; vertical?: number };
@@ -50,7 +48,7 @@ export const {
   Types: PackagesTypes,
   Reducer: PackagesReducer,
 } = feature({
-  state: noPackages,
+  state: initialState,
   actions: {
     packagesRequest: ({
       packageName = '',
@@ -69,13 +67,16 @@ export const {
     }),
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
     packagesFailure: failure,
-    /** Shows an open list again, with the packages that it had: a payment goes on. Without any they are loaded. */
+    /**
+     * Switches back to the packages of a screen that is open again, while a payment may still be in flight. An empty
+     * list is loaded again.
+     */
     packagesRestored: (asked: PackagesRequest, packages: readonly PackageRecord[]) => ({ asked, packages }),
     packagesBuyRequest: ({
       packageName = '',
       transaction_type = '',
       nid = '',
-      package: bought = '',
+      package: selectedPackage = '',
       zelNextCategory = '',
       raffleFormValues = {},
       startedIn = '',
@@ -83,27 +84,31 @@ export const {
       packageName,
       transaction_type,
       nid,
-      package: bought,
+      package: selectedPackage,
       zelNextCategory,
       raffleFormValues,
       startedIn,
     }),
     packagesBuySuccess: (gateway_url: string, startedIn = '') => ({ gateway_url, startedIn }),
-    paymentOpened: (ad: PaidAd) => ({ ad }),
-    /** The page was closed before it told how the payment ended. */
+    paymentOpened: (ad: AdInPayment) => ({ ad }),
+    /** The user has closed the payment page before it reported a result. */
     paymentClosed: none,
     resetError: none,
     resetOnCall: none,
   },
   on: {
-    packagesRequest: (_, { type: _type, ...asked }) => ({ ...noPackages, fetching: true, asked }),
+    packagesRequest: (_, { type: _type, ...requestParams }) => ({
+      ...initialState,
+      fetching: true,
+      asked: requestParams,
+    }),
     packagesSuccess: (state, { packages }) => {
       end(state);
       state.packagesList = packages;
     },
     packagesFailure: fail,
     packagesRestored: (state, { asked, packages }) => {
-      // The other list is awaited no more; a payment is, and packages that had not come.
+      // Stay in the loading state if a payment is still in flight, or if the packages have to be loaded again.
       const isPaying = state.fetching && state.packagesList.length > 0;
       state.fetching = isPaying || !packages.length;
       state.error = '';
@@ -119,7 +124,7 @@ export const {
       state.gatewayURL = gateway_url;
       state.startedIn = startedIn;
     },
-    // Until it is known what became of it, nothing else is paid for.
+    // The loading state blocks further payments until the result of this one is known.
     paymentClosed: (state) => {
       if (state.gatewayURL) begin(state);
       state.gatewayURL = '';

@@ -21,21 +21,19 @@ import { PackagesActions, PackagesTypes } from './slice';
 
 type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
-type PaidAd = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
+type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
-/** How the ads stood whose payment pages were closed: the bank may book the payments later. A new list forgets them. */
-const closed = new Map<Id | undefined, { ad: PaidAd; before: string }>();
+/** Ads whose payment page was closed, with their state before the payment: the bank may confirm it later. */
+const closedPayments = new Map<Id | undefined, { ad: AdInPayment; before: string }>();
 
-/** Milliseconds that the next payment waits for a look at the last one. */
-const PATIENCE = 3000;
+const STATUS_CHECK_TIMEOUT_MS = 3000;
 
-/** Some requests tell a property by the family of its packages alone. */
-const servedBy = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
+/** Some requests only identify a property by its package type. */
+const findBackEnd = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
   backEndNamed(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
 
-/** What can be bought for an ad. */
 export function* getPackages(clients: Clients, request: ListRequest) {
-  closed.clear();
+  closedPayments.clear();
   yield* loadPackages(clients, request);
 }
 
@@ -48,33 +46,39 @@ export function* restorePackages(
 
 function* loadPackages(clients: Clients, request: ListRequest) {
   try {
-    yield* put(PackagesActions.packagesSuccess(yield* servedBy(request).packages(clients, request)));
+    yield* put(PackagesActions.packagesSuccess(yield* findBackEnd(request).packages(clients, request)));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(failureMessage(error)));
   }
 }
 
-/** Asks for the page on which a package is paid for. */
+/** Requests the payment page for a package, unless a previous payment for the ad has succeeded meanwhile. */
 export function* packageBuy(clients: Clients, request: Purchase) {
   try {
-    const last = closed.get(request.nid);
-    const [now] = last ? yield* race([standing(clients, last.ad), delay(PATIENCE)]) : [];
-    if (last && now && now !== last.before) return yield* showPaid(clients, last.ad);
-    const { status, message, gateway_url, result } = yield* servedBy(request).pay(clients, request);
-    const address = gateway_url ?? result?.checkout_url ?? '';
-    if (status === 'error' || !isFullAddress(address)) refuse(message);
-    yield* put(PackagesActions.packagesBuySuccess(address, request.startedIn));
+    const lastPayment = closedPayments.get(request.nid);
+    const [currentState] = lastPayment
+      ? yield* race([loadPaymentState(clients, lastPayment.ad), delay(STATUS_CHECK_TIMEOUT_MS)])
+      : [];
+    if (lastPayment && currentState && currentState !== lastPayment.before)
+      return yield* updatePaidAd(clients, lastPayment.ad);
+    const { status, message, gateway_url, result } = yield* findBackEnd(request).pay(clients, request);
+    const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
+    if (status === 'error' || !isFullAddress(paymentUrl)) refuse(message);
+    yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.startedIn));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(failureMessage(error)));
   }
 }
 
-/** The parts of an ad that a payment changes: its labels, and what its owner may do with it. */
-function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }: PaidAd) {
+/**
+ * Loads the labels and owner actions of an ad. A payment changes them, so comparing them shows whether it has
+ * succeeded.
+ */
+function* loadPaymentState(clients: Clients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
   try {
-    const known = { type, unpublished: isPublish, isOwn: true };
-    const { labels, actions } = (yield* backEndNamed(zelNextCategory).load(clients, adId, known))?.ad ?? {};
-    // Its owner can always do something with it: an answer that names nothing makes no sense.
+    const hints = { type, unpublished: isPublish, isOwn: true };
+    const { labels, actions } = (yield* backEndNamed(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
+    // An owner always has some action for an ad, so a response without any is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
     recordFailure(error);
@@ -82,31 +86,33 @@ function* standing(clients: Clients, { adId, type, isPublish, zelNextCategory }:
   }
 }
 
-/** Milliseconds until a look that failed is tried again, unless the network comes back before. */
-const AGAIN = 3000;
+/** Delay before a failed status check is repeated. It doubles each time, and ends early when the network is back. */
+const RETRY_DELAY_MS = 3000;
 
-/** Users may close the payment page after they have paid, and must not be asked to pay again. */
+/**
+ * Users may close the payment page after they have paid. Comparing the ad before and after tells whether the payment
+ * has succeeded, so that they aren't asked to pay again.
+ */
 export function* followPayment(clients: Clients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
-  const { before } = yield* all({ before: standing(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
-  if (before) closed.set(ad.adId, { ad, before });
-  let after = before && (yield* standing(clients, ad));
-  for (let pause = AGAIN; before && !after; pause *= 2) {
-    yield* race([delay(pause), take(StartupTypes.RECONNECTED)]);
-    after = yield* standing(clients, ad);
+  const { before } = yield* all({ before: loadPaymentState(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
+  if (before) closedPayments.set(ad.adId, { ad, before });
+  let stateAfter = before && (yield* loadPaymentState(clients, ad));
+  for (let retryDelay = RETRY_DELAY_MS; before && !stateAfter; retryDelay *= 2) {
+    yield* race([delay(retryDelay), take(StartupTypes.RECONNECTED)]);
+    stateAfter = yield* loadPaymentState(clients, ad);
   }
-  if (before === after) yield* put(PackagesActions.resetError());
-  else yield* showPaid(clients, ad);
+  if (before === stateAfter) yield* put(PackagesActions.resetError());
+  else yield* updatePaidAd(clients, ad);
 }
 
-/** Shows an ad as it is once it is paid for. */
-function* showPaid(clients: Clients, { adId, isPublish, zelNextCategory: backEnd = '' }: PaidAd) {
+function* updatePaidAd(clients: Clients, { adId, isPublish, zelNextCategory: backEnd = '' }: AdInPayment) {
   yield* put(PackagesActions.resetError());
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   if (isPublish) yield* leaveLists(adId, backEnd, ['draft']);
   yield* reloadOpenList(backEnd);
   showFlashMessage({ message: t('common:operationSuccess') });
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
-  // It may have been opened while it was a draft.
+  // The detail screen may have been opened while the ad was still a draft.
   const isAdOpen =
     name === NAVIGATION_SCREENS.detailedScreen &&
     keyOfPage({ ...params, isDraft: false }) === openedAdKey(adId, backEnd);

@@ -1,25 +1,25 @@
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 
-/** An ad as its form hands it over: what the posting reads of it. Its back end gets all else as it is. */
+/** An ad as its form submits it. Lists only the fields that the posting code reads; all others are sent unchanged. */
 export interface AdPayload {
-  /** The ad that is changed. */
+  /** Id of an existing ad that is being changed. */
   nid?: Id;
-  /** The draft that becomes an ad. */
+  /** Id of the draft that is being published. */
   draft_nid?: Id;
   from_draft?: '1';
   is_draft?: '1';
   author_id?: Id;
   title?: string;
   phone?: string;
-  /** Of a property, its back end's own. */
+  /** For a property, the category id of the properties back end. */
   categoryId?: Id;
   categoryName?: string;
   subcategoryId?: Id;
   subCategoryName?: string;
   isJob?: boolean;
   isJobSeeker?: boolean;
-  /** Whether the property is still being built: the form asks so, and its back end is told the contrary. */
+  /** True if the property is still under construction: the form's field has the opposite meaning of the back end's. */
   readyToMove?: boolean;
   purposeId?: number;
   images?: readonly FormFile[];
@@ -28,10 +28,9 @@ export interface AdPayload {
   cv?: FormFile;
 }
 
-/** Whatever was saved before, a draft is created anew, and so is the ad that a draft becomes. */
+/** Saving a draft or publishing it always creates a new ad, even if the draft was saved before. */
 export const isNewAd = ({ nid, is_draft }: AdPayload) => !nid || Boolean(is_draft);
 
-/** The ad without what the app alone needs to know of it. */
 export const sentPart = ({
   isJob,
   isJobSeeker,
@@ -39,5 +38,5 @@ export const sentPart = ({
   categoryName,
   subCategoryName,
   cv,
-  ...sent
-}: AdPayload): Partial<AdPayload> => sent;
+  ...requestFields
+}: AdPayload): Partial<AdPayload> => requestFields;

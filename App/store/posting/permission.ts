@@ -12,38 +12,40 @@ import { failureMessage } from '../failureMessage';
 import type { RootState } from '../RootReducers';
 import { ClassifiedCreateActions } from './slice';
 
-/** An answer that does not say yes is a refusal, whatever else it holds. */
-export function* allow(reply: Outcome, subscription: boolean | Id) {
-  if (!reply.status) refuse(reply.message);
+/** Stores that the user may post, or throws an error: only a true `status` counts as permission. */
+export function* allow(response: Outcome, subscription: boolean | Id) {
+  if (!response.status) refuse(response.message);
   yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscription));
 }
 
-const MAY_POST = 0;
-const MAY_EDIT = 3;
+const CAN_POST_STATUS = 0;
+const CAN_EDIT_STATUS = 3;
 
-interface PropertyCheck {
-  /** Whose ad it is, where an agent's is opened. */
+interface PropertyCheckOptions {
+  /** The agent who owns the ad that is being edited. */
   defaultAgentUid?: Id;
-  /** Hands a refusal on to the caller as well. */
   rethrow?: boolean;
   isEditing?: boolean;
 }
 
-/** Whether and as whom the user may post a type of property. The form that is open changes only once all is known. */
+/**
+ * Checks whether the user may post this type of property, and loads the options and agents of its form. Everything is
+ * stored at the end, so that an open form never gets a partial update.
+ */
 export function* checkPropertiesPermission(
   clients: Clients,
-  kind: Parameters<typeof getPropertiesFilter>[1],
-  { defaultAgentUid, rethrow = false, isEditing = false }: PropertyCheck = {},
+  propertyType: Parameters<typeof getPropertiesFilter>[1],
+  { defaultAgentUid, rethrow = false, isEditing = false }: PropertyCheckOptions = {},
 ) {
   try {
     const userId = yield* select((state: RootState) => state.auth.auth?.zelnext_user_id);
-    const query = { userId, propType: kind.property_type_id };
+    const query = { userId, propType: propertyType.property_type_id };
     const { res } = yield* callServer(clients.properties.canCreateAd, query, false, true);
-    const isAccepted = res.status_code === MAY_POST || (isEditing && res.status_code === MAY_EDIT);
+    const isAccepted = res.status_code === CAN_POST_STATUS || (isEditing && res.status_code === CAN_EDIT_STATUS);
     if (!isAccepted) refuse(res.message);
 
     const { options, agents } = yield* all({
-      options: getPropertiesFilter(clients, kind),
+      options: getPropertiesFilter(clients, propertyType),
       agents: call(agentsOf, clients, res, defaultAgentUid),
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
@@ -59,7 +61,6 @@ export function* checkPropertiesPermission(
   }
 }
 
-/** Who posts for a company chooses among its agents. */
 export function* agentsOf(clients: Clients, { userType, subscription }: PropertyPermission, defaultAgentUid?: Id) {
   if (userType !== PROPERTIES_USER_TYPE.SUPER_USER || !subscription) return undefined;
   return yield* getPropertiesAgent(clients, subscription, defaultAgentUid);

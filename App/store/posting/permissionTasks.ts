@@ -9,7 +9,6 @@ import type { RootState } from '../RootReducers';
 import { agentsOf } from './permission';
 import { ClassifiedCreateActions, PropertiesAgentActions } from './slice';
 
-/** Asks the back end of a category whether the user may post there. */
 export function* checkClassifiedCreateStatus(
   clients: Clients,
   { categoryId, subcategoryId: path }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
@@ -17,27 +16,27 @@ export function* checkClassifiedCreateStatus(
   try {
     yield* backEndNamed(backEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
   } catch (error) {
-    const verification = error instanceof ServerCallError ? error.verification_status : undefined;
-    yield* put(ClassifiedCreateActions.checkStatusFailed(failureMessage(error), verification));
+    const verificationStatus = error instanceof ServerCallError ? error.verification_status : undefined;
+    yield* put(ClassifiedCreateActions.checkStatusFailed(failureMessage(error), verificationStatus));
   }
 }
 
-/** Adds to an agent's profile the numbers that it lacks. */
+/** Adds the missing phone numbers to the profile of an agent. */
 export function* propertiesAgentUpdateContact(
   clients: Clients,
   { contactDetail, permission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
 ): SagaGenerator<void> {
   try {
     const { res } = yield* callServer(clients.properties.updatePropertiesAgentProfile, contactDetail, true);
-    const known = yield* select((state: RootState) => state.classifiedCreate.properties);
-    const properties = known ?? permission;
-    if (properties && !known) {
-      // Another type was refused meanwhile, and that has emptied the store.
-      const { status_code, userType, subscription, agent } = properties;
+    const storedPermission = yield* select((state: RootState) => state.classifiedCreate.properties);
+    const currentPermission = storedPermission ?? permission;
+    if (currentPermission && !storedPermission) {
+      // Meanwhile, a failed check for another property type may have cleared the permission, so it is restored.
+      const { status_code, userType, subscription, agent } = currentPermission;
       yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
     }
     const { itemPreview } = yield* select((state: RootState) => state.itemsDetail);
-    const agents = properties && (yield* agentsOf(clients, properties, itemPreview?.user?.id));
+    const agents = currentPermission && (yield* agentsOf(clients, currentPermission, itemPreview?.user?.id));
     yield* put(
       agents
         ? AdOptionsActions.getPropertiesAgentSuccess(agents)

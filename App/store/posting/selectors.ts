@@ -8,5 +8,4 @@ export const PropertiesPermissionDetailSelector = (state: RootState) => state.cl
 
 export const AdPostingSelector = (state: RootState) => state.adPosting;
 
-/** Whether an agent's contact numbers are on their way. */
 export const AgentUpdateContactLoaderSelector = (state: RootState) => state.propertiesAgent.fetching;

@@ -4,7 +4,7 @@ import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 import type { AdPayload } from './payload';
 
-/** How a back end answered a new ad; the newer two say less than the main site. */
+/** The response to a posted ad. The newer back ends send fewer fields than the main site. */
 export interface PostedAdResult {
   nid?: Id;
   publish_status?: boolean | Id;
@@ -14,26 +14,26 @@ export interface PostedAdResult {
   userId?: Id;
 }
 
-/** Back ends send what became of an ad as a number, a text or a flag. */
+/** Back ends send the status of a posted ad as a number, string or boolean. */
 export const codeOf = (value: unknown) => (typeof value === 'boolean' ? String(Number(value)) : String(value ?? ''));
 
 export const statusOf = ({ publish_status }: PostedAdResult) => codeOf(publish_status);
 
-/** `order` is the picture's place in the ad, from 1. */
+/** `order` is the position of the picture in the ad, starting at 1. */
 export interface UploadedImageRecord {
   fid: Id;
-  /** Those of new pictures alone are known. */
+  /** Only known for newly uploaded pictures. */
   width?: Id;
   height?: Id;
   order: number;
 }
 
-const notPosted = {
+const initialState = {
   error: '',
   fetching: false,
   isPosted: false,
   postedData: null as PostedAdResult | null,
-  /** New pictures stand before those that lay on the server; `order` says where each belongs. */
+  /** New pictures come before existing ones, whatever their position in the ad. */
   uploadedImages: [] as UploadedImageRecord[],
 };
 
@@ -42,7 +42,7 @@ export const {
   Types: AdPostingTypes,
   Reducer: AdPostingReducer,
 } = feature({
-  state: notPosted,
+  state: initialState,
   actions: {
     uploadAdFiles: (
       sellerInfo: AdPayload,
@@ -59,7 +59,7 @@ export const {
     adPostingComplete: none,
   },
   on: {
-    uploadAdFiles: () => ({ ...notPosted, fetching: true }),
+    uploadAdFiles: () => ({ ...initialState, fetching: true }),
     adImageUploadingSuccess: (state, { uploadImage }) => {
       state.error = '';
       state.uploadedImages.push(uploadImage);
@@ -69,15 +69,15 @@ export const {
       state.isPosted = isPosted;
       state.postedData = postedData;
     },
-    adPostingFailure: (state, failed) => {
-      fail(state, failed);
+    adPostingFailure: (state, error) => {
+      fail(state, error);
       state.isPosted = false;
     },
     resetAdPostingError: (state) => {
       state.error = '';
     },
-    resetAdPostingState: () => notPosted,
-    resetAdPostingImages: ({ postedData }) => ({ ...notPosted, postedData }),
+    resetAdPostingState: () => initialState,
+    resetAdPostingImages: ({ postedData }) => ({ ...initialState, postedData }),
     adPostingComplete: (state) => {
       state.fetching = false;
       state.isPosted = true;
@@ -85,10 +85,10 @@ export const {
   },
 });
 
-const unchecked = {
+const initialCheckState = {
   fetching: false,
   error: '',
-  /** Whether the user may post in the category; null before the answer. */
+  /** Whether the user may post in the category; null until the response arrives. */
   status: null as boolean | null,
   properties: null as PropertyPermission | null,
   subscription: false as boolean | Id,
@@ -100,7 +100,7 @@ export const {
   Types: ClassifiedCreateTypes,
   Reducer: ClassifiedCreateReducer,
 } = feature({
-  state: unchecked,
+  state: initialCheckState,
   actions: {
     resetCheckStatus: none,
     checkStatusRequest: (categoryId: Id, subcategoryId: readonly Id[]) => ({ categoryId, subcategoryId }),
@@ -118,8 +118,8 @@ export const {
     }),
   },
   on: {
-    // The property form's pages go on reading what the check found.
-    resetCheckStatus: ({ subscription, properties }) => ({ ...unchecked, subscription, properties }),
+    // The property form still reads `subscription` and `properties` after the check has been reset.
+    resetCheckStatus: ({ subscription, properties }) => ({ ...initialCheckState, subscription, properties }),
     checkStatusRequest: (state) => {
       begin(state);
       state.status = null;
@@ -146,21 +146,21 @@ export const {
   },
 });
 
-const idle = { fetching: false };
+const initialAgentState = { fetching: false };
 
 export const {
   Actions: PropertiesAgentActions,
   Types: PropertiesAgentType,
   Reducer: PropertiesAgentReducer,
 } = feature({
-  state: idle,
+  state: initialAgentState,
   actions: {
-    /** `permission` is that of the form which asks. */
+    /** `permission` is what the form that sends the request knows about the user's permission. */
     updateAgentContactRequest: (
       contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string },
       permission: PropertyPermission | null = null,
     ) => ({ contactDetail, permission }),
     resetPropertiesAgent: none,
   },
-  on: { updateAgentContactRequest: () => ({ fetching: true }), resetPropertiesAgent: () => idle },
+  on: { updateAgentContactRequest: () => ({ fetching: true }), resetPropertiesAgent: () => initialAgentState },
 });

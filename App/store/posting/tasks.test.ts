@@ -3,30 +3,30 @@ import { type Answer, signInBefore, startApp } from '../harness';
 import { AdPostingActions } from './slice';
 
 const SITE = 'POST site/api/v4';
-const picked = (name: string) => ({ uri: `file:///${name}`, name, type: 'image/jpeg' });
-const kept = { id: '9', url: 'https://media.test/9.jpg' };
-const uploaded = (fid: number, order: number) => ({ body: { fid, width: 4, height: 3, order } });
+const createLocalPicture = (name: string) => ({ uri: `file:///${name}`, name, type: 'image/jpeg' });
+const existingPicture = { id: '9', url: 'https://media.test/9.jpg' };
+const createUploadResponse = (fid: number, order: number) => ({ body: { fid, width: 4, height: 3, order } });
 
 beforeEach(() => signInBefore('token', Date.now()));
 
-/** Posts the ad, and tells what its back end was sent: fields of a form, or JSON. */
-async function post(answers: Record<string, Answer>, ad: object, back = '', category = 7213) {
-  const { store } = await startApp(answers);
-  const answer = fetch;
+/** Posts the ad. `sent` holds each request with its body, from a form or JSON. */
+async function postAd(responses: Record<string, Answer>, ad: object, backEnd = '', category = 7213) {
+  const { store } = await startApp(responses);
+  const originalFetch = fetch;
   const sent: [request: string, body: unknown][] = [];
   vi.stubGlobal('fetch', (address: string, init: RequestInit = {}) => {
     const { method = 'GET', body } = init;
-    const read = (text: string) =>
+    const parseBody = (text: string) =>
       text.startsWith('{') ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text));
-    // What is there already is only looked at.
+    // Ignore the requests that look for existing ads.
     if (!/^file:|analytics|profile-|dashboard/.test(address))
       sent.push([
         `${method} ${address.replace('http://localhost:4000/', '')}`,
-        typeof body === 'string' ? read(body) : body,
+        typeof body === 'string' ? parseBody(body) : body,
       ]);
-    return answer(address, init);
+    return originalFetch(address, init);
   });
-  const action = AdPostingActions.uploadAdFiles(ad, 'Form', back === 'vehicles' ? 'vehicles' : '', category);
+  const action = AdPostingActions.uploadAdFiles(ad, 'Form', backEnd === 'vehicles' ? 'vehicles' : '', category);
   store.dispatch(action);
   await vi.advanceTimersByTimeAsync(500);
   return {
@@ -36,14 +36,17 @@ async function post(answers: Record<string, Answer>, ad: object, back = '', cate
   };
 }
 
-test('a sofa goes out with its pictures in their places, and again as it was', async () => {
-  const images = [picked('a.jpg'), kept, picked('c.jpg')];
+test('posts an ad with its pictures in order, and sends the same again on a second posting', async () => {
+  const images = [createLocalPicture('a.jpg'), existingPicture, createLocalPicture('c.jpg')];
   const ad = { title: 'Sofa', categoryId: 7213, subcategoryId: 50, isJob: false, images, tags: [3, 7] };
-  const { store, sent, again } = await post(
-    { [`${SITE}/upload-ad-image`]: uploaded(1, 1), [`${SITE}/create-ad`]: { body: { nid: 5, publish_status: '1' } } },
+  const { store, sent, again } = await postAd(
+    {
+      [`${SITE}/upload-ad-image`]: createUploadResponse(1, 1),
+      [`${SITE}/create-ad`]: { body: { nid: 5, publish_status: '1' } },
+    },
     ad,
   );
-  const sofa = {
+  const expectedForm = {
     title: 'Sofa',
     subcategoryId: '50',
     with_details: '1',
@@ -61,7 +64,7 @@ test('a sofa goes out with its pictures in their places, and again as it was', a
     `${SITE}/upload-ad-image`,
     `${SITE}/create-ad`,
   ]);
-  expect(sent[2]?.[1]).toMatchObject(sofa);
+  expect(sent[2]?.[1]).toMatchObject(expectedForm);
   expect(sent[2]?.[1]).not.toHaveProperty('categoryId');
   expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 5, publish_status: '1' } });
   again();
@@ -71,13 +74,13 @@ test('a sofa goes out with its pictures in their places, and again as it was', a
 });
 
 test.each([
-  ['a draft is always new', { nid: 5, is_draft: '1' }, 'create-ad'],
-  ['a changed ad', { nid: 5 }, 'update-ad'],
-  ['a draft that is published', { draft_nid: 5, from_draft: '1' }, 'create-ad'],
-  ['a changed job', { nid: 5, isJob: true }, 'update-job'],
-  ['a job seeker', { isJobSeeker: true }, 'create-jobseeker'],
+  ['saves a draft as a new ad', { nid: 5, is_draft: '1' }, 'create-ad'],
+  ['updates an ad', { nid: 5 }, 'update-ad'],
+  ['publishes a draft as a new ad', { draft_nid: 5, from_draft: '1' }, 'create-ad'],
+  ['updates a job', { nid: 5, isJob: true }, 'update-job'],
+  ['creates a job seeker', { isJobSeeker: true }, 'create-jobseeker'],
 ])('%s', async (_, ad, operation) => {
-  const { sent } = await post({}, { title: 'A', images: [], ...ad });
+  const { sent } = await postAd({}, { title: 'A', images: [], ...ad });
   expect(sent.map(([request]) => request)).toEqual([`${SITE}/${operation}`]);
 });
 
@@ -85,12 +88,12 @@ test.each([
   ['', `${SITE}/create-ad`, 'error'],
   ['vehicles', 'POST vehicles-api/vehicles', 0],
 ])(
-  'an ad that was refused with a status of success is not posted, nor is another one taken for it',
-  async (back, path, status) => {
-    const answers: Record<string, Answer> = { [path]: { body: { status, message: 'One a day' } } };
-    const { store, sent, again } = await post(answers, { title: 'A' }, back);
+  'an ad that is rejected with HTTP status 200 is not mistaken for an existing ad with the same title',
+  async (backEnd, path, status) => {
+    const responses: Record<string, Answer> = { [path]: { body: { status, message: 'One a day' } } };
+    const { store, sent, again } = await postAd(responses, { title: 'A' }, backEnd);
     expect(store.getState().adPosting).toMatchObject({ isPosted: false, error: 'One a day' });
-    answers[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
+    responses[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
     again();
     await vi.advanceTimersByTimeAsync(500);
     expect(sent).toHaveLength(2);
@@ -98,41 +101,45 @@ test.each([
 );
 
 test.each([
-  ['nothing', {}, 'Something went wrong!'],
+  ['an empty response', {}, 'Something went wrong!'],
   ['an error page', '<!DOCTYPE html><html><title>Back at five</title></html>', 'Something went wrong!'],
-  ['a mere message', { message: 'Back at five' }, 'Back at five'],
-])(
-  'an ad that is answered with %s is not posted, and is looked for before it goes out again',
-  async (_, body, error) => {
-    const answers: Record<string, Answer> = { [`${SITE}/create-ad`]: { body } };
-    const { store, sent, again } = await post(answers, { title: 'A' });
-    expect(store.getState().adPosting).toMatchObject({ isPosted: false, error });
-    answers[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
-    again();
-    await vi.advanceTimersByTimeAsync(500);
-    expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 9 } });
-    expect(sent).toHaveLength(1);
-  },
-);
+  ['only a message', { message: 'Back at five' }, 'Back at five'],
+])('after %s, the app checks whether the ad was created before it posts the ad again', async (_, body, error) => {
+  const responses: Record<string, Answer> = { [`${SITE}/create-ad`]: { body } };
+  const { store, sent, again } = await postAd(responses, { title: 'A' });
+  expect(store.getState().adPosting).toMatchObject({ isPosted: false, error });
+  responses[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
+  again();
+  await vi.advanceTimersByTimeAsync(500);
+  expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 9 } });
+  expect(sent).toHaveLength(1);
+});
 
-const SIGN = 'GET vehicles-api/vehicles/generateSignedURL';
-const isSigning = ([request]: [string, unknown]) => request.startsWith(SIGN);
+const SIGNED_URL_REQUEST = 'GET vehicles-api/vehicles/generateSignedURL';
+const isSignedUrlRequest = ([request]: [string, unknown]) => request.startsWith(SIGNED_URL_REQUEST);
 
-test('of a changed car only the changes go out, new pictures under addresses of their own', async () => {
+test('updating a car only sends the changes, and uploads new pictures to signed URLs', async () => {
   vi.setSystemTime(0);
-  const ad = { nid: 8, title: 'Car', price: '5', images: [kept, picked('b.jpg')], carFeatures: [1], removeImages: [4] };
-  const answers = new Proxy<Record<string, Answer>>(
+  const ad = {
+    nid: 8,
+    title: 'Car',
+    price: '5',
+    images: [existingPicture, createLocalPicture('b.jpg')],
+    carFeatures: [1],
+    removeImages: [4],
+  };
+  const responses = new Proxy<Record<string, Answer>>(
     {},
     {
       get: (_, request) =>
-        String(request).startsWith(SIGN)
+        String(request).startsWith(SIGNED_URL_REQUEST)
           ? { body: [{ signedUrl: 'https://blob.test/b?signature=1' }] }
           : { body: { adId: 8, status: 1 } },
     },
   );
-  const { sent, store } = await post(answers, ad, 'vehicles');
+  const { sent, store } = await postAd(responses, ad, 'vehicles');
   expect(sent.map(([request]) => request.split('?')[0])).toEqual([
-    SIGN,
+    SIGNED_URL_REQUEST,
     'PUT https://blob.test/b',
     'POST vehicles-api/vehicles/8',
   ]);
@@ -151,13 +158,13 @@ test('of a changed car only the changes go out, new pictures under addresses of 
 });
 
 test.each([
-  ['no address for a file', { body: [] }],
-  ['an empty one', { body: [{ signedUrl: '' }] }],
-  ['a failure', { status: 500 }],
-])('a car is not posted without its pictures: %s', async (_, signed) => {
-  const answers = new Proxy<Record<string, Answer>>({}, { get: () => signed });
-  const { sent, store } = await post(answers, { title: 'Car', images: [picked('b.jpg')] }, 'vehicles');
-  expect(sent.filter((one) => !isSigning(one))).toEqual([]);
+  ['no signed URL', { body: [] }],
+  ['an empty signed URL', { body: [{ signedUrl: '' }] }],
+  ['a server error', { status: 500 }],
+])("a car is not posted if its pictures can't be uploaded: %s", async (_, signedUrlResponse) => {
+  const responses = new Proxy<Record<string, Answer>>({}, { get: () => signedUrlResponse });
+  const { sent, store } = await postAd(responses, { title: 'Car', images: [createLocalPicture('b.jpg')] }, 'vehicles');
+  expect(sent.filter((request) => !isSignedUrlRequest(request))).toEqual([]);
   expect(store.getState().adPosting).toMatchObject({
     fetching: false,
     isPosted: false,
@@ -165,8 +172,8 @@ test.each([
   });
 });
 
-test('a home that is still being built is not ready to move in', async () => {
-  const { sent, store } = await post(
+test('a property under construction is sent as not ready to move in', async () => {
+  const { sent, store } = await postAd(
     { 'POST properties-api/properties': { body: { adId: 3, status: 5, userId: 7 } } },
     { title: 'Flat', categoryId: 1, propertyTypeId: 2, readyToMove: true },
     '',
@@ -182,20 +189,21 @@ test('a home that is still being built is not ready to move in', async () => {
   expect(store.getState().adPosting.postedData).toEqual({ nid: '3', publish_status: 5, userId: 7 });
 });
 
-test('a newer posting stops the files of the one before, whose answers count no more', async () => {
-  const image = { images: [picked('a.jpg')] };
-  const slow = { [`${SITE}/upload-ad-image`]: { ...uploaded(1, 1), after: 2000 } };
-  const { store } = await post(slow, { title: 'First', ...image });
+test('a new posting cancels the uploads of the previous one', async () => {
+  const image = { images: [createLocalPicture('a.jpg')] };
+  const slowResponses = { [`${SITE}/upload-ad-image`]: { ...createUploadResponse(1, 1), after: 2000 } };
+  const { store } = await postAd(slowResponses, { title: 'First', ...image });
   const signals: (AbortSignal | null | undefined)[] = [];
-  const answer = fetch;
+  const originalFetch = fetch;
   vi.stubGlobal('fetch', (address: string, init: RequestInit = {}) => {
     if (address.includes('upload')) signals.push(init.signal);
-    return answer(address, init);
+    return originalFetch(address, init);
   });
-  const next = (title: string) => store.dispatch(AdPostingActions.uploadAdFiles({ title, ...image }, 'Form', '', 7213));
-  next('Second');
+  const postNext = (title: string) =>
+    store.dispatch(AdPostingActions.uploadAdFiles({ title, ...image }, 'Form', '', 7213));
+  postNext('Second');
   await vi.advanceTimersByTimeAsync(500);
-  next('Third');
+  postNext('Third');
   await vi.advanceTimersByTimeAsync(5000);
   expect(signals.map((signal) => signal?.aborted)).toEqual([true, false]);
   expect(store.getState().adPosting.uploadedImages).toHaveLength(1);

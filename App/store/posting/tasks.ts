@@ -21,23 +21,23 @@ import type { RootState } from '../RootReducers';
 import { type AdPayload, isNewAd } from './payload';
 import { AdPostingActions, type PostedAdResult, statusOf } from './slice';
 
-type Posting = ReturnType<typeof AdPostingActions.uploadAdFiles>;
+type PostingAction = ReturnType<typeof AdPostingActions.uploadAdFiles>;
 
-/** Posts one ad. A newer posting ends this one, with what it still sends. */
-export function* adImageUpload(clients: Clients, posting: Posting) {
+/** Posts an ad. A newer posting cancels this one and the uploads that are still in flight. */
+export function* adImageUpload(clients: Clients, posting: PostingAction) {
   const backEnd = posting.zelNextCategory || backEndOfCategory(posting.categoryId);
   try {
     const ad = posting.sellerInfo;
-    const posted = yield* sendOnce({
+    const result = yield* sendOnce({
       to: `${backEnd} ${ad.categoryId}`,
       what: ad,
-      alike: isNewAd(ad) ? () => adsAlike(clients, backEnd, ad) : undefined,
+      alike: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
       send: () => backEndNamed(backEnd).post(clients, ad, posting.categoryId),
     });
-    yield* put(AdPostingActions.adPostingSuccess(true, posted));
+    yield* put(AdPostingActions.adPostingSuccess(true, result));
     if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, sectionOf(backEnd)));
-    if (!backEnd) yield* logPosting(ad, posted, posting.actionSource);
-    if (ad.nid) yield* showChange(clients, ad.nid, backEnd, posted);
+    if (!backEnd) yield* logPostingEvent(ad, result, posting.actionSource);
+    if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEnd, result);
   } catch (error) {
     yield* put(AdPostingActions.adPostingFailure(failureMessage(error)));
   }
@@ -45,63 +45,62 @@ export function* adImageUpload(clients: Clients, posting: Posting) {
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
-/** The user's ads of the same title, whatever became of them. */
-function* adsAlike(clients: Clients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
-  const list = (listing: OwnListing) =>
+/** Finds the user's ads with the same title, to check whether an earlier posting without a response has succeeded. */
+function* findAdsWithSameTitle(clients: Clients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
+  const loadList = (listing: OwnListing) =>
     listedBackEnd(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
   const { active, draft, archive } = yield* all({
-    active: list('active'),
-    draft: list('draft'),
-    archive: list('archive'),
+    active: loadList('active'),
+    draft: loadList('draft'),
+    archive: loadList('archive'),
   });
-  // An older one that moves up from the next page would pass for a new one.
-  if ([active, draft, archive].some((found) => hasNext(found, 1))) return undefined;
-  const answer = (ad: ListedAd, status: string): [number, PostedAdResult] => {
+  // If a list has a second page, an older ad could move up from there and be mistaken for the new one.
+  if ([active, draft, archive].some((adPage) => hasNext(adPage, 1))) return undefined;
+  const toEntry = (ad: ListedAd, status: string): [number, PostedAdResult] => {
     const nid = 'adId' in ad ? ad.adId : ad.id;
-    const state = is_draft ? { is_draft: true } : { publish_status: status };
-    return [Number(nid), { nid, userId: ad.user?.id, ...state }];
+    const statusFields = is_draft ? { is_draft: true } : { publish_status: status };
+    return [Number(nid), { nid, userId: ad.user?.id, ...statusFields }];
   };
   const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
   return new Map([
-    ...active.items.map((ad) => answer(ad, PUBLISHED)),
-    ...[...draft.items, ...archive.items].map((ad) => answer(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
+    ...active.items.map((ad) => toEntry(ad, PUBLISHED)),
+    ...[...draft.items, ...archive.items].map((ad) => toEntry(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
   ]);
 }
 
-const NOT_YET = ['active', 'archive'] as const;
-/** The lists on which a changed ad stands no more, by what became of it. One that was just updated stays where it was. */
-const LISTS_LEFT = {
+const NON_DRAFT_LISTS = ['active', 'archive'] as const;
+/** The lists that a changed ad has to leave, by its new status. With any other status, it stays where it is. */
+const LISTS_TO_LEAVE = {
   [PUBLISHED]: ['draft', 'archive'],
-  [UNPUBLISHED]: NOT_YET,
-  [PAYMENT_PENDING]: NOT_YET,
-  [PENDING_APPROVAL]: NOT_YET,
+  [UNPUBLISHED]: NON_DRAFT_LISTS,
+  [PAYMENT_PENDING]: NON_DRAFT_LISTS,
+  [PENDING_APPROVAL]: NON_DRAFT_LISTS,
 } as const;
 
-/** All places that show the ad show it as it is now. */
-function* showChange(clients: Clients, nid: Id, backEnd: BackEnd, posted: PostedAdResult) {
-  const left = lookUp(LISTS_LEFT, statusOf(posted));
-  if (left) yield* leaveLists(nid, backEnd, left);
+function* updateChangedAd(clients: Clients, nid: Id, backEnd: BackEnd, result: PostedAdResult) {
+  const listsToLeave = lookUp(LISTS_TO_LEAVE, statusOf(result));
+  if (listsToLeave) yield* leaveLists(nid, backEnd, listsToLeave);
   yield* reloadOpenList(backEnd);
   yield* reloadOpenPage(clients, nid, backEnd);
 }
 
-function* logPosting(ad: AdPayload, posted: PostedAdResult, actionSource: string): SagaGenerator<void> {
+function* logPostingEvent(ad: AdPayload, result: PostedAdResult, actionSource: string): SagaGenerator<void> {
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
-  const { nid, is_draft } = posted;
+  const { nid, is_draft } = result;
   const wasDraft = Boolean(ad.draft_nid);
-  const about = {
+  const adDetails = {
     actionSource: orDash(actionSource),
     adId: orDash(nid ?? ad.nid),
     ...scopeInEvent({ ...ad, subCategoryId: ad.subcategoryId }),
   };
   const postedType = ad.nid && !wasDraft ? 'Update' : 'Create';
   if (is_draft)
-    return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_DRAFT, { draftId: String(nid ?? ''), userId, ...about });
-  const PROMPTS: Partial<Record<string, string>> = {
+    return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_DRAFT, { draftId: String(nid ?? ''), userId, ...adDetails });
+  const PROMPT_EVENTS: Partial<Record<string, string>> = {
     [PUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PROMOTE,
     [UNPUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PUBLISH,
   };
-  const prompt = PROMPTS[statusOf(posted)];
-  if (prompt) return firebaseAnalyticsEvent(prompt, { userId, postedType, ...about });
-  firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, { userId, postedType, fromDraft: String(wasDraft), ...about });
+  const promptEvent = PROMPT_EVENTS[statusOf(result)];
+  if (promptEvent) return firebaseAnalyticsEvent(promptEvent, { userId, postedType, ...adDetails });
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, { userId, postedType, fromDraft: String(wasDraft), ...adDetails });
 }

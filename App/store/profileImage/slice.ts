@@ -1,17 +1,15 @@
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
-/** A picture just uploaded; the profile's request names it by its `fid`. */
 interface UploadedProfileImage {
   fid: Id;
   width?: Id;
   height?: Id;
 }
 
-const noPicture = {
+const initialState = {
   error: '',
   fetching: false,
-  /** Where the picture lies on the device. */
   sourceFile: null as string | null,
   uploadImage: null as UploadedProfileImage | null,
 };
@@ -21,9 +19,9 @@ export const {
   Types: ProfileImageTypes,
   Reducer: ProfileImageUploadingReducer,
 } = feature({
-  state: noPicture,
+  state: initialState,
   actions: {
-    /** What the phone still prepares counts as on its way, and no form is sent without it. */
+    /** Sets the loading state while the phone still prepares the picture, so that the form can't be sent without it. */
     awaitPicture: (fetching: boolean) => ({ fetching }),
     uploadFile: (file: { uri: string; name: string; type: string }) => ({ file }),
     uploadingSuccess: (uploadImage: UploadedProfileImage, fileUrl: string) => ({ uploadImage, fileUrl }),
@@ -41,6 +39,6 @@ export const {
       state.uploadImage = uploadImage;
     },
     uploadingFailure: fail,
-    resetImageState: () => noPicture,
+    resetImageState: () => initialState,
   },
 });

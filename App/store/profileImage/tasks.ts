@@ -5,14 +5,14 @@ import type { Clients } from '../clients';
 import { failureMessage } from '../failureMessage';
 import { ProfileImageActions } from './slice';
 
-const FAILED: AlertKey = 'uploadingFailed';
+const ERROR_KEY: AlertKey = 'uploadingFailed';
 
 export function* profileImageUpload({ main }: Clients, { file }: ReturnType<typeof ProfileImageActions.uploadFile>) {
   try {
     const form = { 'files[field_picture_und_0]': file };
-    const { res } = yield* callServer(main.uploadingProfileImage, form, false, false, '', undefined, FAILED);
+    const { res } = yield* callServer(main.uploadingProfileImage, form, false, false, '', undefined, ERROR_KEY);
     const { fid, width, height } = res;
-    if (!fid) throw new Error(FAILED);
+    if (!fid) throw new Error(ERROR_KEY);
     yield* put(ProfileImageActions.uploadingSuccess({ fid, width, height }, file.uri));
   } catch (error) {
     yield* put(ProfileImageActions.uploadingFailure(failureMessage(error)));

@@ -20,35 +20,38 @@ test.each([
   ['authorized', ['RewardsOffer'], 'RewardsOffer', true],
   ['authorized', ['RewardsOffer', 'rewards'], 'app', true],
   ['denied', ['RewardsOffer'], 'app', false],
-] as const)('%s with %j blocked offers the settings of %s', async (status, blocked, settings, registers) => {
-  const { asked } = await startApp({});
-  localNotifications.status = status;
-  localNotifications.blocked = new Set(blocked);
+] as const)(
+  'with permission "%s" and %j blocked, offers to open the settings of %s',
+  async (status, blocked, openedSettings, isRegistered) => {
+    const { asked } = await startApp({});
+    localNotifications.status = status;
+    localNotifications.blocked = new Set(blocked);
 
-  void registerDevice();
-  const requests: AlertRequest[] = [];
-  void registerDevice((request) => requests.push(request));
-  await vi.advanceTimersByTimeAsync(0);
-  expect(asked).toEqual(registers ? Array(2).fill('POST shared/devices/register') : []);
+    void registerDevice();
+    const alerts: AlertRequest[] = [];
+    void registerDevice((request) => alerts.push(request));
+    await vi.advanceTimersByTimeAsync(0);
+    expect(asked).toEqual(isRegistered ? Array(2).fill('POST shared/devices/register') : []);
 
-  for (const { title, action } of requests) {
-    expect(title).toBe('notificationPermission');
-    action?.();
-  }
-  expect(localNotifications.settings).toEqual(settings ? [settings] : []);
-});
+    for (const { title, action } of alerts) {
+      expect(title).toBe('notificationPermission');
+      action?.();
+    }
+    expect(localNotifications.settings).toEqual(openedSettings ? [openedSettings] : []);
+  },
+);
 
-test('settings that do not open are told, an installation without an address is not registered', async () => {
+test("shows an error if the settings don't open, and doesn't register a device without a push token", async () => {
   const { asked } = await startApp({});
   localNotifications.status = 'authorized';
   localNotifications.blocked = new Set(['rewards']);
   vi.spyOn(localNotifications, 'openSettings').mockRejectedValue(new Error('No such page'));
   vi.spyOn(pushMessages, 'token').mockResolvedValue(undefined);
 
-  const requests: AlertRequest[] = [];
-  expect(await registerDevice((request) => requests.push(request))).toBe(false);
-  requests[0]?.action?.();
+  const alerts: AlertRequest[] = [];
+  expect(await registerDevice((request) => alerts.push(request))).toBe(false);
+  alerts[0]?.action?.();
   await vi.advanceTimersByTimeAsync(0);
-  expect(requests.map(({ title }) => title)).toEqual(['notificationPermission', 'settingError']);
+  expect(alerts.map(({ title }) => title)).toEqual(['notificationPermission', 'settingError']);
   expect(asked).toEqual([]);
 });

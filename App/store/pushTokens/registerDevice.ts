@@ -9,15 +9,15 @@ import { type OnAlert, settingsOffer } from '@/utils/alertRequest';
 import { getDeviceInfo } from '@/utils/device';
 
 /**
- * Tells the back end where to reach this phone. With `onAlert`, a user who has turned notifications of offers off is
- * offered the settings. Never throws; false says that it is worth another try.
+ * Registers this device for push notifications. With `onAlert`, users who have turned off notifications of offers are
+ * asked to open the settings. Never throws; returns false if it should be tried again.
  */
 export async function registerDevice(onAlert?: OnAlert) {
   try {
     const status = await localNotifications.askPermission();
     const isAllowed = status === 'authorized' || status === 'provisional';
     if (onAlert) await offerSettings(isAllowed, onAlert);
-    return !isAllowed || (await registerDeviceApi());
+    return !isAllowed || (await sendRegistration());
   } catch (error) {
     console.warn('Device Registration Error', error);
     return false;
@@ -35,7 +35,7 @@ async function offerSettings(isAllowed: boolean, onAlert: OnAlert) {
   onAlert(settingsOffer('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
 }
 
-async function registerDeviceApi() {
+async function sendRegistration() {
   const [fcmToken, info] = await Promise.all([pushMessages.token(), getDeviceInfo()]);
   if (!fcmToken) throw new Error('This installation has no push token');
   const request = sharedEndpoints.registerDevice.initiate({ fcmToken, ...info }, { track: false });

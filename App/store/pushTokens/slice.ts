@@ -1,21 +1,21 @@
 import { failure, feature, none } from '../feature';
 
-const noError = { error: '' };
+const initialState = { error: '' };
 
 export const {
   Actions: SetPushTokensActions,
   Types: SetPushTokensTypes,
   Reducer: SetPushTokensReducer,
 } = feature({
-  state: noError,
+  state: initialState,
   actions: {
     setPushTokensRequest: (device_token: string, push_token: string) => ({ device_token, push_token }),
     setPushTokensSuccess: none,
     setPushTokensFailure: failure,
   },
   on: {
-    setPushTokensRequest: () => noError,
-    setPushTokensSuccess: () => noError,
+    setPushTokensRequest: () => initialState,
+    setPushTokensSuccess: () => initialState,
     setPushTokensFailure: (_, { error }) => ({ error }),
   },
 });

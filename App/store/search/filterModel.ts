@@ -14,67 +14,69 @@ import type { RootState } from '../RootReducers';
 import { createLRUResultMemoizeSelector } from '../selectors/factories';
 import { pathOf, type SearchValues } from './searchValues';
 
-// What the filter screen shows comes from four back ends, each with names of its own for filters and their options.
+// Builds the model of the filter screen. Its data comes from several back ends, which name filters and options
+// differently.
 
-/** The top category and the levels chosen below it. */
 export const idPathOf = (search: SearchValues): readonly number[] =>
   [search.im_cl_category, ...pathOf(search)].filter(Boolean).map(Number);
 
-/** A back end, or the main site's showrooms, whose filters come with their ads. */
+/** Where filters come from: a back end, or a main-site showroom, whose filters arrive together with its ads. */
 export type FilterSource = BackEnd | 'showroom';
 
-const SITE_SHOWROOM = 100000032;
-const SUV = 102991;
+const SITE_SHOWROOM_ID = 100000032;
+const SUV_ID = 102991;
 
 export const filterSourceOf = ([top, ...path]: readonly number[]): FilterSource =>
-  path.at(-1) === SITE_SHOWROOM ? 'showroom' : backEndOfCategory(top, path.at(-1));
+  path.at(-1) === SITE_SHOWROOM_ID ? 'showroom' : backEndOfCategory(top, path.at(-1));
 
-/** Whether a filter says by itself how it is sent. */
+/** Whether the filters of this source define their own request parameters (`paramKey`). */
 export const namesItsKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
-/** The search value that a filter writes. The category is the app's own value, whatever a back end calls it. */
+/** The key in `SearchValues` that a filter sets. The category filter has the same key for every back end. */
 export const searchKeyOf = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
   (namesItsKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
 
 type Options = RootState['optionsList'];
-type Read = (entry: FilterOrderEntry, options: Options, last: number) => OptionTree | undefined;
+type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: number) => OptionTree | undefined;
 
-const categoriesFor: Read = ({ name }, { filterValues }) =>
+const findCategories: FindOptions = ({ name }, { filterValues }) =>
   name === 'Category' ? filterValues?.categories : undefined;
 
-const siteOptions: Read = ({ name }, { filterValues, options }, last) => {
+const findSiteOptions: FindOptions = ({ name }, { filterValues, options }, lastCategoryId) => {
   if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
-  if (name === 'Body Type' && last === SUV) return filterValues?.body_types_suv;
+  if (name === 'Body Type' && lastCategoryId === SUV_ID) return filterValues?.body_types_suv;
   const key = lookUp(FILTER_NAME, name) ?? '';
   return filterValues?.[key] ?? options?.[key];
 };
 
-/** Where the options of a filter lie, by its source. Those of offers come from a cache of their own. */
-const optionsIn: Record<FilterSource, Read> = {
-  '': siteOptions,
+/** Finds the options of a filter, by its source. Options for rewards offers are loaded separately. */
+const findOptionsBySource: Record<FilterSource, FindOptions> = {
+  '': findSiteOptions,
   rewards: () => undefined,
-  vehicles: (entry, options, last) =>
-    ({ ...options.carFilters, ...options.searchedCars })[entry.dataKey ?? ''] ?? categoriesFor(entry, options, last),
-  // The category is the app's own option, whatever its filter says.
+  vehicles: (entry, options, lastCategoryId) =>
+    ({ ...options.carFilters, ...options.searchedCars })[entry.dataKey ?? ''] ??
+    findCategories(entry, options, lastCategoryId),
+  // The category filter has the same options for every back end, so `dataKey` is ignored.
   properties: ({ name, dataKey = '' }, { propertiesFilters }) =>
     propertiesFilters?.[name === 'Category' ? 'category' : dataKey],
-  showroom: (entry, options, last) =>
-    options.showroomFilterValues?.[lookUp(FILTER_NAME, entry.name) ?? ''] ?? categoriesFor(entry, options, last),
+  showroom: (entry, options, lastCategoryId) =>
+    options.showroomFilterValues?.[lookUp(FILTER_NAME, entry.name) ?? ''] ??
+    findCategories(entry, options, lastCategoryId),
 };
 
-const SELECTIONS: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
+const SELECTION_TYPES: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
 
-/** The filters that belong to a path of categories, in their order, and the options of each by its name. */
+/** The filters of a category path in display order, and the options of each filter by its name. */
 export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   [
     (state: RootState) => state.optionsList,
     (state: RootState) => state.categoryData.categories,
     (_: RootState, idPath: readonly number[]) => idPath.join('/'),
   ],
-  (options, categories, joined) => {
-    const idPath = joined.split('/').map(Number);
-    const [top = 0, last = 0] = [idPath[0], idPath.at(-1)];
+  (options, categories, joinedIds) => {
+    const idPath = joinedIds.split('/').map(Number);
+    const [top = 0, lastCategoryId = 0] = [idPath[0], idPath.at(-1)];
     const source = filterSourceOf(idPath);
     const filterOrder =
       source === 'showroom'
@@ -82,8 +84,9 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
         : options.filterOrders?.[source === 'vehicles' ? SUB_CATEGORIES_IDS.Cars : top];
     const filterValues: Record<string, OptionTree> = {};
     for (const entry of filterOrder ?? []) {
-      const found = SELECTIONS.includes(entry.type) && optionsIn[source](entry, options, last);
-      if (found) filterValues[entry.name] = found;
+      const filterOptions =
+        SELECTION_TYPES.includes(entry.type) && findOptionsBySource[source](entry, options, lastCategoryId);
+      if (filterOptions) filterValues[entry.name] = filterOptions;
     }
     return {
       fetching: options.fetching,
@@ -95,11 +98,11 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   },
 );
 
-/** What must be chosen before a filter has options; nothing for one that stands alone. */
+/** The filters that must be set before this one has options; undefined if it doesn't depend on others. */
 export function dependencyOf(name: string, idPath: readonly number[]): DependencyRule | undefined {
   const [top = 0, ...path] = idPath;
-  const groups = DEPENDENT_FILTERING[top] ?? {};
-  // The deepest level with rules of its own decides, else the category's.
-  const level = path.toReversed().find((id) => id in groups) ?? top;
-  return lookUp(groups[level] ?? {}, name);
+  const rulesByLevel = DEPENDENT_FILTERING[top] ?? {};
+  // The deepest level with its own rules wins; the rules of the top category are the fallback.
+  const level = path.toReversed().find((id) => id in rulesByLevel) ?? top;
+  return lookUp(rulesByLevel[level] ?? {}, name);
 }

@@ -3,7 +3,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { Id } from '@/services/records/readers';
 import type { SearchValues } from './searchValues';
 
-/** A search in all of a category, or in the last step of a path below it. */
+/** Creates the search values for all ads of a category, or of the last sub-category in a path below it. */
 export function scopeOf(categoryId: number | undefined, path: readonly Id[]): SearchValues {
   const im_cl_category = categoryId;
   switch (categoryId) {

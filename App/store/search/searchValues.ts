@@ -4,7 +4,7 @@ import { isProperty } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 
-/** The showroom whose ads are searched: its banner over the results, and how its back end knows it. */
+/** The showroom whose ads are searched. It is shown above the results, and identifies the seller to the back end. */
 export interface ShowroomData {
   id?: Id;
   path?: string;
@@ -23,12 +23,12 @@ export interface ShowroomData {
   street?: { field?: string; value?: Id };
 }
 
-/** What every search may say. Each filter adds a value under its own parameter's name. */
-interface AnySearch {
-  /** The top category; without one, all are searched. */
+/** The parameters that all kinds of searches share. Each filter adds a value with its own key. */
+interface CommonSearchValues {
+  /** The id of the top category. Without it, all categories are searched. */
   im_cl_category?: Id;
   keyword?: string;
-  /** 0 asks for the first page, 1 for the next one. */
+  /** 0 requests the first page, 1 the next one. */
   page?: number;
   show_pined?: string;
   show_sold?: string;
@@ -36,10 +36,10 @@ interface AnySearch {
   as_array?: string;
   pricesort?: (typeof PriceSort)[keyof typeof PriceSort];
   createsort?: 'desc';
-  /** The role of a job or a job seeker; 0 stands for all. */
+  /** The role id of a job or job seeker; 0 means all roles. */
   job_role?: Id;
 
-  // Offers
+  // Rewards offers
   cur_page?: number;
   per_page?: number;
   categoryIds?: Id;
@@ -50,36 +50,36 @@ interface AnySearch {
   [filter: string]: unknown;
 }
 
-/** One search, as it travels from screen to screen. */
-export interface SearchValues extends AnySearch {
-  /** The path of sub-categories, the top level first. */
+/** A search, as it is passed between screens. */
+export interface SearchValues extends CommonSearchValues {
+  /** The ids of the selected sub-categories, outermost first. */
   cl_category?: readonly Id[] | '';
   showroomData?: ShowroomData;
 }
 
-/** One search of ads, as a page of it is asked for. */
-export interface SearchRequest extends AnySearch {
-  /** The last step of the path. */
+/** A request for one page of search results. */
+export interface SearchRequest extends CommonSearchValues {
+  /** The id of the last selected sub-category. */
   cl_category?: Id;
-  /** The whole path, for properties. */
+  /** The ids of all selected sub-categories; only set for properties. */
   propertySubcategories?: readonly Id[];
-  /** Whose ads a showroom shows: the vehicles back end knows sellers by name, the main site by page and number. */
+  /**
+   * These identify the owner of a showroom: `user` (a name) on the vehicles back end, `path` and `uid` on the main
+   * site.
+   */
   user?: string;
   path?: string;
   uid?: Id;
 }
 
-/** Words are searched without the blanks around them; one at the end may belong to a word that is still to come. */
+/** Removes surrounding spaces, except for one at the end: the user may be about to type another word. */
 export const tidyKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
 
-/** The ids of the sub-categories, the top level first. */
 export const pathOf = ({ cl_category = [] }: SearchValues): readonly Id[] => [cl_category].flat().filter(Boolean);
 
-/** Whether the vehicles back end serves the search: the last step of its path decides. */
 export const isCarSearch = (values: SearchValues) =>
   backEndOfCategory(values.im_cl_category, pathOf(values).at(-1)) === 'vehicles';
 
-/** How a page of ads is asked for; `page` is 0 for the first one, and 1 for the next. */
 export function adRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {
   const path = pathOf(values);
   const request = { ...values, cl_category: path.at(-1), page };

@@ -3,23 +3,27 @@ import { searchCards } from '../selectors/adCards';
 import { createAppSelector, createLRUArgMemoizeSelector } from '../selectors/factories';
 import { nothingFound } from './slice';
 
-const search = (state: RootState) => state.searchItems;
+const selectSearch = (state: RootState) => state.searchItems;
 
-/** The results of the search that this screen (by its route key) has made; none when they are another screen's. */
-const searchOf = (state: RootState, screen = state.searchItems.of) =>
+/** The search results, or an empty state if another screen made the search. `screen` is a route key. */
+const selectSearchOfScreen = (state: RootState, screen = state.searchItems.of) =>
   state.searchItems.of === screen ? state.searchItems : nothingFound;
 
-const cards = createAppSelector([(...args: Parameters<typeof searchOf>) => searchOf(...args).searchItems], (found) =>
-  searchCards(found),
+const selectCards = createAppSelector(
+  [(...args: Parameters<typeof selectSearchOfScreen>) => selectSearchOfScreen(...args).searchItems],
+  (ads) => searchCards(ads),
 );
 
-export const SearchAdItemsSelector = createAppSelector([searchOf, cards], (held, searchItems) => ({
-  ...held,
+export const SearchAdItemsSelector = createAppSelector([selectSearchOfScreen, selectCards], (state, searchItems) => ({
+  ...state,
   searchItems,
 }));
 
-export const SearchItemsLengthSelector = createLRUArgMemoizeSelector([search], ({ error, fetching, searchItems }) => ({
-  error,
-  fetching,
-  length: searchItems.length,
-}));
+export const SearchItemsLengthSelector = createLRUArgMemoizeSelector(
+  [selectSearch],
+  ({ error, fetching, searchItems }) => ({
+    error,
+    fetching,
+    length: searchItems.length,
+  }),
+);

@@ -8,23 +8,26 @@ import type { SearchRequest, SearchValues } from './searchValues';
 export const nothingFound = {
   fetching: false,
   refreshing: false,
-  /** The list waits for its first page behind a skeleton. */
+  /** Whether a skeleton is shown while the first page loads. */
   showLoading: false,
   error: '',
-  /** The screen whose search this is, by its route key: another screen that comes back to the front searches again. */
+  /**
+   * Route key of the screen that made the search. When another screen is focused again, it has to repeat its own
+   * search.
+   */
   of: '',
   searchItems: [] as ListedAd[],
   hasMore: true,
-  /** The last page that came; the first is 1. */
+  /** The last loaded page, starting at 1. */
   page: 0,
   count: 0,
 };
-type Search = typeof nothingFound;
+type SearchState = typeof nothingFound;
 
-const request = (state: Search, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
+const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
   beginListOf(state, { ...nothingFound, showLoading: state.showLoading }, { refreshing, of: screen });
 
-const settled = (state: Search) => {
+const finishLoading = (state: SearchState) => {
   endList(state);
   state.showLoading = false;
 };
@@ -68,31 +71,31 @@ export const {
     markSearchItemFavorite: (adIds: readonly Id[]) => ({ adIds }),
   },
   on: {
-    searchItemsRequest: request,
-    searchJobItemsRequest: request,
-    searchJobSeekerRequest: request,
+    searchItemsRequest: startSearch,
+    searchJobItemsRequest: startSearch,
+    searchJobSeekerRequest: startSearch,
     searchItemsSuccess: (state, { searchItems, page, hasMore, count }) => {
-      settled(state);
+      finishLoading(state);
       if (page === 1) state.searchItems = [];
       state.searchItems.push(...searchItems);
       Object.assign(state, { page, hasMore, count });
     },
-    searchItemsFailure: (state, failed) => {
-      failList(state, failed);
+    searchItemsFailure: (state, error) => {
+      failList(state, error);
       state.showLoading = false;
     },
-    // A screen that closes late must not clear the search of the next one.
+    // A screen that closes late must not clear the search of the next screen.
     searchItemsClear: (state, { showLoading, screen = state.of }) =>
       screen === state.of ? { ...nothingFound, showLoading } : state,
-    // Favourite marks may arrive while the next page loads.
+    // Favourite marks may arrive while the next page is in flight, so the loading state stays unchanged.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
       markFavorite(state.searchItems.find(isAd(id, zelNextCategory)), favorite);
     },
     updateSearchItemsData: (state, { id, zelNextCategory }) => {
-      settled(state);
-      const left = state.searchItems.filter((ad) => !isAd(id, zelNextCategory)(ad));
-      if (left.length < state.searchItems.length) state.count -= 1;
-      state.searchItems = left;
+      finishLoading(state);
+      const remainingAds = state.searchItems.filter((ad) => !isAd(id, zelNextCategory)(ad));
+      if (remainingAds.length < state.searchItems.length) state.count -= 1;
+      state.searchItems = remainingAds;
     },
     markSearchItemFavorite: (state, { adIds }) => {
       for (const ad of state.searchItems) if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;

@@ -6,11 +6,11 @@ import { SearchItemsActions } from './slice';
 
 const { searchItemsRequest, searchJobItemsRequest, searchJobSeekerRequest, searchItemsClear } = SearchItemsActions;
 
-const [cars, homes, vehicles, mobiles] = [11234, 100561, 100556, 7236];
-const usual = { show_pined: '1', show_sold: '1', brand_new: '0', page: 0, as_array: '1' };
-const usualQuery = 'show_pined=1&show_sold=1&brand_new=0&as_array=1';
+const [cars, properties, vehicles, mobiles] = [11234, 100561, 100556, 7236];
+const defaultValues = { show_pined: '1', show_sold: '1', brand_new: '0', page: 0, as_array: '1' };
+const defaultQuery = 'show_pined=1&show_sold=1&brand_new=0&as_array=1';
 
-const rent = {
+const rentCategory = {
   id: 1,
   name: 'Rent',
   purposeId: 1,
@@ -19,11 +19,14 @@ const rent = {
     { id: 12, name: 'Villas' },
   ],
 };
-const tree = [{ id: homes, name: 'Properties', subCategories: [rent, { id: 3, name: 'Sale' }] }];
+const categoryTree = [{ id: properties, name: 'Properties', subCategories: [rentCategory, { id: 3, name: 'Sale' }] }];
 
-const ad = (adId: number) => ({ adId, title: `Car ${adId}` });
-const carPage = (from: number, count: number, total = 45) => ({
-  body: { adsCar: Array.from({ length: count }, (_, index) => ad(from + index)), meta: { totalResults: total } },
+const createCar = (adId: number) => ({ adId, title: `Car ${adId}` });
+const createCarsResponse = (firstId: number, count: number, total = 45) => ({
+  body: {
+    adsCar: Array.from({ length: count }, (_, index) => createCar(firstId + index)),
+    meta: { totalResults: total },
+  },
 });
 
 beforeEach(() => {
@@ -31,23 +34,23 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-async function open(answers: Record<string, Answer> = {}) {
-  const { store, asked } = await startApp(answers);
-  store.dispatch(CategoryActions.getCategorySuccess(tree));
+async function startWithCategories(responses: Record<string, Answer> = {}) {
+  const { store, asked } = await startApp(responses);
+  store.dispatch(CategoryActions.getCategorySuccess(categoryTree));
   const results = () => store.getState().searchItems;
   const pass = (ms = 10) => vi.advanceTimersByTimeAsync(ms);
   return { store, asked, results, pass };
 }
 
-/** "GET HOST/PATH" and its sorted parameters, which stand in no order of their own. */
-function parts(request = '') {
+/** The request with sorted parameters, because their order doesn't matter. */
+function normalizeRequest(request = '') {
   const [path = '', query = ''] = decodeURIComponent(request).split('?');
   return [path, ...query.split('&').filter(Boolean).sort()].join(' ');
 }
 
 test.each<[what: string, search: SearchValues, asks: string]>([
   [
-    'the main site with all that it knows',
+    'ads of the main site with all filters',
     {
       im_cl_category: 7213,
       cl_category: [7214, 7215],
@@ -56,20 +59,20 @@ test.each<[what: string, search: SearchValues, asks: string]>([
       cl_location: [4, 5],
       x: 0,
     },
-    `site/api/v4/search?${usualQuery}&page=1&im_cl_category=7213&cl_category=7215&keyword=sofa&cl_price_min=0&cl_location[0]=4&cl_location[1]=5`,
+    `site/api/v4/search?${defaultQuery}&page=1&im_cl_category=7213&cl_category=7215&keyword=sofa&cl_price_min=0&cl_location[0]=4&cl_location[1]=5`,
   ],
   [
     'all mobile devices',
     { im_cl_category: mobiles },
-    `site/api/v4/search?${usualQuery}&page=1&im_cl_category=7236&cl_category=7236`,
+    `site/api/v4/search?${defaultQuery}&page=1&im_cl_category=7236&cl_category=7236`,
   ],
   [
-    "a showroom's page",
+    'the ads of a main-site showroom',
     { im_cl_category: vehicles, cl_category: [100000032], vehicle_make: 4, showroomData: { path: '/s', uid: 7 } },
-    `site/api/v4/search?${usualQuery}&page=1&im_cl_category=100556&cl_category=100000032&make=4&path=/s&uid=7`,
+    `site/api/v4/search?${defaultQuery}&page=1&im_cl_category=100556&cl_category=100000032&make=4&path=/s&uid=7`,
   ],
   [
-    'cars, though a link gave its numbers as text',
+    'cars, with ids from a deep link (strings)',
     {
       im_cl_category: '100556',
       cl_category: ['11234'],
@@ -80,7 +83,7 @@ test.each<[what: string, search: SearchValues, asks: string]>([
     'vehicles-api/vehicles?per_page=20&cur_page=1&sort_by=price_asc&isBrandNew=true',
   ],
   [
-    'used cars of a showroom, the newest first',
+    'used cars of a showroom, newest first',
     {
       im_cl_category: vehicles,
       cl_category: [100000031],
@@ -94,35 +97,39 @@ test.each<[what: string, search: SearchValues, asks: string]>([
     'vehicles-api/vehicles?per_page=20&cur_page=1&sort_by=createdDate_desc&isBrandNew=false&user=Dunes&vehicleMakes=Kia&vehicleMakes=BMW',
   ],
   [
-    'new and used cars alike',
+    'new and used cars',
     { im_cl_category: vehicles, cl_category: [cars], isBrandNew: true, isUsedCar: true },
     'vehicles-api/vehicles?per_page=20&cur_page=1',
   ],
   [
     'all properties of a category',
-    { im_cl_category: homes, keyword: 'sea view' },
+    { im_cl_category: properties, keyword: 'sea view' },
     'properties-api/properties?per_page=20&cur_page=1&keywords=sea view&category=1&category=3',
   ],
   [
-    'properties for rent alone, with their types',
-    { im_cl_category: homes, cl_category: [1] },
+    'properties for rent, with all their types',
+    { im_cl_category: properties, cl_category: [1] },
     'properties-api/properties?per_page=20&cur_page=1&category=1&propertyTypeIds=11&propertyTypeIds=12',
   ],
   [
-    'properties for sale alone, whose types are not known',
-    { im_cl_category: homes, cl_category: [3] },
+    "properties for sale, whose types aren't loaded",
+    { im_cl_category: properties, cl_category: [3] },
     'properties-api/properties?per_page=20&cur_page=1&category=3',
   ],
   [
-    'one type of property in two places',
-    { im_cl_category: homes, cl_category: [1, 11], locations: ['{"areaId":5,"cityId":1}', '{"areaId":6,"cityId":1}'] },
+    'one property type in two locations',
+    {
+      im_cl_category: properties,
+      cl_category: [1, 11],
+      locations: ['{"areaId":5,"cityId":1}', '{"areaId":6,"cityId":1}'],
+    },
     'properties-api/properties?per_page=20&cur_page=1&category=1&propertyTypeIds=11&areaIds=5&areaIds=6&cityIds=1',
   ],
-])('asks for %s', async (_, search, asks) => {
-  const { store, asked, pass } = await open();
-  store.dispatch(searchItemsRequest(false, adRequest({ ...usual, ...search }, 0)));
+])('requests %s', async (_, search, expectedRequest) => {
+  const { store, asked, pass } = await startWithCategories();
+  store.dispatch(searchItemsRequest(false, adRequest({ ...defaultValues, ...search }, 0)));
   await pass();
-  expect(parts(asked[0])).toBe(parts(`GET ${asks}`));
+  expect(normalizeRequest(asked[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
 });
 
 test.each([
@@ -134,18 +141,18 @@ test.each([
     searchJobSeekerRequest(false, { im_cl_category: 900000002, job_role: 0, years_of_experience: 3, cl_location: 4 }),
     'site/api/v4/search-jobseekers?im_cl_category=900000002&years=3&jobseeker_location=4&page=1',
   ],
-])('asks for %o', async (request, asks) => {
-  const { store, asked, pass, results } = await open({ [`GET ${asks}`]: { body: {} } });
+])('requests %o', async (request, expectedRequest) => {
+  const { store, asked, pass, results } = await startWithCategories({ [`GET ${expectedRequest}`]: { body: {} } });
   store.dispatch(request);
   await pass();
-  expect(parts(asked[0])).toBe(parts(`GET ${asks}`));
-  // An answer without a list is a failure, and says so.
+  expect(normalizeRequest(asked[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
+  // A response without a list counts as an error.
   expect(results()).toMatchObject({ fetching: false, error: expect.stringContaining('wrong') });
 });
 
-test('the makes that a showroom sells stand where its filters look for them', async () => {
+test('stores the makes of a showroom for its filters', async () => {
   const makes = { 5: 'Kawasaki' };
-  const { store, pass } = await open({
+  const { store, pass } = await startWithCategories({
     'GET site/api/v4/search?cl_category=100000032&page=1&path=%2Fs': {
       body: { items: [], filters: { filters_value: { makes } } },
     },
@@ -157,8 +164,8 @@ test('the makes that a showroom sells stand where its filters look for them', as
   });
 });
 
-test('a showroom of cars whose owner has no name shows nothing, and not the cars of all', async () => {
-  const { store, asked, pass, results } = await open();
+test('finds nothing, instead of all cars, if the owner of a showroom has no name', async () => {
+  const { store, asked, pass, results } = await startWithCategories();
   const search = { im_cl_category: vehicles, cl_category: [100000031], showroomData: { title: 'Dunes' } };
   store.dispatch(searchItemsRequest(false, adRequest(search, 0)));
   await pass();
@@ -166,66 +173,69 @@ test('a showroom of cars whose owner has no name shows nothing, and not the cars
   expect(results()).toMatchObject({ fetching: false, error: '', searchItems: [], count: 0 });
 });
 
-const asksCars = (page: number) => `GET vehicles-api/vehicles?per_page=20&cur_page=${page}`;
-const carSearch = (page: 0 | 1, refreshing = false, screen = 'a') =>
+const createCarsRequest = (page: number) => `GET vehicles-api/vehicles?per_page=20&cur_page=${page}`;
+const searchCars = (page: 0 | 1, refreshing = false, screen = 'a') =>
   searchItemsRequest(refreshing, adRequest({ im_cl_category: vehicles, cl_category: [cars] }, page), screen);
 
-test('pages follow one another, and what is saved is marked though the user scrolls on', async () => {
+test('loads page after page, and marks favourites even if the next page is requested meanwhile', async () => {
   await signInBefore('token', 4_000_000_000);
-  const saved = (from: number) =>
-    `GET vehicles-api/favorite?${Array.from({ length: 20 }, (_, i) => `adIds=${from + i}`).join('&')}`;
-  const { store, results, pass } = await open({
-    [asksCars(1)]: carPage(1, 20),
-    [asksCars(2)]: carPage(21, 20),
-    [asksCars(3)]: carPage(41, 5),
-    [saved(1)]: { body: [{ adId: 2 }], after: 30 },
-    [saved(21)]: { status: 500 },
+  const createFavouritesRequest = (firstId: number) =>
+    `GET vehicles-api/favorite?${Array.from({ length: 20 }, (_, i) => `adIds=${firstId + i}`).join('&')}`;
+  const { store, results, pass } = await startWithCategories({
+    [createCarsRequest(1)]: createCarsResponse(1, 20),
+    [createCarsRequest(2)]: createCarsResponse(21, 20),
+    [createCarsRequest(3)]: createCarsResponse(41, 5),
+    [createFavouritesRequest(1)]: { body: [{ adId: 2 }], after: 30 },
+    [createFavouritesRequest(21)]: { status: 500 },
   });
-  store.dispatch(carSearch(0));
+  store.dispatch(searchCars(0));
   await pass(5);
   expect(results()).toMatchObject({ page: 1, hasMore: true, count: 45, fetching: false });
-  store.dispatch(carSearch(1));
+  store.dispatch(searchCars(1));
   await pass(40);
   expect(results().searchItems.filter(({ isFavorite }) => isFavorite)).toMatchObject([{ adId: 2 }]);
-  store.dispatch(carSearch(1));
+  store.dispatch(searchCars(1));
   await pass();
   expect(results()).toMatchObject({ page: 3, hasMore: false, error: '' });
   expect(results().searchItems.map((item) => 'adId' in item && item.adId)).toEqual(
-    carPage(1, 45).body.adsCar.map(({ adId }) => adId),
+    createCarsResponse(1, 45).body.adsCar.map(({ adId }) => adId),
   );
 });
 
-test('a failed page costs nothing but itself', async () => {
-  const answers: Record<string, Answer> = { [asksCars(1)]: carPage(1, 20), [asksCars(2)]: { status: 500 } };
-  const { store, results, pass } = await open(answers);
-  store.dispatch(carSearch(0));
+test('a page that failed can be loaded again', async () => {
+  const responses: Record<string, Answer> = {
+    [createCarsRequest(1)]: createCarsResponse(1, 20),
+    [createCarsRequest(2)]: { status: 500 },
+  };
+  const { store, results, pass } = await startWithCategories(responses);
+  store.dispatch(searchCars(0));
   await pass();
-  store.dispatch(carSearch(1));
+  store.dispatch(searchCars(1));
   await pass();
   expect(results()).toMatchObject({ page: 1, hasMore: true, error: 'Server is not available.' });
-  const { adsCar, meta } = carPage(21, 19).body;
-  // An ad without a number is none, and the page is a full one all the same.
-  answers[asksCars(2)] = { body: { adsCar: [{ title: 'Odd' }, ...adsCar], meta } };
-  store.dispatch(carSearch(1));
+  const { adsCar, meta } = createCarsResponse(21, 19).body;
+  // The ad without an id is dropped, but the page still counts as full.
+  responses[createCarsRequest(2)] = { body: { adsCar: [{ title: 'Odd' }, ...adsCar], meta } };
+  store.dispatch(searchCars(1));
   await pass();
   expect(results()).toMatchObject({ page: 2, hasMore: true, error: '' });
   expect(results().searchItems).toHaveLength(39);
 });
 
-test('only the newest search counts, whichever kind it is of, and a screen clears no other', async () => {
-  const jobs = { im_cl_category: 900000001 };
-  const asksJobs = 'GET site/api/v4/search-jobs?im_cl_category=900000001&page=1';
-  const { store, results, pass } = await open({
-    [asksCars(1)]: { ...carPage(1, 20), after: 50 },
-    [asksJobs]: { body: { items: [{ id: 9, title: 'Cook' }], count: 1 }, after: 20 },
+test("a new search of any kind cancels the previous one, and a screen can't clear the search of another", async () => {
+  const jobSearch = { im_cl_category: 900000001 };
+  const JOBS_REQUEST = 'GET site/api/v4/search-jobs?im_cl_category=900000001&page=1';
+  const { store, results, pass } = await startWithCategories({
+    [createCarsRequest(1)]: { ...createCarsResponse(1, 20), after: 50 },
+    [JOBS_REQUEST]: { body: { items: [{ id: 9, title: 'Cook' }], count: 1 }, after: 20 },
   });
-  store.dispatch(carSearch(0, false, 'home'));
-  store.dispatch(searchJobItemsRequest(false, jobs, 'browse'));
+  store.dispatch(searchCars(0, false, 'home'));
+  store.dispatch(searchJobItemsRequest(false, jobSearch, 'browse'));
   store.dispatch(searchItemsClear(false, 'home'));
   await pass(100);
   expect(results()).toMatchObject({ of: 'browse', searchItems: [{ id: 9 }], hasMore: true });
 
-  store.dispatch(carSearch(0, false, 'home'));
+  store.dispatch(searchCars(0, false, 'home'));
   store.dispatch(searchItemsClear(false, 'home'));
   await pass(100);
   expect(results()).toMatchObject({ searchItems: [], fetching: false });

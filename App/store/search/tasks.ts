@@ -15,19 +15,19 @@ import { jobQuery } from './queries';
 import type { SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
 
-/** A page of ads, from the back end that serves the category. */
 export function* getSearchAdItemsList(
   clients: Clients,
   { searchRequest }: ReturnType<typeof SearchItemsActions.searchItemsRequest>,
 ) {
   try {
-    const page = yield* pageNumber(searchRequest);
+    const page = yield* getPageNumber(searchRequest);
     const backEnd = listedBackEnd(backEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category));
-    const found = yield* backEnd.search(clients, searchRequest, page);
-    yield* keepPage(found, page, hasNext(found, page));
-    countBanners(found.items, NAVIGATION_SCREENS.searchScreen);
-    // A task of its own: the request for the next page cancels this one, but not the marks.
-    yield* spawn(markSaved, backEnd.savedAmong(clients, adIdsOf(found.items)));
+    const adPage = yield* backEnd.search(clients, searchRequest, page);
+    yield* storePage(adPage, page, hasNext(adPage, page));
+    countBanners(adPage.items, NAVIGATION_SCREENS.searchScreen);
+    // `spawn` detaches this saga: a request for the next page cancels the search, but must not cancel the favourite
+    // marks.
+    yield* spawn(loadFavouriteMarks, backEnd.savedAmong(clients, adIdsOf(adPage.items)));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(failureMessage(error)));
   }
@@ -47,32 +47,32 @@ export function* getSearchJobSeekerList(
   yield* searchJobs(main.getJobSeekerSearch, searchJobSeekerRequest, true);
 }
 
-/** These come in pages of any size: an empty one is the last. */
-function* searchJobs(operation: Operation<SiteResults>, request: SearchValues, forSeekers: boolean) {
+/** Pages of jobs vary in size, so only an empty page is the last one. */
+function* searchJobs(operation: Operation<SiteResults>, request: SearchValues, isJobSeekerSearch: boolean) {
   try {
-    const page = yield* pageNumber(request);
-    const { res } = yield* callServer(operation, jobQuery(request, page, forSeekers));
-    yield* keepPage(res, page, res.items.length > 0);
+    const page = yield* getPageNumber(request);
+    const { res } = yield* callServer(operation, jobQuery(request, page, isJobSeekerSearch));
+    yield* storePage(res, page, res.items.length > 0);
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(failureMessage(error)));
   }
 }
 
-/** What a request asks for: the first page, or the one after those that are there. */
-function* pageNumber({ page }: { page?: number }) {
+/** `page` 0 requests the first page, any other number the page after the last loaded one. */
+function* getPageNumber({ page }: { page?: number }) {
   return page ? (yield* select((state: RootState) => state.searchItems.page)) + 1 : 1;
 }
 
-function* keepPage({ items, count = 0 }: Found, page: number, hasMore: boolean) {
+function* storePage({ items, count = 0 }: Found, page: number, hasMore: boolean) {
   yield* put(SearchItemsActions.searchItemsSuccess(items, page, hasMore, count));
   yield* recordImpressions(items);
 }
 
-/** When this request fails, the favourite marks stay as the search has sent them. */
-function* markSaved(savedAmong: SagaGenerator<readonly number[]>) {
+/** If this fails, the ads keep the favourite marks that they were loaded with. */
+function* loadFavouriteMarks(favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
-    const saved = yield* savedAmong;
-    if (saved.length) yield* put(SearchItemsActions.markSearchItemFavorite(saved));
+    const favouriteIds = yield* favouritesRequest;
+    if (favouriteIds.length) yield* put(SearchItemsActions.markSearchItemFavorite(favouriteIds));
   } catch (error) {
     failureMessage(error);
   }

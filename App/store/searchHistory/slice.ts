@@ -2,7 +2,7 @@ import type { Id } from '@/services/records/readers';
 import { failure, feature, none } from '../feature';
 import type { ShowroomData } from '../search/searchValues';
 
-/** One search, known by its text. */
+/** `key` is the search text. The history has only one entry per text. */
 export interface SearchHistoryEntry {
   key: string;
   categoryId?: number;
@@ -12,17 +12,16 @@ export interface SearchHistoryEntry {
   showroomData?: ShowroomData;
 }
 
-/** The latest search comes first. */
-const noSearches = { error: '', history: [] as SearchHistoryEntry[] };
+const initialState = { error: '', history: [] as SearchHistoryEntry[] };
 
-const without = (history: SearchHistoryEntry[], key: string) => history.filter((entry) => entry.key !== key);
+const removeByKey = (history: SearchHistoryEntry[], key: string) => history.filter((entry) => entry.key !== key);
 
 export const {
   Actions: SearchHistoryActions,
   Types: SearchHistoryTypes,
   Reducer: SearchHistoryReducer,
 } = feature({
-  state: noSearches,
+  state: initialState,
   actions: {
     addSearchRequest: (item: Partial<SearchHistoryEntry>) => ({ item }),
     addSearchItem: (item: SearchHistoryEntry) => ({ item }),
@@ -35,9 +34,9 @@ export const {
     addSearchRequest: (state) => {
       state.error = '';
     },
-    addSearchItem: ({ history }, { item }) => ({ error: '', history: [item, ...without(history, item.key)] }),
-    removeSearchItem: ({ history }, { key }) => ({ error: '', history: without(history, key) }),
-    clearSearchHistory: () => noSearches,
+    addSearchItem: ({ history }, { item }) => ({ error: '', history: [item, ...removeByKey(history, item.key)] }),
+    removeSearchItem: ({ history }, { key }) => ({ error: '', history: removeByKey(history, key) }),
+    clearSearchHistory: () => initialState,
     removeEmptyHistory: ({ history }) => ({ error: '', history: history.filter((entry) => entry.categoryId) }),
     searchHistoryFailure: (state, { error }) => {
       state.error = error;

@@ -44,7 +44,7 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
     },
   ],
   [
-    'a home',
+    'a property',
     searchCards,
     home,
     {
@@ -57,13 +57,13 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
     },
   ],
   [
-    'a home of the owner',
+    'a property in a full list',
     pagedCards,
     home,
     { subcategory_id: 9, propertyTypeId: 9, isDraft: false, location: expect.stringContaining('The Pearl') },
   ],
   [
-    'a thing',
+    'a classified ad',
     searchCards,
     sofa,
     {
@@ -77,8 +77,8 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
       poster: '',
     },
   ],
-  ['a thing in a see-all list', pagedCards, sofa, { isFavorite: true }],
-  ['a featured thing without a category', (ads) => featuredCards(ads, 100566), { id: 7 }, { categoryId: 100566 }],
+  ['a classified ad in a full list', pagedCards, sofa, { isFavorite: true }],
+  ['a featured ad without a category', (ads) => featuredCards(ads, 100566), { id: 7 }, { categoryId: 100566 }],
   ['a job seeker', favouriteCards, seeker, { pictures: ['face.jpg'], location: 'Doha' }],
   ['a draft', pagedCards, { id: 8, type: 'drafts', actions: [{ id: 1 }] }, { isDraft: true, actions: [{ id: 1 }] }],
   ['three pictures', searchCards, { id: 9, pictures: ['a', 'b', 'c'] }, { pictures: ['a', 'b', 'c'] }],

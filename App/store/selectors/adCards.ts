@@ -3,19 +3,25 @@ import { AdType } from '@/config/AdFormConstants';
 import type { AdCardRecord, AdListItemRecord, ListedAd } from '@/services/records/adCards';
 import type { SiteItem } from '@/services/records/siteAds';
 
-/** An ad of any back end: each fills members of its own. */
+/** An ad of any back end. Each back end fills different fields. */
 type AnyAd = Partial<Omit<SiteItem, 'zelNextCategory'>> &
   Partial<Omit<AdListItemRecord, keyof SiteItem>> &
   Pick<AdCardRecord, 'zelNextCategory'>;
 
-/** An ad keeps its card until it changes itself: a new mark on one ad of a thousand makes one new card. */
-function cardsOf<Place extends unknown[]>(build: (ad: AnyAd, ...place: Place) => AdCardRecord) {
-  const cardOf = weakMapMemoize(build);
-  return (ads: readonly ListedAd[] = [], ...place: Place) => ads.map((ad) => cardOf(ad, ...place));
+/**
+ * Creates a function that converts ads to cards. Each card is cached until its ad changes, so that changing one ad of a
+ * long list only rebuilds one card.
+ */
+function createCardMapper<Context extends unknown[]>(build: (ad: AnyAd, ...context: Context) => AdCardRecord) {
+  const toCard = weakMapMemoize(build);
+  return (ads: readonly ListedAd[] = [], ...context: Context) => ads.map((ad) => toCard(ad, ...context));
 }
 
-/** What every card shows, and what one list's cards show beyond it. Spreading first and adding after is far slower. */
-const card = (ad: AnyAd, more: AdCardRecord): AdCardRecord => ({
+/**
+ * The fields that all cards have, extended by those of one kind of list. Spreading `extraFields` last is much faster than
+ * adding fields to a copied object.
+ */
+const createCard = (ad: AnyAd, extraFields: AdCardRecord): AdCardRecord => ({
   id: ad.id ?? ad.adId,
   zelNextCategory: ad.zelNextCategory ?? '',
   categoryId: ad.category_id ?? ad.categoryId,
@@ -29,85 +35,92 @@ const card = (ad: AnyAd, more: AdCardRecord): AdCardRecord => ({
   unpublished: ad.unpublished,
   labels: ad.labels ?? [],
   actions: [],
-  ...more,
+  ...extraFields,
 });
 
-/** Where an ad has both marks, `favorite` is the newer one. */
-const isFavorite = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
+/** If an ad has both flags, `favorite` is the newer one. */
+const isFavouriteAd = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
 
-const cover = (ad: AnyAd, ...others: (string | undefined)[]) => [
-  ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.images?.[0] || others.find(Boolean) || '',
+const getCover = (ad: AnyAd, ...fallbacks: (string | undefined)[]) => [
+  ad.cover_picture ||
+    ad.jobseeker_photo?.url ||
+    ad.company_logo?.url ||
+    ad.images?.[0] ||
+    fallbacks.find(Boolean) ||
+    '',
 ];
 
-const gallery = (ad: AnyAd, ...others: (string | undefined)[]) =>
-  [ad.pictures, ad.images].find((pictures = []) => pictures.length > 1) ?? cover(ad, ...others);
+const getGallery = (ad: AnyAd, ...fallbacks: (string | undefined)[]) =>
+  [ad.pictures, ad.images].find((pictures = []) => pictures.length > 1) ?? getCover(ad, ...fallbacks);
 
 const countPictures = (ad: AnyAd) => ad.pictures?.length || ad.images?.length || 0;
 
-const place = ({ location, jobseeker_location }: AnyAd) =>
+const context = ({ location, jobseeker_location }: AnyAd) =>
   typeof location === 'string' ? location : location?.locationName || jobseeker_location || undefined;
 
-export const relatedCards = cardsOf((ad) =>
-  card(ad, {
-    pictures: cover(ad),
+export const relatedCards = createCardMapper((ad) =>
+  createCard(ad, {
+    pictures: getCover(ad),
     pictureCount: ad.image_count || 0,
-    isFavorite: isFavorite(ad),
+    isFavorite: isFavouriteAd(ad),
     duvazo_shop_url: ad.duvazo_shop_url,
     actions: ad.actions ?? [],
   }),
 );
 
-export const favouriteCards = cardsOf((ad) =>
-  card(ad, {
-    pictures: cover(ad, ad.pictures?.[0]),
+export const favouriteCards = createCardMapper((ad) =>
+  createCard(ad, {
+    pictures: getCover(ad, ad.pictures?.[0]),
     pictureCount: countPictures(ad),
-    isFavorite: isFavorite(ad),
+    isFavorite: isFavouriteAd(ad),
     duvazo_shop_url: ad.duvazo_shop_url,
     position: ad.position,
-    location: place(ad),
+    location: context(ad),
   }),
 );
 
-export const searchCards = cardsOf((ad) =>
-  card(ad, {
-    pictures: gallery(ad),
+export const searchCards = createCardMapper((ad) =>
+  createCard(ad, {
+    pictures: getGallery(ad),
     pictureCount: ad.image_count || 0,
-    isFavorite: isFavorite(ad),
+    isFavorite: isFavouriteAd(ad),
     duvazo_shop_url: ad.duvazo_shop_url,
     readyToMove: ad.readyToMove,
     position: ad.position,
     years_of_experience: ad.years_of_experience,
     year: ad.year,
     km: ad.km ?? ad.mileage,
-    location: place(ad),
+    location: context(ad),
     poster: typeof ad.poster === 'string' ? ad.poster : ad.posert_name || ad.username || '',
   }),
 );
 
-/** Featured ads that name no category belong to the one whose page shows them. */
-export const featuredCards = cardsOf((ad, categoryId: AdCardRecord['categoryId']) =>
-  card(ad, {
+/** Some featured ads don't name their category: they belong to the category on the current screen. */
+export const featuredCards = createCardMapper((ad, categoryId: AdCardRecord['categoryId']) =>
+  createCard(ad, {
     categoryId: ad.categoryId ?? categoryId,
-    pictures: cover(ad),
+    pictures: getCover(ad),
     pictureCount: ad.image_count ?? 0,
-    isFavorite: isFavorite(ad),
+    isFavorite: isFavouriteAd(ad),
     duvazo_shop_url: ad.duvazo_shop_url,
   }),
 );
 
-const ownPictures = (ad: AnyAd) => ({
-  pictures: cover(ad, ad.pictures?.[0]),
+const getMyAdPictures = (ad: AnyAd) => ({
+  pictures: getCover(ad, ad.pictures?.[0]),
   pictureCount: ad.image_count ?? ad.images?.length ?? 0,
 });
 
-export const ownCards = cardsOf((ad) => card(ad, ownPictures(ad)));
+export const ownCards = createCardMapper((ad) => createCard(ad, getMyAdPictures(ad)));
 
-export const sellerCards = cardsOf((ad) => card(ad, { duvazo_shop_url: ad.duvazo_shop_url, ...ownPictures(ad) }));
+export const sellerCards = createCardMapper((ad) =>
+  createCard(ad, { duvazo_shop_url: ad.duvazo_shop_url, ...getMyAdPictures(ad) }),
+);
 
-/** Cards of a see-all list, where owners act on their ads. */
-export const pagedCards = cardsOf((ad) =>
-  card(ad, {
-    pictures: gallery(ad, ad.picture),
+/** The cards of a full list ("See all"). They include the actions that owners can run on their ads. */
+export const pagedCards = createCardMapper((ad) =>
+  createCard(ad, {
+    pictures: getGallery(ad, ad.picture),
     pictureCount: countPictures(ad),
     isFavorite: ad.isFavorite || ad.favorite,
     isDraft: ad.type === AdType.DRAFT,
@@ -122,7 +135,7 @@ export const pagedCards = cardsOf((ad) =>
     years_of_experience: ad.years_of_experience,
     year: ad.year,
     km: ad.km ?? ad.mileage,
-    location: place(ad),
+    location: context(ad),
     poster: typeof ad.poster === 'string' ? ad.poster : (ad.poster?.name ?? ''),
     actions: ad.actions ?? [],
   }),

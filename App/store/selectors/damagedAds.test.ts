@@ -10,13 +10,13 @@ import { vehicleAd } from '@/services/records/vehicles';
 import { transformHomeAdItems } from '../home/rows';
 import { pagedCards, searchCards } from './adCards';
 
-const members = [
+const fieldNames = [
   'title price image_count images pictures cover_picture company_logo labels actions location user type category_id',
   'milage vehicleMake vehicleModel year styleGenerated urls carFeatures priceFrequency purpose category propertyType',
   'companyUser features nearByAmenities downPayment commission bedroom poster jobseeker_photo position employment_type',
 ].flatMap((names) => names.split(' '));
 
-const odd = {
+const invalidObject = {
   id: {},
   name: [],
   uri: {},
@@ -27,21 +27,27 @@ const odd = {
   carFeature: 1,
 };
 
-/** What a card draws as it is. */
-const drawn = ({ title, price, location, poster, labels = [], pictures = [] }: AdCardRecord) => [
+/** The values that a card displays as text. */
+const getDisplayedValues = ({ title, price, location, poster, labels = [], pictures = [] }: AdCardRecord) => [
   ...[title, price, location, poster, ...pictures],
   ...labels.flatMap(({ label, color, translation }) => [label, color, translation?.en]),
 ];
 
-test.each([null, 'x', 7, true, {}, [], [null], odd, [odd]])('ads of nothing but %j are drawn, or left out', (value) => {
-  const sent = { ...Object.fromEntries(members.map((name) => [name, value])), adId: 1, id: 1, offerId: 1 };
-  const [car, home, thing] = [vehicleAd(sent)!, propertyAd(sent)!, siteItem(sent)!];
-  const ads = [...transformCarAds([car]), ...transformPropertyAds(100561, [home]), thing];
-  const rows = transformHomeAdItems(featuredAds({ 100556: [sent], 100561: [sent], 102977: [sent], 7: [sent] })!.items!);
-  const cards = [...searchCards(ads), ...pagedCards(ads), ...Object.values(rows).flatMap(({ items }) => items)];
-  expect(cards).toHaveLength(10);
-  for (const part of cards.flatMap(drawn)) expect(['string', 'number', 'undefined']).toContain(typeof part);
+test.each([null, 'x', 7, true, {}, [], [null], invalidObject, [invalidObject]])(
+  "ads whose fields are all %j don't break cards and detail rows",
+  (value) => {
+    const invalidAd = { ...Object.fromEntries(fieldNames.map((name) => [name, value])), adId: 1, id: 1, offerId: 1 };
+    const [car, home, classified] = [vehicleAd(invalidAd)!, propertyAd(invalidAd)!, siteItem(invalidAd)!];
+    const ads = [...transformCarAds([car]), ...transformPropertyAds(100561, [home]), classified];
+    const rows = transformHomeAdItems(
+      featuredAds({ 100556: [invalidAd], 100561: [invalidAd], 102977: [invalidAd], 7: [invalidAd] })!.items!,
+    );
+    const cards = [...searchCards(ads), ...pagedCards(ads), ...Object.values(rows).flatMap(({ items }) => items)];
+    expect(cards).toHaveLength(10);
+    for (const displayedValue of cards.flatMap(getDisplayedValues))
+      expect(['string', 'number', 'undefined']).toContain(typeof displayedValue);
 
-  for (const { details = [] } of [transformCarDetailAd(car), transformPropertiesDetailAd(home)])
-    for (const row of details) expect(['string', 'number', 'undefined']).toContain(typeof row.value);
-});
+    for (const { details = [] } of [transformCarDetailAd(car), transformPropertiesDetailAd(home)])
+      for (const row of details) expect(['string', 'number', 'undefined']).toContain(typeof row.value);
+  },
+);

@@ -2,62 +2,65 @@ import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/tool
 import type { RootState } from '../RootReducers';
 import { isEqual } from './isEqual';
 
-// A selector hands back the same model while nothing that it reads has changed. The factories differ in what they also
-// compare by content, for a reload that brings the same data again. What stands in the store as it is, such as a flag
-// or a whole slice, needs no memory: its selector is a plain function.
+// All these selectors return the same object until their input changes. Some also compare the content, so that a reload
+// with the same data doesn't render the screen again. A selector that returns a part of the state unchanged doesn't
+// need them.
 
-/** Screens stay mounted below one another, each with arguments of its own. */
-const maxSize = 5;
+/** Selector cache size: screens stay mounted below one another, each with its own arguments. */
+const MAX_CACHE_SIZE = 5;
 
-const equalResult = { resultEqualityCheck: isEqual };
-const weak = { memoize: weakMapMemoize, argsMemoize: weakMapMemoize };
-const recent = { memoize: lruMemoize, argsMemoize: lruMemoize };
+const compareResultByContent = { resultEqualityCheck: isEqual };
+const weakMapOptions = { memoize: weakMapMemoize, argsMemoize: weakMapMemoize };
+const lruOptions = { memoize: lruMemoize, argsMemoize: lruMemoize };
 
-/** Compares nothing by content, unless a selector's own settings say what it may keep. */
-export const createAppSelector = createSelectorCreator(weak).withTypes<RootState>();
+/** Compares input and result by reference. */
+export const createAppSelector = createSelectorCreator(weakMapOptions).withTypes<RootState>();
 
-/** Compares what comes in and what goes out. */
+/** Compares input and result by content. */
 export const createLRUMemoizeSelector = createSelectorCreator({
-  ...recent,
-  memoizeOptions: { maxSize, equalityCheck: isEqual, ...equalResult },
-  argsMemoizeOptions: equalResult,
+  ...lruOptions,
+  memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isEqual, ...compareResultByContent },
+  argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
-/** Compares what comes in. */
+/** Compares only the input by content. */
 export const createLRUArgMemoizeSelector = createSelectorCreator({
-  ...recent,
-  memoizeOptions: { maxSize, equalityCheck: isEqual },
-  argsMemoizeOptions: equalResult,
+  ...lruOptions,
+  memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isEqual },
+  argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
-/** Compares what goes out. */
+/** Compares only the result by content. */
 export const createLRUResultMemoizeSelector = createSelectorCreator({
-  ...recent,
-  memoizeOptions: { maxSize, ...equalResult },
+  ...lruOptions,
+  memoizeOptions: { maxSize: MAX_CACHE_SIZE, ...compareResultByContent },
 }).withTypes<RootState>();
 
-/** Compares what goes out, and remembers every call whose arguments are still alive. */
+/** Compares only the result by content. The cache is unlimited: entries are garbage-collected with their arguments. */
 export const createResultWeakMapMemoizeSelector = createSelectorCreator({
-  ...weak,
-  memoizeOptions: equalResult,
-  argsMemoizeOptions: equalResult,
+  ...weakMapOptions,
+  memoizeOptions: compareResultByContent,
+  argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
-/** Settings of a selector that may hand out an earlier model in place of a fresh one. */
-export const keepIf = <Model>(mayKeep: (held: Model, fresh: Model) => boolean) => ({
+/** Options for a selector that may return its previous result instead of a new one. */
+export const keepIf = <Model>(canReuse: (previous: Model, next: Model) => boolean) => ({
   memoize: lruMemoize,
-  memoizeOptions: { maxSize, resultEqualityCheck: mayKeep },
+  memoizeOptions: { maxSize: MAX_CACHE_SIZE, resultEqualityCheck: canReuse },
 });
 
 type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fetching: boolean; of?: unknown };
 
 /**
- * While a list reloads at its old length, its screen keeps what it shows. A model says in `of` which list it holds: no
- * category ever shows another's.
+ * Returns the previous result while a list reloads and its length is the same. `of` identifies the list, so that the
+ * list of one category is never shown in another.
  */
 export const keepWhileReloading = <Field extends string>(field: Field) =>
   keepIf<ListModel<Field>>(
-    (held, fresh) =>
-      isEqual(held, fresh) ||
-      (fresh.fetching && held.of === fresh.of && fresh[field].length > 0 && fresh[field].length === held[field].length),
+    (previous, next) =>
+      isEqual(previous, next) ||
+      (next.fetching &&
+        previous.of === next.of &&
+        next[field].length > 0 &&
+        next[field].length === previous[field].length),
   );

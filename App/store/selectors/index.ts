@@ -1,4 +1,3 @@
-// What screens read of the store, as one set.
 export * from '../adDetail/selectors';
 export * from '../adOptions/selectors';
 export * from '../adReport/selectors';

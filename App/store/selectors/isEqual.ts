@@ -1,12 +1,12 @@
-/** Whether two pieces of plain data say the same: equal texts and numbers, in lists and records of the same shape. */
-export function isEqual(one: unknown, other: unknown): boolean {
-  if (one === other) return true;
-  if (!isObject(one) || !isObject(other)) return Number.isNaN(one) && Number.isNaN(other);
-  const keys = Object.keys(one);
+/** Deep equality for plain data. */
+export function isEqual(first: unknown, second: unknown): boolean {
+  if (first === second) return true;
+  if (!isObject(first) || !isObject(second)) return Number.isNaN(first) && Number.isNaN(second);
+  const keys = Object.keys(first);
   return (
-    Array.isArray(one) === Array.isArray(other) &&
-    keys.length === Object.keys(other).length &&
-    keys.every((key) => Object.hasOwn(other, key) && isEqual(one[key], other[key]))
+    Array.isArray(first) === Array.isArray(second) &&
+    keys.length === Object.keys(second).length &&
+    keys.every((key) => Object.hasOwn(second, key) && isEqual(first[key], second[key]))
   );
 }
 

@@ -11,7 +11,7 @@ import { ClassifiedCreateActions } from '../posting/slice';
 import { RootReducers, type RootState } from '../RootReducers';
 import * as selectors from '.';
 
-const filled = [
+const setupActions = [
   CategoryActions.getCategorySuccess([
     { id: 7213, name: 'Classifieds', count: 4, priceType: { 50: { 1: 'Per day' } } },
     {
@@ -58,35 +58,51 @@ const filled = [
   FavoriteActions.favoriteItemsFailure('Not saved', 5),
 ];
 
-const stateOf = (actions: readonly UnknownAction[]) =>
+const reduce = (actions: readonly UnknownAction[]) =>
   actions.reduce<RootState | undefined>(RootReducers, undefined) ?? RootReducers(undefined, { type: '' });
 const signIn = (user: UserRecord) => AuthActions.loginSuccess('token', user, 0);
 
-const state = stateOf(filled);
+const state = reduce(setupActions);
 
 it.each<[string, unknown, unknown]>([
   [
-    'cars before the category that they belong to',
+    'cars before the category that contains them',
     selectors.CategorySelector(state, true).categoryField.map(({ name }) => name),
     ['Cars', 'Other Vehicles', 'Classifieds'],
   ],
-  ['no cars without categories', selectors.CategorySelector(stateOf([]), true).categoryField, []],
+  ['no cars if no categories are loaded', selectors.CategorySelector(reduce([]), true).categoryField, []],
   [
-    'a category without its count',
+    'a category without its ad count',
     selectors.categoryInfoSelector(state, 7213),
     expect.not.objectContaining({ count: 4 }),
   ],
-  ['the names along a path', selectors.SearchHeaderSubcategorySelector(state, 7213, [50, 51]), ['Books', 'Fiction']],
-  ['what lies below a level', selectors.SubCategoryChildrenSelector(state, [7213, 50]), { children: true, count: 9 }],
-  ['nothing below a lone category', selectors.SubCategoryChildrenSelector(state, [7213]), { children: false }],
+  ['the titles along a path', selectors.SearchHeaderSubcategorySelector(state, 7213, [50, 51]), ['Books', 'Fiction']],
+  [
+    'whether a category has sub-categories',
+    selectors.SubCategoryChildrenSelector(state, [7213, 50]),
+    { children: true, count: 9 },
+  ],
+  [
+    'no sub-categories for a top category alone',
+    selectors.SubCategoryChildrenSelector(state, [7213]),
+    { children: false },
+  ],
   [
     'a showroom without an owner',
     selectors.ShowroomSelector(state, 7213, [60]).showrooms,
     [expect.objectContaining({ title: 'Motor House', uid: '', ownerName: '', pictures: [] })],
   ],
-  ['the price types of a level', selectors.PriceTagSelector(state, 7213, [50]), [{ id: '1', name: 'Per day' }]],
-  ['the part that stands open', selectors.SubcategoryAccordionSelector(state, CATEGORIES_IDS.Vehicles), '21'],
-  ['whether a posting path goes on', selectors.CreationChildrenSelector(state, [CATEGORIES_IDS.Vehicles, '21']), true],
+  ['the price units of a category', selectors.PriceTagSelector(state, 7213, [50]), [{ id: '1', name: 'Per day' }]],
+  [
+    'the sub-category that is expanded first',
+    selectors.SubcategoryAccordionSelector(state, CATEGORIES_IDS.Vehicles),
+    '21',
+  ],
+  [
+    'whether a category has further levels for posting',
+    selectors.CreationChildrenSelector(state, [CATEGORIES_IDS.Vehicles, '21']),
+    true,
+  ],
   [
     "the main site's form options over its filters",
     selectors.AdOptionsListSelector(state).options,
@@ -108,24 +124,28 @@ it.each<[string, unknown, unknown]>([
       ],
     },
   ],
-  ['an agent by an id typed as text', selectors.GetPropertiesAgentDetail(state, '42')?.name, 'Sara'],
-  ['the agent as whom the user posts', selectors.GetPropertiesAgentDetail(state)?.name, 'Omar'],
+  ['an agent by an id that is a string', selectors.GetPropertiesAgentDetail(state, '42')?.name, 'Sara'],
+  ['the agent in whose name the user posts', selectors.GetPropertiesAgentDetail(state)?.name, 'Omar'],
   ['genders without "any"', selectors.GenderOptionsSelector(state), [{ id: 'f', name: 'Female' }]],
   [
-    'the cheapest package first, and none without a price',
+    'packages with a price, cheapest first',
     selectors.pricePackageSelector(state).packagesList.map(({ price }) => price),
     ['50', '100', '150'],
   ],
   ['no favourites while signed out', selectors.FavoriteCountSelector(state).count, 0],
   [
-    'a failure at the heart that failed',
+    'the error of a favourite only for its own ad',
     [5, 6].map((id) => selectors.FavoriteErrorSelector(state, id)),
     ['Not saved', ''],
   ],
   [
-    'CVs for companies that hire',
-    selectors.AllowedCVSelector(stateOf([signIn({ subscription: 1, subscription_type: 'job' })])),
+    'CVs for subscribed employers',
+    selectors.AllowedCVSelector(reduce([signIn({ subscription: 1, subscription_type: 'job' })])),
     true,
   ],
-  ['no CVs for half of the roles', selectors.AllowedCVSelector(stateOf([signIn({ roles: ['administrator'] })])), false],
+  [
+    'no CVs for a user with only one of the required roles',
+    selectors.AllowedCVSelector(reduce([signIn({ roles: ['administrator'] })])),
+    false,
+  ],
 ])('reads %s', (_, model, expected) => void expect(model).toEqual(expected));

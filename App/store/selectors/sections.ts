@@ -6,32 +6,37 @@ import { createAppSelector, keepWhileReloading } from './factories';
 
 type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
-const ORDER = ['Properties', 'Cars', 'Other'] as const;
+const SECTION_ORDER = ['Properties', 'Cars', 'Other'] as const;
 
-/** Ads by back end as a list with headings; a section without ads keeps its heading. */
+/**
+ * Converts ads to list sections with headings. An empty section keeps its heading, a section that isn't loaded is left
+ * out.
+ */
 export const toSections = (sections: AdSections = {}, toCards: ToCards) =>
-  ORDER.flatMap((title) => {
+  SECTION_ORDER.flatMap((title) => {
     const ads = sections[title];
     return ads ? { title, data: toCards(ads) } : [];
   });
 
-type Busy = Record<'fetching' | 'refreshing', boolean> & { error: string };
+type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
-/** The first ads that an owner has on each back end; without an owner there are none, and none on their way. */
+/**
+ * Creates a selector for the first ads of a user on each back end. Without a user, the list is empty and not loading.
+ */
 export const createSectionListSelector = (
-  stateOf: (state: RootState) => Busy,
-  adsOf: (state: RootState) => AdSections | undefined,
-  ownerOf: (state: RootState) => Id | undefined,
+  selectState: (state: RootState) => ListLoadingState,
+  selectAds: (state: RootState) => AdSections | undefined,
+  selectOwnerId: (state: RootState) => Id | undefined,
   toCards: ToCards,
 ) =>
   createAppSelector(
-    [stateOf, adsOf, ownerOf],
-    ({ error, fetching, refreshing }, ads, owner) => ({
-      of: owner,
+    [selectState, selectAds, selectOwnerId],
+    ({ error, fetching, refreshing }, ads, ownerId) => ({
+      of: ownerId,
       error,
-      fetching: Boolean(owner) && fetching,
+      fetching: Boolean(ownerId) && fetching,
       refreshing,
-      adItems: toSections(owner ? ads : undefined, toCards),
+      adItems: toSections(ownerId ? ads : undefined, toCards),
     }),
     keepWhileReloading('adItems'),
   );

@@ -17,137 +17,144 @@ import { RootReducers, type RootState } from '../RootReducers';
 import { SearchAdItemsSelector } from '../search/selectors';
 import { SearchItemsActions } from '../search/slice';
 
-const after = (actions: readonly UnknownAction[], state?: RootState) =>
+const reduce = (actions: readonly UnknownAction[], state?: RootState) =>
   actions.reduce<RootState | undefined>(RootReducers, state) ?? RootReducers(undefined, { type: '' });
 
-const node = (id: number, more: Partial<CategoryNode> = {}): CategoryNode => ({ id, name: `Level ${id}`, ...more });
-const ad = (id: number, more: Partial<SiteItem> = {}): SiteItem => ({ id, title: `Ad ${id}`, ...more });
+const createCategory = (id: number, fields: Partial<CategoryNode> = {}): CategoryNode => ({
+  id,
+  name: `Level ${id}`,
+  ...fields,
+});
+const createAd = (id: number, fields: Partial<SiteItem> = {}): SiteItem => ({ id, title: `Ad ${id}`, ...fields });
 
-const signedIn = AuthActions.loginSuccess('token', { uid: 7, name: 'Mariam' }, 0);
-const tree = [node(1, { subCategories: [node(11)] }), node(2, { subCategories: [node(21)] })];
-const ownAds = { Properties: [], Cars: [], Other: [ad(5)] };
+const signInAction = AuthActions.loginSuccess('token', { uid: 7, name: 'Mariam' }, 0);
+const categoryTree = [
+  createCategory(1, { subCategories: [createCategory(11)] }),
+  createCategory(2, { subCategories: [createCategory(21)] }),
+];
+const myAds = { Properties: [], Cars: [], Other: [createAd(5)] };
 
-/** Every list that stays on the screen while it reloads: how it fills, reloads, and comes back the same or changed. */
+/** All lists that stay visible while they reload. `change` loads different content. */
 const lists = [
   {
-    name: 'the categories',
+    name: 'the result for categories',
     model: (state: RootState) => CategorySelector(state, true),
-    fill: CategoryActions.getCategorySuccess(tree),
+    fill: CategoryActions.getCategorySuccess(categoryTree),
     reload: CategoryActions.getCategories(),
-    change: CategoryActions.getCategorySuccess([node(1), node(2)]),
+    change: CategoryActions.getCategorySuccess([createCategory(1), createCategory(2)]),
   },
   {
-    name: 'a level below a category',
+    name: 'the result for a category level',
     model: (state: RootState) => SubCategorySelector(state, 1, [11]),
-    fill: CategoryActions.getSubCategorySuccess({ 11: [node(111)] }, 1),
+    fill: CategoryActions.getSubCategorySuccess({ 11: [createCategory(111)] }, 1),
     reload: CategoryActions.getSubCategory(11, 1),
-    change: CategoryActions.getSubCategorySuccess({ 11: [node(112)] }, 1),
+    change: CategoryActions.getSubCategorySuccess({ 11: [createCategory(112)] }, 1),
   },
   {
-    name: 'a level of the posting form',
+    name: 'the result for a level of the posting form',
     model: (state: RootState) => CreationSubCategorySelector(state, [1]),
-    fill: CategoryActions.getCategorySuccess(tree),
+    fill: CategoryActions.getCategorySuccess(categoryTree),
     reload: CategoryActions.getCategories(),
-    change: CategoryActions.getCategorySuccess([node(1, { subCategories: [node(12)] })]),
+    change: CategoryActions.getCategorySuccess([createCategory(1, { subCategories: [createCategory(12)] })]),
   },
   {
-    name: 'featured ads',
+    name: 'the result for featured ads',
     model: (state: RootState) => SubCategoryFeaturedSelector(state, 1, []),
-    fill: SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [ad(5)] }),
+    fill: SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [createAd(5)] }),
     reload: SubCategoryFeaturedActions.getSubCategoryFeatured(1, 1, 20),
-    change: SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [ad(6)] }),
+    change: SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [createAd(6)] }),
   },
   {
-    name: "the user's own ads",
+    name: "the result for the user's own ads",
     model: UserActiveMainListSelector,
-    fill: UserActiveAdActions.userActiveAdSuccess(ownAds),
+    fill: UserActiveAdActions.userActiveAdSuccess(myAds),
     reload: UserActiveAdActions.userActiveAdRequest(),
-    change: UserActiveAdActions.userActiveAdSuccess({ ...ownAds, Other: [ad(6)] }),
+    change: UserActiveAdActions.userActiveAdSuccess({ ...myAds, Other: [createAd(6)] }),
   },
 ];
 
-describe('what screens get while lists reload', () => {
-  it.each(lists)('keeps $name until other content has come', ({ model, fill, reload, change }) => {
-    const filled = after([signedIn, fill]);
-    const shown = model(filled);
-    expect(shown.fetching).toBe(false);
-    const reloading = after([reload], filled);
-    expect(model(reloading)).toBe(shown);
-    expect(model(after([structuredClone(fill)], reloading))).toBe(shown);
-    const changed = model(after([change], reloading));
-    expect(changed).not.toEqual(shown);
+describe('selectors while lists reload', () => {
+  it.each(lists)('returns $name unchanged until the content changes', ({ model, fill, reload, change }) => {
+    const loadedState = reduce([signInAction, fill]);
+    const result = model(loadedState);
+    expect(result.fetching).toBe(false);
+    const reloadingState = reduce([reload], loadedState);
+    expect(model(reloadingState)).toBe(result);
+    expect(model(reduce([structuredClone(fill)], reloadingState))).toBe(result);
+    const changed = model(reduce([change], reloadingState));
+    expect(changed).not.toEqual(result);
     expect(changed.fetching).toBe(false);
   });
 
-  it('never shows the list of one category in another', () => {
-    const state = after([
-      CategoryActions.getCategorySuccess(tree),
-      CategoryActions.getSubCategorySuccess({ 1: [node(11)] }, 1),
-      CategoryActions.getSubCategorySuccess({ 2: [node(21)] }, 2),
-      SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [ad(5)], 2: [ad(6)] }),
+  it('never return the list of another category', () => {
+    const state = reduce([
+      CategoryActions.getCategorySuccess(categoryTree),
+      CategoryActions.getSubCategorySuccess({ 1: [createCategory(11)] }, 1),
+      CategoryActions.getSubCategorySuccess({ 2: [createCategory(21)] }, 2),
+      SubCategoryFeaturedActions.subCategoryFeaturedSuccess({ 1: [createAd(5)], 2: [createAd(6)] }),
     ]);
-    const reloading = after(
+    const reloadingState = reduce(
       [CategoryActions.getSubCategory(2, 2), SubCategoryFeaturedActions.getSubCategoryFeatured(2, 1, 20)],
       state,
     );
-    const ids = (shown: RootState, category: number) => [
-      SubCategorySelector(shown, category).subCategories[0]?.subCategoryId,
-      CreationSubCategorySelector(shown, [category]).subCategories[0]?.subCategoryId,
-      SubCategoryFeaturedSelector(shown, category).items[0]?.id,
+    const getIds = (result: RootState, category: number) => [
+      SubCategorySelector(result, category).subCategories[0]?.subCategoryId,
+      CreationSubCategorySelector(result, [category]).subCategories[0]?.subCategoryId,
+      SubCategoryFeaturedSelector(result, category).items[0]?.id,
     ];
-    expect(ids(state, 1)).toEqual([11, 11, 5]);
-    expect(ids(reloading, 2)).toEqual([21, 21, 6]);
+    expect(getIds(state, 1)).toEqual([11, 11, 5]);
+    expect(getIds(reloadingState, 2)).toEqual([21, 21, 6]);
   });
 
-  it('keeps the models of screens that lie below one another, whatever else changes', () => {
-    const state = after([
-      CategoryActions.getSubCategorySuccess({ 1: [node(11)], 11: [node(111)] }, 1),
+  it('keep the results of several mounted screens when unrelated state changes', () => {
+    const state = reduce([
+      CategoryActions.getSubCategorySuccess({ 1: [createCategory(11)], 11: [createCategory(111)] }, 1),
       IAdDetailActions.adItemsDetail({ id: 8, title: 'Sofa' }),
       IAdDetailActions.adItemsDetail({ id: 9, title: 'Lamp' }),
     ]);
-    // Screens may make their path anew each time.
-    const screens = (shown: RootState) => [
-      SubCategorySelector(shown, 1, []),
-      SubCategorySelector(shown, 1, [11]),
-      AdDetailSelector(shown, 8, ''),
-      AdDetailSelector(shown, 9, ''),
+    // Screens may create a new array for the same path.
+    const selectAll = (result: RootState) => [
+      SubCategorySelector(result, 1, []),
+      SubCategorySelector(result, 1, [11]),
+      AdDetailSelector(result, 8, ''),
+      AdDetailSelector(result, 9, ''),
     ];
-    const before = screens(state);
-    const later = after(
-      [signedIn, IAdDetailActions.sendAdDetailRequest(10), CategoryActions.getSubCategory(5, 1)],
+    const previous = selectAll(state);
+    const laterState = reduce(
+      [signInAction, IAdDetailActions.sendAdDetailRequest(10), CategoryActions.getSubCategory(5, 1)],
       state,
     );
-    screens(later).forEach((model, index) => void expect(model).toBe(before[index]));
+    selectAll(laterState).forEach((model, index) => void expect(model).toBe(previous[index]));
   });
 
-  it('builds one new card when one ad changes its mark', () => {
-    const found: ListedAd[] = [ad(1), ad(2), ad(3)];
-    const state = after([SearchItemsActions.searchItemsSuccess(found, 1, false, 3)]);
-    const before = SearchAdItemsSelector(state).searchItems;
-    const marked = after([SearchItemsActions.updateSearchItemsFavoriteStatus(2, true)], state);
-    const cards = SearchAdItemsSelector(marked).searchItems;
-    expect(cards.map((card, index) => card === before[index])).toEqual([true, false, true]);
+  it('only create a new card for the ad whose favourite mark has changed', () => {
+    const ads: ListedAd[] = [createAd(1), createAd(2), createAd(3)];
+    const state = reduce([SearchItemsActions.searchItemsSuccess(ads, 1, false, 3)]);
+    const previous = SearchAdItemsSelector(state).searchItems;
+    const markedState = reduce([SearchItemsActions.updateSearchItemsFavoriteStatus(2, true)], state);
+    const cards = SearchAdItemsSelector(markedState).searchItems;
+    expect(cards.map((card, index) => card === previous[index])).toEqual([true, false, true]);
     expect(cards[1]?.isFavorite).toBe(true);
   });
 
-  it('keeps the user while the account is busy, and nobody after a sign-out', () => {
-    const state = after([signedIn]);
-    const before = UserInfoSelector(state);
-    expect(before.userInfo?.name).toBe('Mariam');
-    const busy = after([AuthActions.logoutRequest()], state);
-    expect(UserInfoSelector(busy)).toBe(before);
-    const out = after([AuthActions.logoutSuccess()], busy);
-    expect(UserInfoSelector(out).userInfo).toBeNull();
-    const shown = after(
-      [UserActiveAdActions.userActiveAdSuccess(ownAds), UserActiveAdActions.userActiveAdRequest()],
-      out,
+  it('keep the user while a sign-out is in flight, and clear it afterwards', () => {
+    const state = reduce([signInAction]);
+    const previous = UserInfoSelector(state);
+    expect(previous.userInfo?.name).toBe('Mariam');
+    const signingOutState = reduce([AuthActions.logoutRequest()], state);
+    expect(UserInfoSelector(signingOutState)).toBe(previous);
+    const signedOutState = reduce([AuthActions.logoutSuccess()], signingOutState);
+    expect(UserInfoSelector(signedOutState).userInfo).toBeNull();
+    const result = reduce(
+      [UserActiveAdActions.userActiveAdSuccess(myAds), UserActiveAdActions.userActiveAdRequest()],
+      signedOutState,
     );
-    expect(UserActiveMainListSelector(shown)).toMatchObject({ fetching: false, adItems: [] });
+    expect(UserActiveMainListSelector(result)).toMatchObject({ fetching: false, adItems: [] });
   });
 });
 
 describe('an opened ad', () => {
-  const state = after([
+  const state = reduce([
     IAdDetailActions.adItemsDetail({
       id: 123,
       title: 'Sofa',
@@ -158,7 +165,7 @@ describe('an opened ad', () => {
     IAdDetailActions.adItemsDetail({ adId: 123, title: 'Car', zelNextCategory: 'vehicles', isZelNext: true }),
   ]);
 
-  it('is known by its back end and its id, drafts apart', () => {
+  it('is found by its back end, id and draft flag', () => {
     const titles = [
       AdDetailSelector(state, '123', ''),
       AdDetailSelector(state, '123', '', true),
@@ -168,14 +175,14 @@ describe('an opened ad', () => {
     expect(titles).toEqual(['Sofa', 'Draft sofa', 'Car', undefined]);
   });
 
-  it('ends loading though the same ad came back', () => {
-    const lamp = IAdDetailActions.adItemsDetail({ id: 77, title: 'Lamp' });
-    const loading = after([lamp, IAdDetailActions.sendAdDetailRequest(77)]);
-    expect(AdDetailSelector(loading, 77, '').fetching).toBe(true);
-    expect(AdDetailSelector(after([structuredClone(lamp)], loading), 77, '').fetching).toBe(false);
+  it("ends its loading state even if the ad hasn't changed", () => {
+    const lampAction = IAdDetailActions.adItemsDetail({ id: 77, title: 'Lamp' });
+    const loadingState = reduce([lampAction, IAdDetailActions.sendAdDetailRequest(77)]);
+    expect(AdDetailSelector(loadingState, 77, '').fetching).toBe(true);
+    expect(AdDetailSelector(reduce([structuredClone(lampAction)], loadingState), 77, '').fetching).toBe(false);
   });
 
-  it('gives an edit form the pictures of its latest revision, and none where there are none', () => {
+  it('provides the pictures of its latest revision to the edit form', () => {
     expect(AdDetailImagesSelector(state, 123, '').organizedImages).toEqual([{ id: '2', url: 'new.jpg' }]);
     expect(AdDetailImagesSelector(state, 123, '', true).organizedImages).toEqual([]);
   });

@@ -2,11 +2,11 @@ import type { Id } from '@/services/records/readers';
 import type { AdSections } from '../adLists';
 import { beginListOf, endList, failList, failure, feature, none } from '../feature';
 
-const noSeller = {
+const initialState = {
   error: '',
   fetching: false,
   refreshing: false,
-  /** The seller whose ads these are. */
+  /** Identifies the seller, see `getSellerKey`. */
   of: '',
   sellerAdItems: undefined as AdSections | undefined,
 };
@@ -18,7 +18,7 @@ export const {
   Types: SellerActiveAdTypes,
   Reducer: SellerActiveAdReducer,
 } = feature({
-  state: noSeller,
+  state: initialState,
   actions: {
     sellerActiveAdRequest: (
       refreshing: boolean,
@@ -33,12 +33,12 @@ export const {
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      beginListOf(state, noSeller, { refreshing, of: sellerKey(user_id, userDrupalId) }),
+      beginListOf(state, initialState, { refreshing, of: sellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
       endList(state);
       state.sellerAdItems = sellerAdItems;
     },
     sellerActiveAdFailure: failList,
-    sellerActiveAdReset: () => noSeller,
+    sellerActiveAdReset: () => initialState,
   },
 });

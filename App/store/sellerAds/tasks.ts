@@ -8,7 +8,6 @@ import { countProfileAds } from '../myAds/impressions';
 import { FIRST_PAGE } from '../myAds/tasks';
 import { SellerActiveAdActions } from './slice';
 
-/** Loads the first ads of a seller from every back end that knows the seller. */
 export function* getSellerActiveAdsMainList(
   clients: Clients,
   seller: ReturnType<typeof SellerActiveAdActions.sellerActiveAdRequest>,

@@ -1,7 +1,6 @@
 import type { Id } from '@/services/records/readers';
 import { begin, end, fail, failure, feature, none } from '../feature';
 
-/** What a registration says of the new user; what was left out of the form is missing. */
 export interface RegistrationPayload {
   username: string;
   password: string;
@@ -16,14 +15,14 @@ export interface RegistrationPayload {
   picture_width?: Id;
 }
 
-const idle = { fetching: false, error: '' };
+const initialState = { fetching: false, error: '' };
 
 export const {
   Actions: RegistrationActions,
   Types: RegistrationType,
   Reducer: RegistrationReducer,
 } = feature({
-  state: idle,
+  state: initialState,
   actions: {
     sendRegistrationRequest: (userData: RegistrationPayload) => ({ userData }),
     registrationSuccess: none,
@@ -38,7 +37,7 @@ export const {
   },
 });
 
-/** `isVerifying`: an existing account verifies its phone, rather than one just made. */
+/** `isVerifying` is true if an existing account verifies its phone number, and false right after the registration. */
 interface SmsVerification {
   code: string;
   user_id: Id;
@@ -50,7 +49,7 @@ export const {
   Types: SmsVerificationType,
   Reducer: SmsVerificationReducer,
 } = feature({
-  state: idle,
+  state: initialState,
   actions: {
     smsVerificationRequest: (data: SmsVerification) => ({ data }),
     smsVerificationSuccess: none,
@@ -70,7 +69,7 @@ export const {
   Types: ResendSmsVerificationType,
   Reducer: ResendSmsVerificationReducer,
 } = feature({
-  state: idle,
+  state: initialState,
   actions: {
     resendSmsVerificationRequest: (user_id: Id) => ({ user_id }),
     resendSmsVerificationSuccess: none,

@@ -10,7 +10,6 @@ import type { Clients } from '../clients';
 import { failureMessage, recordFailure } from '../failureMessage';
 import { RegistrationActions, ResendSmsVerificationActions, SmsVerificationActions } from './slice';
 
-/** A registration also signs the user in. */
 export function* registrationUser(
   clients: Clients,
   { userData }: ReturnType<typeof RegistrationActions.sendRegistrationRequest>,

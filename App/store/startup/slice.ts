@@ -3,11 +3,10 @@ import { feature, none } from '../feature';
 export const { Actions: StartupActions, Types: StartupTypes } = feature({
   state: {},
   actions: {
-    /** Dispatched once per start, when the navigator is ready. */
+    /** Dispatched once per app start, when the navigator is ready. */
     startup: none,
-    /** The network is back. */
     reconnected: none,
-    /** The user comes back to the app. */
+    /** The app is in the foreground again. */
     returned: none,
   },
   on: {},

@@ -21,10 +21,10 @@ beforeEach(() => {
   analytics.events = [];
 });
 
-const events = () =>
+const getEvents = () =>
   analytics.events.map(({ name, parameters: { version, date, ...parameters } }) => [name, parameters]);
 
-test('a signed-in start asks for the home first, and for the rest when it stands', async () => {
+test('loads the home screen first, and everything else two seconds later', async () => {
   await signInBefore('old', now + 3 * DAY);
   const { store, asked } = await startApp({
     'GET shared/config/settings': { body: [{ name: 'raffle_toggle', value: { 7: 'banner' } }] },
@@ -46,28 +46,28 @@ test('a signed-in start asks for the home first, and for the rest when it stands
     categoryData: { categories: [{ id: 7 }], fetching: false },
   });
   expect(asked).toContain('POST shared/devices/register Bearer old');
-  expect(events()).toEqual([
+  expect(getEvents()).toEqual([
     ['app_layout', { language: 'English', dataMode: 'Normal' }],
     ['logged_in_user', { userId: '1' }],
   ]);
 });
 
 test.each<[what: string, answer: Answer, config: object]>([
-  ['a slow answer', { after: 3000, body: [null] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
-  ['no answer', { status: 500 }, { raffle: { 7: 'banner' }, gameball: true }],
-  ['a web page', { body: '<html>' }, { raffle: { 7: 'banner' }, gameball: true }],
-])('the start does not wait for the switches, which count after %s', async (_, answer, config) => {
-  const { store, asked } = await startApp({ 'GET shared/config/settings': answer });
+  ['a slow response', { after: 3000, body: [null] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
+  ['a server error', { status: 500 }, { raffle: { 7: 'banner' }, gameball: true }],
+  ['an invalid response', { body: '<html>' }, { raffle: { 7: 'banner' }, gameball: true }],
+])("doesn't wait for the feature flags, and applies the right ones after %s", async (_, response, config) => {
+  const { store, asked } = await startApp({ 'GET shared/config/settings': response });
   store.dispatch(AuthActions.setConfigSetting({ raffle: { 7: 'banner' }, gameball: true }));
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(2000);
   expect(asked).toContain('GET shared/category-count');
-  expect(events()).toContainEqual(['anonymous_user', {}]);
+  expect(getEvents()).toContainEqual(['anonymous_user', {}]);
   await vi.advanceTimersByTimeAsync(1000);
   expect(store.getState().auth.config).toEqual(config);
 });
 
-const LATER = [
+const LATER_REQUESTS = [
   'GET shared/category-count',
   'GET shared/config/settings',
   'GET site/api/v4/categories-v2',
@@ -75,14 +75,14 @@ const LATER = [
   'GET vehicles-api/filters',
   'GET vehicles-api/vehicles/filters-order',
 ];
-const OF_USER = [
+const USER_REQUESTS = [
   'GET rewards/dashboard/summary',
   'POST shared/devices/register',
   'POST site/api/v4/refresh-token',
   'POST site/api/v4/update-profile',
 ];
 
-const good: Record<string, Answer> = {
+const successResponses: Record<string, Answer> = {
   'GET shared/featured-ads': { body: { featured: [{ id: 1 }] } },
   'GET shared/category-count': { body: [{ id: 7, name: 'Sofas' }] },
   'GET shared/config/settings': { body: [] },
@@ -92,76 +92,76 @@ const good: Record<string, Answer> = {
   'POST site/api/v4/refresh-token': { body: { token: 'new', expiry: now + 30 * DAY } },
 };
 
-test('what a start without network misses comes with the network, once', async () => {
+test('sends the requests of an offline start once, when the network is back', async () => {
   await signInBefore('old', now + 3 * DAY);
-  const { store, asked } = await startApp(good);
+  const { store, asked } = await startApp(successResponses);
   network.set(false);
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
   expect(asked).toEqual([]);
-  for (const missed of [
-    ['GET shared/featured-ads', ...LATER, ...OF_USER].map((request) => `${request} Bearer old`),
+  for (const missedRequests of [
+    ['GET shared/featured-ads', ...LATER_REQUESTS, ...USER_REQUESTS].map((request) => `${request} Bearer old`),
     [],
   ]) {
     network.set(true);
     await vi.advanceTimersByTimeAsync(1000);
-    expect(asked.splice(0).sort()).toEqual(missed.sort());
+    expect(asked.splice(0).sort()).toEqual(missedRequests.sort());
     network.set(false);
   }
 });
 
-test('what a service that is down owes comes when the user refreshes', async () => {
+test('repeats failed requests when the user refreshes', async () => {
   await signInBefore('old', now + 30 * DAY);
-  const answers = { ...good };
-  const { store, asked } = await startApp(answers);
-  const down = ['GET shared/config/settings', 'GET vehicles-api/filters', 'POST shared/devices/register'];
-  for (const request of down) answers[request] = { status: 503 };
+  const responses = { ...successResponses };
+  const { store, asked } = await startApp(responses);
+  const failingRequests = ['GET shared/config/settings', 'GET vehicles-api/filters', 'POST shared/devices/register'];
+  for (const request of failingRequests) responses[request] = { status: 503 };
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
-  Object.assign(answers, { 'POST shared/devices/register': {} }, good);
-  for (const owed of [down, []]) {
+  Object.assign(responses, { 'POST shared/devices/register': {} }, successResponses);
+  for (const repeatedRequests of [failingRequests, []]) {
     asked.length = 0;
     store.dispatch(CategoryActions.getCategories(true));
     await vi.advanceTimersByTimeAsync(1000);
     expect(asked.sort()).toEqual(
-      ['GET shared/category-count', ...owed].map((request) => `${request} Bearer old`).sort(),
+      ['GET shared/category-count', ...repeatedRequests].map((request) => `${request} Bearer old`).sort(),
     );
   }
 });
 
-test('whose token is refused starts as a visitor', async () => {
+test('signs out and continues without a user if the token is rejected', async () => {
   await signInBefore('old', now + 30 * DAY);
-  const answers = { ...good, 'GET shared/config/settings': { status: 401 } };
-  const { store, asked } = await startApp(answers);
+  const responses = { ...successResponses, 'GET shared/config/settings': { status: 401 } };
+  const { store, asked } = await startApp(responses);
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(10);
-  Object.assign(answers, good);
+  Object.assign(responses, successResponses);
   asked.length = 0;
   await vi.advanceTimersByTimeAsync(3000);
-  expect(asked.sort()).toEqual(['GET shared/featured-ads', ...LATER].sort());
+  expect(asked.sort()).toEqual(['GET shared/featured-ads', ...LATER_REQUESTS].sort());
   expect(store.getState()).toMatchObject({ auth: { authToken: '' }, categoryData: { categories: [{ id: 7 }] } });
 });
 
 test.each<[what: string, answer: Answer, token: string]>([
-  ['is renewed before anything is asked with it', {}, 'new'],
-  ['is kept back until the site can renew it', { status: 500 }, 'old'],
-  ['ends the session when the site refuses it', { status: 401 }, ''],
-])('a token that has run out %s', async (_, answer, token) => {
+  ['is renewed before other requests are sent', {}, 'new'],
+  ["isn't sent with other requests while it can't be renewed", { status: 500 }, 'old'],
+  ['signs the user out if the server rejects it', { status: 401 }, ''],
+])('an expired token %s', async (_, response, token) => {
   await signInBefore('old', now - DAY);
-  const renewal = { ...good['POST site/api/v4/refresh-token'], ...answer };
-  const { store, asked } = await startApp({ ...good, 'POST site/api/v4/refresh-token': renewal });
+  const renewalResponse = { ...successResponses['POST site/api/v4/refresh-token'], ...response };
+  const { store, asked } = await startApp({ ...successResponses, 'POST site/api/v4/refresh-token': renewalResponse });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
-  const withOld = asked.filter((request) => request.endsWith('Bearer old'));
-  expect(new Set(withOld)).toEqual(new Set(['POST site/api/v4/refresh-token Bearer old']));
+  const requestsWithOldToken = asked.filter((request) => request.endsWith('Bearer old'));
+  expect(new Set(requestsWithOldToken)).toEqual(new Set(['POST site/api/v4/refresh-token Bearer old']));
   expect(asked.includes('POST site/api/v4/update-profile Bearer new')).toBe(token === 'new');
   expect(store.getState().auth.authToken).toBe(token);
 });
 
-test('a token that runs out while the app stays open is renewed on the return', async () => {
+test('renews a token that expired while the app was in the background', async () => {
   await signInBefore('old', now + 10 * DAY);
   const { store, asked } = await startApp({
-    ...good,
+    ...successResponses,
     'POST site/api/v4/refresh-token': { after: 50, body: { token: 'new', expiry: now + 90 * DAY } },
   });
   store.dispatch(StartupActions.startup());
@@ -177,7 +177,7 @@ test('a token that runs out while the app stays open is renewed on the return', 
   expect(asked.filter((request) => request.endsWith('old'))).toEqual(['POST site/api/v4/refresh-token Bearer old']);
 });
 
-test('the app does not wait for a loyalty service that is silent', async () => {
+test("doesn't wait for a loyalty service that never responds", async () => {
   const start = vi.fn(() => new Promise<void>(() => {}));
   shell.loyalty = { start, setPlayer: async () => {} };
   const { store, asked } = await startApp({
@@ -192,19 +192,19 @@ test('the app does not wait for a loyalty service that is silent', async () => {
 
 test.each([
   ['6 days', 6 * DAY, false],
-  ['a second less', 6 * DAY - 1, true],
-  ['no time at all', -DAY, true],
-  ['no known end', -now, false],
-])('a token with %s left', async (_, left, renewed) => {
+  ['6 days minus a second', 6 * DAY - 1, true],
+  ['less than no time', -DAY, true],
+  ['an unknown expiry', -now, false],
+])('a token with %s left is only renewed if that is less than six days', async (_, secondsLeft, isRenewed) => {
   // The start itself takes two seconds.
-  await signInBefore('old', left === -now ? 0 : now + left + 2);
+  await signInBefore('old', secondsLeft === -now ? 0 : now + secondsLeft + 2);
   const { store, asked } = await startApp({});
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(2100);
-  expect(asked.includes('POST site/api/v4/refresh-token Bearer old')).toBe(renewed);
+  expect(asked.includes('POST site/api/v4/refresh-token Bearer old')).toBe(isRenewed);
 });
 
-test('without a known network the app goes on in the name of its user', async () => {
+test("keeps the user signed in if the network status can't be read", async () => {
   await signInBefore('old', now + 30 * DAY);
   const { store, asked } = await startApp({});
   vi.spyOn(network, 'isConnected').mockRejectedValue(new Error('No network service'));

@@ -24,9 +24,9 @@ import { alone } from '../startTasks';
 import { StartupTypes } from './slice';
 import { loadSwitches } from './switches';
 
-const getUserData = (state: RootState) => state.auth;
+const selectAuth = (state: RootState) => state.auth;
 
-/** Makes the app ready for use. The home comes first, nothing waits long, and what fails is asked for again. */
+/** Loads what the app needs after its start, the home screen first. Failed requests are sent again later. */
 export function* startup(clients: Clients) {
   yield* setApiHeaders(clients);
   try {
@@ -34,16 +34,16 @@ export function* startup(clients: Clients) {
   } catch (error) {
     crashReports.record(error);
     leaveSplash();
-    yield* take(newChances);
+    yield* take(retryTriggers);
   }
   yield* fork(alone, loadHome);
-  yield* fork(alone, insist, loadSwitches, AuthTypes.SET_CONFIG_SETTING);
-  yield* fork(alone, tidyHistory);
-  const { isTokenGood } = yield* all({ isTokenGood: renewRunOutToken(), calm: delay(CALM) });
+  yield* fork(alone, retryUntil, loadSwitches, AuthTypes.SET_CONFIG_SETTING);
+  yield* fork(alone, removeOutdatedHistory);
+  const { isTokenGood } = yield* all({ isTokenGood: renewExpiredToken(), calm: delay(HOME_RENDER_TIME_MS) });
 
   yield* fork(alone, loadCategories);
-  yield* fork(alone, renewOnReturn);
-  const { authToken, auth, lowData } = yield* select(getUserData);
+  yield* fork(alone, renewTokenOnReturn);
+  const { authToken, auth, lowData } = yield* select(selectAuth);
   firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
     language: isRTL ? 'Arabic' : 'English',
     dataMode: lowData ? 'Low Data' : 'Normal',
@@ -53,7 +53,9 @@ export function* startup(clients: Clients) {
   yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
 
-/** Requests the home until it has loaded once; until then the rows of the last run are shown. */
+/**
+ * `prefetch` only sends a request until the home screen has been loaded once. Until then, it shows the persisted rows.
+ */
 function* loadHome() {
   while (true) {
     getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
@@ -61,91 +63,96 @@ function* loadHome() {
   }
 }
 
-/** The home is drawn and still before the heavier answers come in. */
-const CALM = 2000;
+/** Gives the app time to render the home screen before the larger responses arrive. */
+const HOME_RENDER_TIME_MS = 2000;
 
-/** What failed may go well now: the network is back, the user refreshes, or a refused token is gone. */
-const newChances = [
+/**
+ * After these actions, a failed request is worth another try: the network is back, an invalid token is gone, or the
+ * user refreshes the categories.
+ */
+const retryTriggers = [
   StartupTypes.RECONNECTED,
   AuthTypes.LOGOUT_SUCCESS,
   ({ type, refreshing }: { type: string; refreshing?: unknown }) =>
     type === CategoryTypes.GET_CATEGORIES && refreshing === true,
 ];
 
-/** Asks, and asks again at each new chance, until the action comes that brings the answer. */
-function* insist(ask: () => SagaGenerator<unknown>, answer: string) {
-  let answered: object | undefined;
+/** Runs a request, and repeats it after each of the `retryTriggers`, until the success action arrives. */
+function* retryUntil(sendRequest: () => SagaGenerator<unknown>, successType: string) {
+  let success: object | undefined;
   do {
-    yield* fork(ask);
-    ({ answered } = yield* race({ answered: take(answer), chance: take(newChances) }));
-  } while (!answered);
+    yield* fork(sendRequest);
+    ({ answered: success } = yield* race({ answered: take(successType), chance: take(retryTriggers) }));
+  } while (!success);
 }
 
 function* setApiHeaders(clients: Clients) {
-  const { authToken } = yield* select(getUserData);
+  const { authToken } = yield* select(selectAuth);
   withholdToken((yield* select(TokenHasRunOut)) ? authToken : '');
   if (authToken) setBearer(clients, authToken);
   for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
 }
 
-function* tidyHistory() {
+function* removeOutdatedHistory() {
   yield* put(IAdDetailActions.removePropertyRecentAd());
   yield* put(SearchHistoryActions.removeEmptyHistory());
 }
 
-/** Until then requests go out as a visitor's, and the splash stays: what a link opens behind it may be the user's own. */
-function* renewRunOutToken() {
+/**
+ * Renews an expired token. Meanwhile, requests are sent without it, and the splash screen stays: a deep link may have
+ * opened a screen that needs the signed-in user.
+ */
+function* renewExpiredToken() {
   if (!(yield* select(TokenHasRunOut))) return true;
   yield* put(AuthActions.refreshTokenRequest());
   const { renewed } = yield* race({
     renewed: take(AuthTypes.REFRESH_TOKEN_SUCCESS),
     failed: take([AuthTypes.REFRESH_TOKEN_FAILURE, AuthTypes.LOGOUT_REQUEST]),
-    late: delay(CALM),
+    late: delay(HOME_RENDER_TIME_MS),
   });
   leaveSplash();
   return Boolean(renewed);
 }
 
-/** The token may run out while the app stays open. */
-function* renewOnReturn() {
+function* renewTokenOnReturn() {
   while (true) {
     yield* take([StartupTypes.RETURNED, StartupTypes.RECONNECTED]);
     if (!(yield* select(TokenHasRunOut))) continue;
-    withholdToken((yield* select(getUserData)).authToken);
+    withholdToken((yield* select(selectAuth)).authToken);
     yield* put(AuthActions.refreshTokenRequest());
   }
 }
 
 function* loadCategories() {
   while (!(yield* select(hasCategories))) {
-    // The user's own refresh brings what is missing, too.
+    // If the user is refreshing the categories, that request already loads what is missing.
     const { refreshing } = yield* select((state: RootState) => state.categoryData);
     if (!refreshing) yield* put(CategoryActions.getCategories());
-    yield* take(newChances);
+    yield* take(retryTriggers);
   }
 }
 
 function* loadUser(isTokenGood: boolean) {
-  if (!isTokenGood) yield* insist(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
-  yield* fork(insist, askForProfile, AuthTypes.USER_DETAIL_SUCCESS);
-  yield* fork(tellDevice);
-  yield* fork(insist, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+  if (!isTokenGood) yield* retryUntil(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+  yield* fork(retryUntil, requestProfile, AuthTypes.USER_DETAIL_SUCCESS);
+  yield* fork(registerDeviceWithRetries);
+  yield* fork(retryUntil, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
 }
 
-function* askForProfile() {
+function* requestProfile() {
   yield* put(AuthActions.userDetailRequest());
 }
 
-function* tellDevice() {
-  while (!(yield* call(registerDevice))) yield* take(newChances);
+function* registerDeviceWithRetries() {
+  while (!(yield* call(registerDevice))) yield* take(retryTriggers);
 }
 
 const DAY = 24 * 60 * 60 * 1000;
-const DAYS_AHEAD = 5;
+const MAX_DAYS_LEFT = 5;
 
-/** Renews a token with less than six whole days left, and one that has run out. */
+/** Renews a token that has expired or will expire within six days. */
 function* renewToken() {
-  const { authToken, expiry } = yield* select(getUserData);
-  if (authToken && expiry && Math.trunc((expiry * 1000 - Date.now()) / DAY) <= DAYS_AHEAD)
+  const { authToken, expiry } = yield* select(selectAuth);
+  if (authToken && expiry && Math.trunc((expiry * 1000 - Date.now()) / DAY) <= MAX_DAYS_LEFT)
     yield* put(AuthActions.refreshTokenRequest());
 }
