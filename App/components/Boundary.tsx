@@ -3,15 +3,15 @@ import { crashReports } from '@/platform/crashReports';
 
 type Props = {
   children: ReactNode;
-  /** Shown in place of content that failed. */
+  /** Rendered instead of the children after an error. */
   instead?: ReactNode;
-  /** What the content shows: when it changes, as in a list that reuses its cells, it is drawn again after an error. */
+  /** Identifies the content. When it changes, for example in a recycled list cell, the children are rendered again. */
   of?: unknown;
 };
 
 type State = { failed: boolean; of?: unknown };
 
-/** Keeps an error in one card, row or screen from taking the others down. */
+/** Reports errors of a card, row or screen, and keeps them from taking down the rest of the app. */
 export class Boundary extends Component<Props, State> {
   static getDerivedStateFromError = () => ({ failed: true });
   static getDerivedStateFromProps = ({ of }: Props, state: State) => (of === state.of ? null : { failed: false, of });

@@ -12,46 +12,47 @@ import { isRTL } from '@/platform/flags';
 import { leftEnd } from './leftEnd';
 
 type Props = {
-  /** How many cards there are, each `extent` wide with the space after it. */
   count: number;
+  /** Width of a card plus the gap after it. */
   extent: number;
-  /** Draws a card, with a key that belongs to what it shows. */
   children: (index: number) => ReactNode;
-  /** Called each time when less than two widths of the strip are left to come. */
+  /** Called when fewer than two screen widths of cards are left to scroll. */
   onEndReached?: () => void;
-  /** Stands behind the last card. */
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of cards that scrolls sideways. Those in sight are drawn at once, others when they come near; then they stay. */
+/**
+ * Horizontal list of cards. Renders the visible ones first and the others before they scroll into view, and keeps them
+ * mounted.
+ */
 export function CardStrip({ count, extent, children, onEndReached, footer, style }: Props) {
   const { width } = useWindowDimensions();
-  const [near, setNear] = useState(Math.ceil((2 * width) / extent));
-  const drawn = useDeferredValue(near, Math.ceil(width / extent));
-  const length = count * extent;
+  const [cardsToRender, setCardsToRender] = useState(Math.ceil((2 * width) / extent));
+  const renderedCards = useDeferredValue(cardsToRender, Math.ceil(width / extent));
+  const totalWidth = count * extent;
 
   const isAtEnd = useRef(false);
-  const follow = (event: NativeScrollEvent) => {
-    const ahead = offsetFromStart(event) + 3 * width;
-    setNear((before) => Math.max(before, Math.ceil(ahead / extent)));
+  const handleScroll = (event: NativeScrollEvent) => {
+    const preloadedWidth = offsetFromStart(event) + 3 * width;
+    setCardsToRender((previous) => Math.max(previous, Math.ceil(preloadedWidth / extent)));
     const wasAtEnd = isAtEnd.current;
-    isAtEnd.current = ahead > length;
+    isAtEnd.current = preloadedWidth > totalWidth;
     if (isAtEnd.current && !wasAtEnd) onEndReached?.();
   };
-  // Where all cards fit, nothing scrolls.
-  const reachEnd = useEffectEvent(() => onEndReached?.());
+  // If all cards fit on the screen, there are no scroll events that could report the end.
+  const handleEndReached = useEffectEvent(() => onEndReached?.());
   useEffect(() => {
-    if (length < width) reachEnd();
-  }, [length, width]);
+    if (totalWidth < width) handleEndReached();
+  }, [totalWidth, width]);
 
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
-      onScroll={({ nativeEvent }) => follow(nativeEvent)}
-      // Pulling at the end again retries a page that failed to load.
+      onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
+      // Reset on touch, so that scrolling at the end again retries a page that failed to load.
       onTouchStart={() => {
         isAtEnd.current = false;
       }}
@@ -59,8 +60,8 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
       style={styles.strip}
       contentContainerStyle={[styles.row, style]}
     >
-      <View style={[styles.cards, { minWidth: length }]}>
-        {Array.from({ length: Math.min(count, drawn) }, (_, index) => children(index))}
+      <View style={[styles.cards, { minWidth: totalWidth }]}>
+        {Array.from({ length: Math.min(count, renderedCards) }, (_, index) => children(index))}
       </View>
       {footer}
     </ScrollView>
@@ -68,15 +69,15 @@ export function CardStrip({ count, extent, children, onEndReached, footer, style
 }
 
 function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
-  const room = contentSize.width - layoutMeasurement.width;
-  const fromLeft = contentOffset.x + leftEnd(room);
-  return isRTL ? room - fromLeft : fromLeft;
+  const scrollRange = contentSize.width - layoutMeasurement.width;
+  const fromLeft = contentOffset.x + leftEnd(scrollRange);
+  return isRTL ? scrollRange - fromLeft : fromLeft;
 }
 
 const styles = StyleSheet.create({
-  // As high as its cards: it would share in what a short page leaves free.
+  // As high as its cards: by default, a scroll view also takes up free space.
   strip: { flexGrow: 0 },
-  // Without this, Android puts a short row at the left in Arabic, too.
+  // Without this, Android aligns a short row to the left even in Arabic.
   row: { flexGrow: 1 },
   cards: { flexDirection: 'row' },
 });

@@ -1,6 +1,6 @@
 /**
- * The kit by name, to find what there is. Code imports the file that defines a thing: a browser fetches with the first
- * page all that two screens share, and an index makes them share everything.
+ * Public index of the components. App code imports each component from its own file instead: importing this index would
+ * add all components to the first bundle that a browser loads.
  */
 
 export { FilterInput } from '@/screens/Filter/FilterInput';

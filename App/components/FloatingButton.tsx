@@ -5,7 +5,6 @@ import { Touch } from './Touch';
 
 type Props = { onPress: () => void; label: string; iconName?: string; iconType?: IconType; iconSize?: number };
 
-/** A small round button that floats over the lower end of a screen. */
 export function FloatingButton(props: Props) {
   const { onPress, label, iconName = 'gift', iconType = ICON_TYPES.AntDesign, iconSize = 24 } = props;
   const styles = useStyle();

@@ -3,7 +3,6 @@ import { RefreshControl, type RefreshControlProps } from 'react-native';
 
 export type PullToRefreshProps = RefreshControlProps;
 
-/** The `refreshControl` of the app's scroll views. */
 export function PullToRefresh(props: PullToRefreshProps) {
   const { colors } = useTheme();
   return <RefreshControl colors={[colors.spinnerColor]} tintColor={colors.spinnerColor} {...props} />;

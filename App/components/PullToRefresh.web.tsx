@@ -9,7 +9,7 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import type { PullToRefreshProps } from './PullToRefresh';
 
-/** Browsers have no pull to refresh: a small button over the scroll view (`children`) takes its place. */
+/** Browsers have no pull-to-refresh, so this adds a refresh button on top of the scroll view (`children`). */
 export function PullToRefresh({ refreshing, onRefresh, style, children }: PullToRefreshProps) {
   const { colors } = useTheme();
   const styles = useStyle();

@@ -8,30 +8,28 @@ import { EmptyView } from './lists/EmptyView';
 import { LoadingLogo } from './loaders/LoadingLogo';
 import { SkeletonPlaceholder } from './skeletons/SkeletonPlaceholder';
 
-interface Missing {
-  /** While it loads, the shape of what comes. */
+interface MissingData {
   skeleton?: ReactElement | false;
-  /** There is none, in the screen's own words. */
+  /** Message if there is no content. */
   text?: string;
-  /** Why it did not come. */
   error?: string;
   onRetry?: () => void;
 }
 
 interface Props {
-  /** The title, and the buttons beside it (the left one leads back unless told otherwise); or a header of another kind. */
+  /** Props of the standard header, whose left button goes back by default, or a custom header. */
   header?: SimpleHeaderProps | ReactElement;
-  /** Ends above the phone's home line. What scrolls goes on below it, and leaves room at its own end. */
+  /** Adds the bottom safe area as padding. Scrolling content needs it in its `contentContainerStyle` instead. */
   aboveHomeLine?: boolean;
-  /** What the screen lives on is not there: this stands in the place of its content. */
-  missing?: Missing | false;
-  /** Something is on its way: it covers the content, and leaves the way back open. */
+  /** Replaces the children while their data is loading, missing or failed to load. */
+  missing?: MissingData | false;
+  /** Covers the content with a loading overlay. The back button keeps working. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** What every screen stands on. */
+/** Base layout of a screen: header, background, safe area, and a placeholder while data is missing. */
 export function Screen({ header, aboveHomeLine = false, missing, busy = false, style, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const styles = useStyle();
@@ -43,15 +41,15 @@ export function Screen({ header, aboveHomeLine = false, missing, busy = false, s
         header && <SimpleHeader leftIcon={ICONS_NAME.BACK} {...header} rightDisabled={busy || header.rightDisabled} />
       )}
       <View style={[styles.content, aboveHomeLine && { paddingBottom: bottom }, style]}>
-        {missing ? <Substitute {...missing} /> : children}
+        {missing ? <MissingDataView {...missing} /> : children}
         <LoadingLogo show={busy} />
       </View>
     </View>
   );
 }
 
-const Substitute = ({ skeleton, ...reason }: Missing) =>
-  skeleton ? <SkeletonPlaceholder>{skeleton}</SkeletonPlaceholder> : <EmptyView {...reason} />;
+const MissingDataView = ({ skeleton, ...emptyViewProps }: MissingData) =>
+  skeleton ? <SkeletonPlaceholder>{skeleton}</SkeletonPlaceholder> : <EmptyView {...emptyViewProps} />;
 
 const useStyle = themedStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },

@@ -4,11 +4,11 @@ import { changesWhenPressed } from './pressFeedback';
 
 type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
-  /** Its opacity under a finger, where no ripple shows the press. */
+  /** Opacity while pressed, on platforms without a ripple effect. */
   dimmed?: number;
 };
 
-/** A touch area that answers as its platform does: with a ripple on Android, by dimming elsewhere. */
+/** Pressable with the feedback of the platform: a ripple effect on Android, lower opacity elsewhere. */
 export function Touch({ style, dimmed = 0.7, ...rest }: Props) {
   const { colors } = useTheme();
   return (

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { isRTL } from '@/platform/flags';
 
 /**
- * What to add to the offset of a row, which can scroll by `room`, for its way from the left end. Phones always count from
- * there; where a row runs from right to left, browsers go down from 0 at its right end.
+ * Returns what to add to a horizontal scroll offset to measure it from the left end. Only needed for right-to-left
+ * layouts in browsers, which count from 0 at the right end down to `-scrollRange`.
  */
-export const leftEnd = (room: number) => (isRTL && Platform.OS === 'web' ? room : 0);
+export const leftEnd = (scrollRange: number) => (isRTL && Platform.OS === 'web' ? scrollRange : 0);

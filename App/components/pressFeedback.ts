@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Android answers a press with a ripple; everywhere else the pressed thing changes its look. */
+/** Android shows a ripple effect on press, so only other platforms need a pressed style. */
 export const changesWhenPressed = Platform.OS !== 'android';

@@ -10,14 +10,14 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { type ActionSheetProps, type SheetEntry, useSheet } from './sheetEntries';
 
-const FADE = 190;
+const FADE_MS = 190;
 
-/** Android has no such sheet: a card in the middle of the screen. */
+/** Action sheet for platforms without a native one (Android and browsers): a dialog with a list of actions. */
 export function CardSheet(props: ActionSheetProps) {
   const { visible, close, title, entries } = useSheet(props);
   const styles = useStyle();
-  const choose = useDebounce((entry: SheetEntry) => {
-    // What an action opens, such as the camera, finds the sheet gone.
+  const selectEntry = useDebounce((entry: SheetEntry) => {
+    // Run the action after the sheet has closed, so that the sheet doesn't cover what the action opens.
     afterInteractions(entry.action);
     if (entry !== entries.at(-1)) close();
   });
@@ -25,8 +25,8 @@ export function CardSheet(props: ActionSheetProps) {
     <Dialog
       visible={visible}
       label={title}
-      enter={FADE}
-      leave={FADE}
+      enter={FADE_MS}
+      leave={FADE_MS}
       backdrop={COLORS.blackO6}
       hiddenWhileMoving
       onPressOutside={close}
@@ -37,7 +37,7 @@ export function CardSheet(props: ActionSheetProps) {
           {title}
         </TextDefault>
         {entries.map((entry) => (
-          <Touch key={entry.title} onPress={() => choose(entry)} style={Alignment.PVsmall}>
+          <Touch key={entry.title} onPress={() => selectEntry(entry)} style={Alignment.PVsmall}>
             <TextDefault link>{entry.title}</TextDefault>
           </Touch>
         ))}

@@ -2,26 +2,26 @@ import { useEffect, useRef } from 'react';
 import { ActionSheetIOS } from 'react-native';
 import { type ActionSheetProps, useSheet } from './sheetEntries';
 
-/** The iPhone's own sheet; nothing is drawn here. */
+/** Opens the native iOS action sheet while `visible`. It renders no view of its own. */
 export function SystemSheet(props: ActionSheetProps) {
   const { visible, close, title, entries } = useSheet(props);
-  const newest = useRef(entries);
+  const latestEntries = useRef(entries);
   useEffect(() => {
-    newest.current = entries;
+    latestEntries.current = entries;
   });
-  // The entries are new objects at every render, so their titles are compared.
+  // `entries` is a new array on every render, so the effect below depends on the titles instead.
   const titles = JSON.stringify(entries.map((entry) => entry.title));
   useEffect(() => {
     if (!visible) return;
     const options: string[] = JSON.parse(titles);
-    let answered = false;
+    let hasSelected = false;
     ActionSheetIOS.showActionSheetWithOptions({ title, options, cancelButtonIndex: options.length - 1 }, (index) => {
-      answered = true;
-      newest.current[index]?.action();
+      hasSelected = true;
+      latestEntries.current[index]?.action();
       close();
     });
     return () => {
-      if (!answered) ActionSheetIOS.dismissActionSheet();
+      if (!hasSelected) ActionSheetIOS.dismissActionSheet();
     };
   }, [visible, title, titles, close]);
   return null;

@@ -3,5 +3,5 @@ import { __iOS__ } from '@/platform/flags';
 import { CardSheet } from './CardSheet';
 import { SystemSheet } from './SystemSheet';
 
-/** Asks the user to pick one of a few actions: `sheet.current?.showModal()`. */
+/** Lets the user pick one of a few actions. Open it with `ref.current?.showModal()`. */
 export const ZelActionSheet = memo(__iOS__ ? SystemSheet : CardSheet);

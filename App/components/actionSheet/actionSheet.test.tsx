@@ -10,7 +10,7 @@ const sheet = createRef<ActionSheetHandle>();
 const takePhoto = jest.fn();
 const cancel = jest.fn(() => sheet.current?.closeModal());
 
-const drawn = (Sheet: ComponentType<ActionSheetProps>, modalTitle?: string) =>
+const sheetElement = (Sheet: ComponentType<ActionSheetProps>, modalTitle?: string) =>
   inKit(
     <Sheet
       ref={sheet}
@@ -22,56 +22,56 @@ const drawn = (Sheet: ComponentType<ActionSheetProps>, modalTitle?: string) =>
     />,
   );
 const open = () => act(() => sheet.current?.showModal());
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
 });
 
-test("Android's card is gone when the action runs; cancel closes it itself", () => {
-  render(drawn(CardSheet));
+test('the Android sheet closes before it runs the selected action, and the cancel action closes it', () => {
+  render(sheetElement(CardSheet));
   open();
-  pass(250);
+  advanceTime(250);
   expect(screen.getByText('Select Media Type')).toBeTruthy();
   fireEvent.press(screen.getByText('Take a photo'));
   fireEvent.press(screen.getByText('Take a photo'));
-  pass(250);
+  advanceTime(250);
   expect(screen.queryByText('Take a photo')).toBeNull();
   expect(takePhoto).not.toHaveBeenCalled();
-  pass(50);
+  advanceTime(50);
   expect(takePhoto).toHaveBeenCalledTimes(1);
 
   open();
-  pass(250);
+  advanceTime(250);
   fireEvent.press(screen.getByText('Cancel'));
-  pass(250);
+  advanceTime(250);
   expect(screen.getByText('Cancel')).toBeTruthy();
-  pass(50);
-  pass(250);
+  advanceTime(50);
+  advanceTime(250);
   expect(cancel).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Cancel')).toBeNull();
 });
 
-test("the iPhone's sheet comes up once each time, however often its owner is drawn", () => {
+test('the iOS sheet opens only once per request, even if its parent re-renders', () => {
   const present = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockReturnValue();
   const dismiss = jest.spyOn(ActionSheetIOS, 'dismissActionSheet').mockReturnValue();
-  const answer = (index: number) => act(() => present.mock.lastCall?.[1](index));
-  render(drawn(SystemSheet, 'Choose Image'));
+  const selectOption = (index: number) => act(() => present.mock.lastCall?.[1](index));
+  render(sheetElement(SystemSheet, 'Choose Image'));
   open();
   open();
-  screen.rerender(drawn(SystemSheet, 'Choose Image'));
+  screen.rerender(sheetElement(SystemSheet, 'Choose Image'));
   expect(present).toHaveBeenCalledTimes(1);
   expect(present.mock.lastCall?.[0]).toEqual({
     title: 'Choose Image',
     options: ['Take a photo', 'Cancel'],
     cancelButtonIndex: 1,
   });
-  answer(0);
+  selectOption(0);
   expect(takePhoto).toHaveBeenCalledTimes(1);
 
   open();
-  answer(1);
+  selectOption(1);
   expect(cancel).toHaveBeenCalledTimes(1);
   expect(dismiss).not.toHaveBeenCalled();
   open();

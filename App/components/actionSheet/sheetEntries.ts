@@ -8,11 +8,11 @@ export type ActionSheetHandle = { showModal: () => void; closeModal: () => void 
 export type ActionSheetProps = {
   ref?: Ref<ActionSheetHandle>;
   modalTitle?: string;
-  /** The last one cancels: its action closes the sheet. */
+  /** The last entry is the cancel button. Its action has to close the sheet. */
   actionArray?: readonly SheetEntry[];
 };
 
-/** What the sheet of every platform keeps: whether it is up, and the way its owner opens it. */
+/** State that the Android and iOS action sheets share: visibility, the methods of `ref`, title and entries. */
 export function useSheet({ ref, modalTitle, actionArray = [] }: ActionSheetProps) {
   const [visible, setVisible] = useState(false);
   const [handle] = useState<ActionSheetHandle>(() => ({

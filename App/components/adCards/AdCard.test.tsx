@@ -11,7 +11,7 @@ const labels = [{ label: 'Sold', translation: { en: '', ar: 'مباع' } }, {}];
 
 test.each<[string, AdCardProps, string, object]>([
   [
-    'a home for rent',
+    'a property for rent',
     {
       id: 4,
       title: 'Flat',
@@ -26,7 +26,7 @@ test.each<[string, AdCardProps, string, object]>([
     { id: '4', categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 1, isDraft: false },
   ],
   [
-    'a home for sale among search results',
+    'a property for sale in search results',
     {
       id: 5,
       title: 'Tower',
@@ -66,7 +66,7 @@ test.each<[string, AdCardProps, string, object]>([
     { categoryId: 102977, zelNextCategory: 'rewards' },
   ],
   [
-    'an offer of a row',
+    'an offer in a featured row',
     {
       id: 9,
       title: 'Spa',
@@ -78,7 +78,7 @@ test.each<[string, AdCardProps, string, object]>([
     'Spa1,500 QAR',
     { categoryId: 102977 },
   ],
-])('%s says what it is, and opens once', (_, props, text, params) => {
+])('the card of %s shows its details, and a double tap opens the ad once', (_, props, text, params) => {
   const { routes } = onScreen(<AdCard {...props} />, 'DetailedScreen');
   const button = card();
   expect(button).toHaveTextContent(text);
@@ -87,42 +87,43 @@ test.each<[string, AdCardProps, string, object]>([
   expect(routes().slice(1)).toEqual([expect.objectContaining({ params: expect.objectContaining(params) })]);
 });
 
-test('an ad of a shop opens the shop, or says that it cannot', async () => {
-  const said: string[] = [];
-  hostFlashMessages(({ message }) => said.push(message));
+test('an ad of a web shop opens the shop, or shows an error if that fails', async () => {
+  const flashMessages: string[] = [];
+  hostFlashMessages(({ message }) => flashMessages.push(message));
   for (const error of [[], ['Error opening URL']]) {
-    const shoes = <AdCard id={1} title="Shoes" duvazo_shop_url="shop.example/shoes" />;
-    const { routes } = onScreen(shoes, 'DetailedScreen');
+    const shopAd = <AdCard id={1} title="Shoes" duvazo_shop_url="shop.example/shoes" />;
+    const { routes } = onScreen(shopAd, 'DetailedScreen');
     await userEvent.press(card());
     expect(links.opened).toEqual(['https://shop.example/shoes']);
-    expect(said).toEqual(error);
+    expect(flashMessages).toEqual(error);
     expect(routes()).toHaveLength(1);
     links.schemes.delete('https');
     screen.unmount();
   }
 });
 
-test('pictures are drawn as the user comes near them; users who save data get the first', () => {
+test('a card renders only the pictures next to the visible one, and only the first in low data mode', () => {
   const pictures = ['1.jpg', '2.jpg', '3.jpg', '4.jpg', '5.jpg'];
-  const drawn = () => [1, 2, 3, 4, 5].filter((place) => screen.queryByRole('button', { name: `Picture ${place}` }));
+  const renderedPictures = () =>
+    [1, 2, 3, 4, 5].filter((position) => screen.queryByRole('button', { name: `Picture ${position}` }));
   const { store } = onScreen(<ListImagesSwiper pictures={pictures} swiperWidth={165} clickAction={jest.fn()} />);
   const scrollTo = (x: number) =>
     fireEvent.scroll(screen.getAllByRole('button')[0]!, { nativeEvent: { contentOffset: { x } } });
-  expect(drawn()).toEqual([1, 2]);
+  expect(renderedPictures()).toEqual([1, 2]);
   scrollTo(328);
-  expect(drawn()).toEqual([1, 2, 3]);
+  expect(renderedPictures()).toEqual([1, 2, 3]);
   scrollTo(329);
-  expect(drawn()).toEqual([2, 3, 4]);
+  expect(renderedPictures()).toEqual([2, 3, 4]);
   act(() => void store.dispatch(AuthActions.switchLowData()));
-  expect(drawn()).toEqual([1]);
+  expect(renderedPictures()).toEqual([1]);
 });
 
-test('a card that cannot be drawn leaves a gap', () => {
+test('a card that fails to render leaves an empty space and does not affect the next card', () => {
   for (const channel of ['error', 'warn'] as const) jest.spyOn(console, channel).mockReturnValue();
-  const damaged = JSON.parse('{ "title": { "en": "Flat" } }');
+  const malformedAd = JSON.parse('{ "title": { "en": "Flat" } }');
   onScreen(
     <>
-      <AdCard {...damaged} />
+      <AdCard {...malformedAd} />
       <AdCard title="Tower" />
     </>,
   );

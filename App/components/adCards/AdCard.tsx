@@ -20,32 +20,27 @@ import { PromotedText } from './PromotedText';
 
 export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
-  /** The list that the card stands in; the ad's page gets to know it. */
+  /** Name of the list that shows the card, passed on to the ad's detail screen. */
   listingName?: ListingName;
-  /** Leaves out the heart where a list has no room for it. */
   hideFavourite?: boolean;
-  /** Gives the card the menu of its owner; called when the ad is to be deleted. */
+  /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
   askToDelete?: AskToDelete;
-  /** Lets the pictures be swiped, each `swiperWidth` wide. */
   swipeAble?: boolean;
   swiperWidth?: number;
-  /** A swipe has moved it: a mouse that lets go of it has clicked it too, which does not open the ad. */
+  /** The card is swiped aside and ignores taps: releasing the mouse after a swipe would count as a click. */
   isAside?: boolean;
-  /** The ad's key in a list that reuses its cells for other ads. */
+  /** Key of the ad in lists that recycle their cells. A new key resets the pictures. */
   swiperKey?: string;
-  /** Leaves out an offer's kind and branches. */
+  /** Hides the type and the branches of a Rewards offer. */
   isFeaturedRowItem?: boolean;
-  /** Tells of a property for sale whether it is ready to move in. */
+  /** Shows whether a property for sale is ready to move in or off-plan. */
   isSearchResults?: boolean;
   cardStyle?: StyleProp<ViewStyle>;
   imgContainer?: StyleProp<ViewStyle>;
   textContainer?: StyleProp<ViewStyle>;
 };
 
-/**
- * The small portrait card of one ad: `<AdCard {...card} />`. It measures 140 by 200 unless `cardStyle` says otherwise.
- * To a screen reader it is one button, named by all its texts.
- */
+/** Small portrait card of an ad: `<AdCard {...card} />`. It is 140 × 200 unless `cardStyle` sets another size. */
 export const AdCard = memo(function AdCard(card: AdCardProps) {
   const { room } = useStyle();
   return (
@@ -87,7 +82,6 @@ function Card(card: AdCardProps) {
   );
 }
 
-/** A job says what kind of work it is; no price is set for it. */
 function CardPrice(card: AdCardRecord) {
   const { employment_type, price, price_measure } = card;
   const styles = useStyle();
@@ -110,7 +104,7 @@ const useStyle = themedStyles(({ colors }) => ({
   pictures: { height: 128, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
   strip: { backgroundColor: COLORS.blackO3 },
   texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
-  // Prices stand on one line across a row, however long the titles are.
+  // Aligns the prices of neighbouring cards, even if their titles differ in length.
   price: { marginTop: 'auto', paddingTop: 3 },
   job: { color: colors.priceColor },
 }));

@@ -18,12 +18,12 @@ type Props = {
   showFavoriteIcon?: boolean;
 };
 
-/** The strip over the bottom of a card's picture: how many pictures there are, and the heart. */
+/** Strip at the bottom of a card's picture, with the number of pictures and the favourite button. */
 export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 0, rowStyle, ...ad }: Props) {
   const { showFavoriteIcon = true, zelNextCategory, isFavorite, adCategoryId } = ad;
-  const hasHeart = showFavoriteIcon && id !== undefined;
-  if (pictureCount < 2 && !hasHeart) return null;
-  const count = pictureCount > 1 && (
+  const hasFavoriteButton = showFavoriteIcon && id !== undefined;
+  if (pictureCount < 2 && !hasFavoriteButton) return null;
+  const pictureCounter = pictureCount > 1 && (
     <>
       <TextDefault small medium textColor={styles.number}>
         {` ${pictureCount} `}
@@ -31,17 +31,17 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
       <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
     </>
   );
-  if (!hasHeart) {
+  if (!hasFavoriteButton) {
     return (
       <View aria-hidden style={[styles.row, styles.count, rowStyle]}>
-        {count}
+        {pictureCounter}
       </View>
     );
   }
   return (
     <View style={[styles.row, styles.apart, rowStyle]}>
       <View aria-hidden style={styles.count}>
-        {count}
+        {pictureCounter}
       </View>
       <FavoriteIcon
         key={`${zelNextCategory} ${id}`}
@@ -54,8 +54,8 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
   );
 });
 
-/** Keeps white signs visible over a white picture. */
-const shade = { textShadowColor: COLORS.blackO6, textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 };
+/** Shadow that keeps white text and icons readable on light pictures. */
+const iconShadow = { textShadowColor: COLORS.blackO6, textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 };
 
 const styles = StyleSheet.create({
   row: {
@@ -71,6 +71,6 @@ const styles = StyleSheet.create({
   },
   apart: { justifyContent: 'space-between' },
   count: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
-  number: { color: COLORS.white, ...shade },
-  shade,
+  number: { color: COLORS.white, ...iconShadow },
+  shade: iconShadow,
 });

@@ -7,21 +7,20 @@ import { onReconnect } from '@/utils/connection';
 
 type Props = {
   uri?: string;
-  /** Shows the whole picture instead of filling the frame. */
+  /** Fits the whole picture into the frame instead of cropping it. */
   whole?: boolean;
   priority?: 'low' | 'normal';
-  /** Read out; without it the picture only decorates. */
   alt?: string;
   style?: PictureProps['style'];
 };
 
-/** Fills its frame with one picture. A list stays calm while pictures load; only one that is missing says so. */
+/** One picture of an ad. It has no loading placeholder, so lists don't flicker; a missing picture shows "no image". */
 export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', style }: Props) {
   const [failed, setFailed] = useState<string>();
   const styles = useStyle();
   const missing = !uri || failed === uri;
 
-  // What failed without a network is tried again with the next one.
+  // Retry a failed picture when the phone is back online.
   useEffect(() => {
     if (failed) return onReconnect(() => setFailed(undefined));
   }, [failed]);
@@ -35,7 +34,7 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
   return (
     <Picture
       source={{ uri }}
-      // A list reuses its cells: without this the previous ad's picture stays until the next one is loaded.
+      // Lists recycle their cells: without a key, the previous ad's picture stays until the new one has loaded.
       recyclingKey={uri}
       contentFit={whole ? 'contain' : 'cover'}
       priority={priority}

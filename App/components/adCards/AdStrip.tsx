@@ -9,19 +9,22 @@ import { AdCard } from './AdCard';
 type Props = {
   ads: readonly AdCardRecord[];
   hideFavourite?: boolean;
-  /** The list that the cards stand in; the ad's page gets to know it. */
   listingName?: ListingName;
   onEndReached?: () => void;
-  /** Stands behind the last card. */
   footer?: ReactNode;
 };
 
-/** The width of a small card with the space after it. */
-const CARD = 150;
+const CARD_WIDTH_WITH_GAP = 150;
 
-/** Small cards on the page's own ground, in a row that scrolls sideways. */
+/** Horizontally scrolling row of small ad cards without card backgrounds. */
 export const AdStrip = ({ ads, hideFavourite, listingName, onEndReached, footer }: Props) => (
-  <CardStrip count={ads.length} extent={CARD} onEndReached={onEndReached} footer={footer} style={Alignment.PLmedium}>
+  <CardStrip
+    count={ads.length}
+    extent={CARD_WIDTH_WITH_GAP}
+    onEndReached={onEndReached}
+    footer={footer}
+    style={Alignment.PLmedium}
+  >
     {(index) => {
       const ad = ads[index]!;
       return (
@@ -40,7 +43,7 @@ export const AdStrip = ({ ads, hideFavourite, listingName, onEndReached, footer 
 );
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: 'transparent', boxShadow: 'none', marginRight: CARD - 140 },
-  // Without a card around it a text needs no inset: it starts where its picture does.
+  card: { backgroundColor: 'transparent', boxShadow: 'none', marginRight: CARD_WIDTH_WITH_GAP - 140 },
+  // Aligns the texts with the picture, since the card has no visible edge.
   texts: { paddingHorizontal: 0 },
 });

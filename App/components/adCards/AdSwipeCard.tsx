@@ -11,7 +11,7 @@ import { isOffer } from './detailParams';
 import { PictureBox } from './PictureBox';
 import { PromotedText } from './PromotedText';
 
-/** The card as wide as its list: large pictures to swipe through, and little else. */
+/** Full-width card of an ad, with large pictures to swipe through and few details. */
 export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const { width } = useWindowDimensions();
   const offer = isOffer(card);

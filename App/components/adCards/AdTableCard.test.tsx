@@ -13,7 +13,7 @@ const actions = {
   promoteSubscriberAction: jest.fn(),
 };
 
-test('an owner edits and promotes a home as its back end knows it', () => {
+test('editing and promoting a property passes the IDs that its back end expects', () => {
   onScreen(
     <AdActionContext value={actions}>
       <AdTableCard
@@ -44,7 +44,7 @@ test.each([
   [{ year: '2019' }, '2019'],
   [{ km: 12500 }, '12,500km'],
   [{ year: '2019', km: 0 }, '2019, 0km'],
-])('a car tells of its age and use what is known: %o', (known, line) => {
-  onScreen(<AdTableCard id={1} title="Kia" {...known} />);
+])('a car shows its year and mileage if they are known: %o', (details, line) => {
+  onScreen(<AdTableCard id={1} title="Kia" {...details} />);
   expect(screen.getByText(line)).toBeOnTheScreen();
 });

@@ -18,12 +18,12 @@ import { PromotedText } from './PromotedText';
 export const TABLE_CARD_HEIGHT = 154;
 const PICTURES_WIDTH = 165;
 
-const join = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
+const joinWithComma = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
 
-const distance = ({ km }: AdCardRecord) =>
+const formatMileage = ({ km }: AdCardRecord) =>
   km === undefined ? undefined : `${commaSeparatedString(String(km))}${t('common:kilometre').toLowerCase()}`;
 
-/** The wide card of one ad: its pictures, and beside them more than the small card tells. */
+/** Wide card of an ad: pictures on one side, and beside them more details than `AdCard` shows. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
   const offer = isOffer(card);
   return (
@@ -44,12 +44,12 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <HomeTag card={card} />
         {offer && <CardLine>{offerKind(card)}</CardLine>}
         <CardLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardLine>
-        <CardLine>{join(card.year, distance(card))}</CardLine>
+        <CardLine>{joinWithComma(card.year, formatMileage(card))}</CardLine>
         <View style={styles.price}>
           <WidePrice card={card} />
         </View>
         {offer && <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>}
-        <CardLine>{join(card.years_of_experience, card.location)}</CardLine>
+        <CardLine>{joinWithComma(card.years_of_experience, card.location)}</CardLine>
         <CardLine>{card.poster}</CardLine>
       </View>
     </CardFrame>
@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 3, paddingHorizontal: 12, paddingVertical: 8 },
   besideMenu: { paddingRight: 18 },
-  // The last lines stand at the bottom, however long the title is.
+  // Pushes the price and the lines after it to the bottom of the card.
   price: { flex: 1, justifyContent: 'flex-end' },
 });

@@ -4,8 +4,6 @@ import { CardTag } from './CardTag';
 import { priceWords } from './cardTexts';
 import { PriceRow } from './PriceRow';
 
-// What cards of every layout tell of their ad in the same way.
-
 export const HomeTag = ({ card }: { card: AdCardProps }) => (
   <CardTag
     categoryname={card.zelNextCategory}
@@ -15,15 +13,15 @@ export const HomeTag = ({ card }: { card: AdCardProps }) => (
   />
 );
 
-/** The price, or what kind of work a job is. */
+/** The price of an ad, or the text that replaces it, followed by a job's employment type. */
 export function WidePrice({ card }: { card: AdCardRecord }) {
-  const words = priceWords(card);
+  const priceOverride = priceWords(card);
   return (
     <PriceRow
-      isPriceVisible={!!words}
+      isPriceVisible={!!priceOverride}
       price={card.price}
       price_measure={card.price_measure}
-      price_visibility={words}
+      price_visibility={priceOverride}
       employment_type={card.employment_type}
       employmentStyleProps={{ small: true, bold: true }}
     />

@@ -12,38 +12,37 @@ import { useOpenAd } from './useOpenAd';
 type Props = {
   card: AdCardProps;
   style: StyleProp<ViewStyle>;
-  /** The pictures stand beside the texts, not above them. */
+  /** Places the pictures beside the texts instead of above them. */
   row?: boolean;
-  /** Where the pictures lie in the card: the strip with the heart stands at their lower edge. */
+  /** Position and size of the pictures. The strip with the favourite button is laid over their bottom edge. */
   pictures: StyleProp<ViewStyle>;
   strip?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /**
- * The ground of every card, which leads to the ad: to a screen reader one button, named by all its texts. The heart is
- * a button of its own, so it stands beside that one, not in it.
+ * Frame of every ad card; a tap opens the ad. The favourite and menu buttons are siblings of the touch area, not
+ * children: screen readers can't reach a button inside another one.
  */
 export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
-  const open = useOpenAd();
+  const openAd = useOpenAd();
   const styles = useStyle();
-  // Without a button of its own, the card is the touch area itself.
-  const isWhole = card.hideFavourite && !card.askToDelete;
-  const touch = (
+  const hasNoButtons = card.hideFavourite && !card.askToDelete;
+  const touchArea = (
     <Touch
       android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
       dimmed={0.8}
       disabled={card.isAside}
-      onPress={open(card, card.listingName)}
-      style={[isWhole ? [styles.card, style] : styles.touch, row && styles.row]}
+      onPress={openAd(card, card.listingName)}
+      style={[hasNoButtons ? [styles.card, style] : styles.touch, row && styles.row]}
     >
       {children}
     </Touch>
   );
-  if (isWhole) return touch;
+  if (hasNoButtons) return touchArea;
   return (
     <View style={[styles.card, style]}>
-      {touch}
+      {touchArea}
       {!card.hideFavourite && (
         <View style={[styles.over, pictures]}>
           <AdFavouriteRow

@@ -1,7 +1,7 @@
 import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** A quiet line of a card, or none where there is nothing to say. */
+/** One line of small grey text on a card. Renders nothing if the text is empty. */
 export function CardLine({ children, ...props }: Omit<TextDefaultProps, 'children'> & { children?: string }) {
   const styles = useStyle();
   if (!children) return null;

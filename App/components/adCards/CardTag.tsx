@@ -8,7 +8,7 @@ import { isPropertyForSale } from '@/utils/checks';
 
 type Props = {
   categoryname?: AdCardRecord['zelNextCategory'];
-  /** A category of the properties back end. */
+  /** Category ID of the properties back end. */
   categoryId?: AdCardRecord['propertyCategoryId'];
   isReadyToMove?: boolean;
   isSearchResults?: boolean;
@@ -16,7 +16,7 @@ type Props = {
   textProps?: StyleProp<TextStyle>;
 };
 
-/** Tells apart, among the results of a search, homes that are ready to move in and homes that are still being built. */
+/** Tag for search results that tells whether a property for sale is ready to move in or off-plan. */
 export const CardTag = memo(function CardTag(props: Props) {
   const { categoryname, categoryId, isReadyToMove, isSearchResults = false } = props;
   const { t } = useTranslation('adForm');

@@ -19,15 +19,17 @@ import { Metrics } from '@/theme/metrics';
 
 type Props = {
   adId: Id;
-  /** The mark that the ad's list knows. */
   isFavorite?: boolean;
   categoryId?: string;
   zelNextCategory?: BackEnd;
-  /** The large heart over the pictures of the ad's own page. */
+  /** Draws the large heart for the detail screen's gallery instead of the small one for cards. */
   fromSwiper?: boolean;
 };
 
-/** Marks an ad or offer as a favourite: at once, and back again when its back end refuses. Give it the ad as key. */
+/**
+ * Toggles an ad or offer as a favourite. The heart changes at once and reverts if the request fails. It keeps state, so
+ * give it a `key` per ad.
+ */
 export const FavoriteIcon = (props: Props) =>
   props.categoryId === String(CATEGORIES_IDS.ZelloraRewards) ? <OfferHeart {...props} /> : <AdHeart {...props} />;
 
@@ -35,45 +37,46 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
   const dispatch = useAppDispatch();
   const error = useAppSelector((state) => FavoriteErrorSelector(state, adId));
   const { fromSwiper = false } = heart;
-  const toggle = (marked: boolean) =>
+  const toggle = (isFavorite: boolean) =>
     dispatch(
       FavoriteActions.updateFavoriteItemRequest({
         entity_id: adId,
-        action: marked ? '1' : '0',
+        action: isFavorite ? '1' : '0',
         category: categoryId,
         zelNextCategory,
         fromSwiper,
       }),
     );
-  return <Heart {...heart} failure={error} onToggle={(marked) => whenSignedIn(() => toggle(marked))} />;
+  return <Heart {...heart} failure={error} onToggle={(isFavorite) => whenSignedIn(() => toggle(isFavorite))} />;
 }
 
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  // The service only toggles: a mark that is found set after a sign-in would go, so the user taps once more.
-  const onToggle = (marked: boolean) =>
+  // The back end can only toggle offers. If this ran after a sign-in, it would remove an offer that already is a
+  // favourite of that user. So a visitor has to tap again after signing in.
+  const onToggle = (isFavorite: boolean) =>
     ifSignedIn(() => {
       toggle({ offerId: adId });
-      if (marked) newFavourite('rewards', adId, heart.fromSwiper, userId);
+      if (isFavorite) newFavourite('rewards', adId, heart.fromSwiper, userId);
     });
   return <Heart {...heart} failure={isError} onToggle={onToggle} />;
 }
 
 type HeartProps = Pick<Props, 'isFavorite' | 'fromSwiper'> & {
   failure: unknown;
-  onToggle: (marked: boolean) => void;
+  onToggle: (isFavorite: boolean) => void;
 };
 
 function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: HeartProps) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const [isMarked, setMarked] = useState(isFavorite);
   useEffect(() => setMarked(isFavorite), [isFavorite]);
-  // An error undoes what the press has shown. The next press clears the error.
+  // Revert the heart if the request has failed. The next press clears the error.
   useEffect(() => {
     if (failure) setMarked(isFavorite);
   }, [isFavorite, failure]);
-  const press = useDebounce(() => {
+  const toggle = useDebounce(() => {
     if (isSignedIn) setMarked(!isMarked);
     onToggle(!isMarked);
   }, 500);
@@ -82,8 +85,8 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
       role="checkbox"
       aria-checked={isMarked}
       aria-label={t('spoken:favourite')}
-      onPress={press}
-      hitSlop={REACH}
+      onPress={toggle}
+      hitSlop={HIT_SLOP}
       style={fromSwiper ? styles.large : styles.small}
     >
       {fromSwiper ? (
@@ -105,8 +108,7 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
   );
 }
 
-/** A heart is smaller than a fingertip. */
-const REACH = 12;
+const HIT_SLOP = 12;
 
 const styles = StyleSheet.create({
   small: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },

@@ -15,28 +15,27 @@ type Props = {
   title?: string;
   fetching?: boolean;
   hideFavourite?: boolean;
-  /** The list that the cards stand in; the ad's page gets to know it. */
   listingName?: ListingName;
-  /** Room for what stands under the cards. */
+  /** Extra height for `bottomButtonView`. */
   additionalMinHeight?: number;
   bottomButtonView?: ReactNode;
 };
 
-const HEIGHT = 283;
+const MIN_HEIGHT = 283;
 
-/** A titled row of ads. While they load for the first time their shapes stand in; without any ads there is no row. */
+/** Titled row of ad cards. Shows a skeleton during the first load, and nothing if there are no ads. */
 export const HorizontalAdsRow = memo(function HorizontalAdsRow(props: Props) {
   const { data = [], title, fetching = false, additionalMinHeight = 0 } = props;
   const styles = useStyle();
   if (!data.length) return fetching && <SkeletonPlaceholder>{HORIZONTAL_AD}</SkeletonPlaceholder>;
   return (
-    <View style={[styles.row, { minHeight: HEIGHT + additionalMinHeight }]}>
+    <View style={[styles.row, { minHeight: MIN_HEIGHT + additionalMinHeight }]}>
       {!!title && (
         <TextDefault H5 semiBold role="heading" style={styles.title}>
           {title}
         </TextDefault>
       )}
-      {/* The cards keep their height in a row that is higher. */}
+      {/* This wrapper keeps the cards from stretching to the row's minimum height. */}
       <View>
         <AdStrip ads={data} hideFavourite={props.hideFavourite} listingName={props.listingName} />
       </View>

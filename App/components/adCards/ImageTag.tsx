@@ -6,7 +6,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { title?: string; containerStyles?: StyleProp<ViewStyle>; textProps?: StyleProp<TextStyle> };
 
-/** One coloured mark on an ad, such as "Featured". */
+/** Coloured label on an ad, such as "Featured". */
 export const ImageTag = memo(function ImageTag({ title, containerStyles, textProps }: Props) {
   const styles = useStyle();
   if (!title) return null;

@@ -9,85 +9,95 @@ import { PicturePager } from '../images/PicturePager';
 import { useImageViewer } from '../images/useImageViewer';
 import { AdPicture } from './AdPicture';
 
-type Look = {
+type SharedProps = {
   pictures?: readonly (string | { url?: string; id?: string | number })[];
-  /** The width of a page; that of the window unless given. */
+  /** Width of one picture; defaults to the window's width. */
   swiperWidth?: number;
-  /** Fits pictures into their page instead of filling it. */
+  /** Fits whole pictures into their frame instead of cropping them. */
   imageSizeContain?: boolean;
-  /** A job's one picture is a logo, which is never cropped. */
+  /** Set for jobs: their only picture is a logo, which must not be cropped. */
   employmentType?: string;
 };
 
-type Props = Look & {
+type Props = SharedProps & {
   swipeAble?: boolean;
-  /** What a tap does; without it the tap goes to the card that the pictures lie in. */
+  /** Called on a tap. Without it, taps go to the card that contains the pictures. */
   clickAction?: () => void;
-  /** For the gallery of an ad's page: a tap opens the `swiperImages` on the whole screen. */
+  /** Set on the detail screen, where a tap opens the `swiperImages` in the full-screen viewer. */
   fromDetail?: boolean;
   swiperImages?: readonly { url: string }[];
 };
 
-/** An ad's pictures as pages to swipe through, or the first one alone. */
+/** The pictures of an ad to swipe through, or only the first one. */
 export const ListImagesSwiper = memo(function ListImagesSwiper({ fromDetail = false, ...props }: Props) {
-  return fromDetail ? <GalleryPictures {...props} /> : <CardPictures {...props} />;
+  return fromDetail ? <GalleryPictures {...props} /> : <ListPictures {...props} />;
 }, isEqual);
 
-/** Users who save data get one picture a card. */
-function CardPictures({ swipeAble = true, clickAction, ...look }: Props) {
+function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);
-  return <Pictures {...look} swipes={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />;
+  return <Pictures {...settings} swipes={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />;
 }
 
-/** The pictures that the phone has from a list stand at once; users who save data see larger ones when they ask for them. */
-function GalleryPictures({ swipeAble = true, swiperImages = [], ...look }: Props) {
+/**
+ * Shows the small pictures at once, since a list may have cached them, and loads the full-size ones over them. In low
+ * data mode, the full-size ones are loaded only by the full-screen viewer.
+ */
+function GalleryPictures({ swipeAble = true, swiperImages = [], ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);
   const { viewer, loadImageViewer } = useImageViewer(
-    swiperImages.map(({ url }, index) => ({ url, preview: addressOf(look.pictures?.[index]) })),
+    swiperImages.map(({ url }, index) => ({ url, preview: getUrl(settings.pictures?.[index]) })),
   );
   const originals = lowDataUsage ? [] : swiperImages;
   const onPress = swiperImages.length ? loadImageViewer : undefined;
   return (
     <>
-      <Pictures {...look} originals={originals} swipes={swipeAble} onPress={onPress} waits />
+      <Pictures {...settings} originals={originals} swipes={swipeAble} onPress={onPress} waits />
       {viewer}
     </>
   );
 }
 
-const addressOf = (picture?: NonNullable<Look['pictures']>[number]) =>
+const getUrl = (picture?: NonNullable<SharedProps['pictures']>[number]) =>
   typeof picture === 'object' ? picture.url : picture;
 
-type Shown = Look & {
+type PicturesProps = SharedProps & {
   swipes: boolean;
   onPress?: (index: number) => void;
-  /** Cover the pictures as soon as they are here. */
+  /** Full-size versions of `pictures`, drawn over them once loaded. */
   originals?: readonly { url: string }[];
-  /** Lets all else on the screen load first. */
+  /** Loads the pictures with low priority. */
   waits?: boolean;
 };
 
-function Pictures({ pictures = [], originals = [], swipes, swiperWidth, onPress, waits = false, ...look }: Shown) {
+function Pictures({
+  pictures = [],
+  originals = [],
+  swipes,
+  swiperWidth,
+  onPress,
+  waits = false,
+  ...settings
+}: PicturesProps) {
   const pages = pictures.length;
-  const single = !swipes || pages < 2;
-  const draw = (index: number) => {
-    const uri = addressOf(pictures[index]);
+  const isSinglePicture = !swipes || pages < 2;
+  const renderPicture = (index: number) => {
+    const uri = getUrl(pictures[index]);
     const original = originals[index]?.url;
-    const whole = look.imageSizeContain || (single && !!look.employmentType);
-    const drawn = (
+    const isUncropped = settings.imageSizeContain || (isSinglePicture && !!settings.employmentType);
+    const content = (
       <>
-        <AdPicture uri={uri} whole={whole} priority={waits || index ? 'low' : 'normal'} />
+        <AdPicture uri={uri} whole={isUncropped} priority={waits || index ? 'low' : 'normal'} />
         {original && original !== uri && (
           <Picture
             source={{ uri: original }}
-            contentFit={whole ? 'contain' : 'cover'}
+            contentFit={isUncropped ? 'contain' : 'cover'}
             priority="low"
             style={styles.over}
           />
         )}
       </>
     );
-    if (!onPress) return drawn;
+    if (!onPress) return content;
     return (
       <Pressable
         role="button"
@@ -95,14 +105,14 @@ function Pictures({ pictures = [], originals = [], swipes, swiperWidth, onPress,
         onPress={() => onPress(index)}
         style={styles.fill}
       >
-        {drawn}
+        {content}
       </Pressable>
     );
   };
-  if (single) return draw(0);
+  if (isSinglePicture) return renderPicture(0);
   return (
     <PicturePager pages={pages} width={swiperWidth} aria-hidden={!onPress}>
-      {draw}
+      {renderPicture}
     </PicturePager>
   );
 }

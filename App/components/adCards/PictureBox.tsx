@@ -7,12 +7,12 @@ type Props = {
   card: AdCardProps;
   swipeAble?: boolean;
   swiperWidth?: number;
-  /** The look of the strip that counts the pictures. */
+  /** Style of the strip with the number of pictures. */
   strip?: StyleProp<ViewStyle>;
   style: StyleProp<ViewStyle>;
 };
 
-/** A card's pictures, and how many there are. With a heart, the count stands beside it over the card: see `CardFrame`. */
+/** The pictures of a card and their number. On cards with a favourite button, `CardFrame` draws the number instead. */
 export const PictureBox = ({ card, swipeAble, swiperWidth, strip, style }: Props) => (
   <View key={`${card.id} ${card.swiperKey}`} style={style}>
     <ListImagesSwiper

@@ -7,22 +7,20 @@ import { themedStyles } from '@/theme/themedStyles';
 import { PriceText } from './PriceText';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' | 'employment_type'> & {
-  /** Shows `price_visibility` instead of the price. */
   isPriceVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   employmentStyleProps?: TextDefaultProps;
-  /** Gives the employment type the height of a line, in Arabic. */
+  /** Sets the line height of the employment type in Arabic. */
   allowEmploymentStyle?: boolean;
 };
 
-/** The price of a wide card, then a job's employment type. */
 export const PriceRow = memo(function PriceRow(props: Props) {
   const { isPriceVisible, price, price_measure, price_visibility, employment_type } = props;
   const { employmentStyleProps, allowEmploymentStyle = true } = props;
   const styles = useStyle();
   return (
     <View style={[styles.row, props.containerStyle]}>
-      {/* Without one, nothing keeps the employment type from the edge. */}
+      {/* An empty price must not render: the column gap would indent the employment type. */}
       {!!(isPriceVisible ? price_visibility : String(price ?? '')) && (
         <View style={styles.price}>
           {isPriceVisible ? (

@@ -5,12 +5,12 @@ import { themedStyles } from '@/theme/themedStyles';
 import { priceTexts } from './cardTexts';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
-  /** Shown instead of the price. */
+  /** Text to show instead of the price. */
   words?: string;
   style?: StyleProp<TextStyle>;
 };
 
-/** What an ad costs, on one line; its period is set smaller. */
+/** The price of an ad on one line, with its period ("/Month") in a smaller font. */
 export function PriceText({ words, style, ...price }: Props) {
   const styles = useStyle();
   const { amount, period } = words ? { amount: words } : (priceTexts(price) ?? {});
@@ -37,6 +37,6 @@ export function PriceText({ words, style, ...price }: Props) {
 
 const useStyle = themedStyles(({ colors }) => ({
   price: { color: colors.priceColor },
-  // Both stand on one base line.
+  // `auto` aligns the period with the baseline of the amount.
   period: { color: colors.priceColor, textAlignVertical: 'auto' },
 }));

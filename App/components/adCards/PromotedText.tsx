@@ -7,20 +7,20 @@ import { ImageTag } from './ImageTag';
 
 type Props = {
   labels?: readonly AdLabel[];
-  /** Stacks the tags over the top of a picture; without it they stand in their row. */
+  /** Stacks the labels over the top of a picture instead of placing them in a row. */
   giveTop?: boolean;
 };
 
-const STEP = forText(20) + 3;
+const LABEL_HEIGHT_WITH_GAP = forText(20) + 3;
 
-/** The marks that the back ends give an ad, each in its own colour. */
+/** The labels that a back end gives an ad, such as "Featured" or "Sold", each in its own colour. */
 export const PromotedText = memo(function PromotedText({ labels = [], giveTop = true }: Props) {
   return labels.map(({ label, color, translation }, index) => (
     <ImageTag
       key={`${label} ${color}`}
       title={optionName({ name: label, translation })}
       containerStyles={[
-        giveTop ? [styles.stacked, { top: STEP * index + 5 }] : styles.inRow,
+        giveTop ? [styles.stacked, { top: LABEL_HEIGHT_WITH_GAP * index + 5 }] : styles.inRow,
         !!color && { backgroundColor: color },
       ]}
     />

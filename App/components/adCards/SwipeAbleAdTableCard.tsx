@@ -16,16 +16,16 @@ import type { AdCardProps } from './AdCard';
 import { AdTableCard } from './AdTableCard';
 import { detailCategory, isOffer } from './detailParams';
 
-/** The list of saved offers follows a removal by this name. */
+/** Mutation cache key with which the list of favourite offers sees that one is being removed. */
 export const FAVORITE_DELETE = 'FAVORITE_DELETE';
 
-/** A favourite that slides aside to uncover a button, which takes it out of its list. The list needs a gesture root. */
+/** Card of a favourite ad. Swiping it aside reveals a delete button. Its list needs a `GestureHandlerRootView`. */
 export const SwipeAbleAdTableCard = (card: AdCardProps) => (
-  // A list reuses its cells: the key closes the row when it shows another ad.
-  <Row key={`${card.zelNextCategory} ${card.id}`} {...card} />
+  // Lists recycle their cells: the key closes a swiped row when its cell gets another ad.
+  <SwipeableRow key={`${card.zelNextCategory} ${card.id}`} {...card} />
 );
 
-function Row(card: AdCardProps) {
+function SwipeableRow(card: AdCardProps) {
   const dispatch = useAppDispatch();
   const styles = useStyle();
   const [toggleOffer] = useToggleFavoriteAdMutation({ fixedCacheKey: FAVORITE_DELETE });
@@ -36,7 +36,7 @@ function Row(card: AdCardProps) {
     const category = String(detailCategory(card) ?? '');
     dispatch(FavoriteActions.deleteFavoriteRequest({ item_id: id, category, zelNextCategory }));
   }, 500);
-  const panel = () => (
+  const renderDeleteButton = () => (
     <View style={styles.panel}>
       <Touch dimmed={0.5} onPress={() => ifSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
@@ -52,20 +52,19 @@ function Row(card: AdCardProps) {
       rightThreshold={40}
       overshootLeft={false}
       overshootRight={false}
-      // The library names its sides left and right, so Arabic needs the other one.
-      {...(isRTL ? { renderLeftActions: panel } : { renderRightActions: panel })}
+      // The library doesn't swap left and right in right-to-left layouts.
+      {...(isRTL ? { renderLeftActions: renderDeleteButton } : { renderRightActions: renderDeleteButton })}
       onSwipeableOpenStartDrag={() => setAside(true)}
       onSwipeableClose={() => setAside(false)}
       containerStyle={styles.row}
     >
-      {/* Pictures that can be swiped would take the swipe of the row. */}
+      {/* Swipeable pictures would capture the swipe gesture of the row. */}
       <AdTableCard {...card} swipeAble={false} isAside={isAside} />
     </Swipeable>
   );
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Room for the shadow of the card, and above the first one.
   row: { marginHorizontal: -5, marginBottom: -10, padding: 5 },
   panel: { width: 120, paddingVertical: 5, paddingHorizontal: 5 },
   button: {

@@ -4,14 +4,15 @@ import { ListImagesSwiper } from './ListImagesSwiper';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
 
-test('where one reads from the right, phones start a row at its far end', () => {
+test('in Arabic, the first picture is at the right end of the row', () => {
   const pictures = ['1.jpg', '2.jpg', '3.jpg', '4.jpg'];
   onScreen(<ListImagesSwiper pictures={pictures} swiperWidth={165} clickAction={jest.fn()} />);
-  const drawn = () => [1, 2, 3, 4].filter((place) => screen.queryByRole('button', { name: `صورة ${place}` }));
+  const renderedPictures = () =>
+    [1, 2, 3, 4].filter((position) => screen.queryByRole('button', { name: `صورة ${position}` }));
   const scrollTo = (x: number) =>
     fireEvent.scroll(screen.getAllByRole('button')[0]!, { nativeEvent: { contentOffset: { x } } });
   scrollTo(495);
-  expect(drawn()).toEqual([1, 2]);
+  expect(renderedPictures()).toEqual([1, 2]);
   scrollTo(0);
-  expect(drawn()).toEqual([3, 4]);
+  expect(renderedPictures()).toEqual([3, 4]);
 });

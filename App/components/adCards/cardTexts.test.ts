@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { formattedLocationNames, offerKind, offerPrice, priceTexts } from './cardTexts';
 
-const named = (...names: string[]) => names.map((locationName) => ({ branch: { locationName } }));
+const toBranches = (...names: string[]) => names.map((locationName) => ({ branch: { locationName } }));
 
 it.each<[AdCardRecord, string | undefined, string?]>([
   [{ price: 12500, price_measure: 'QAR / Month' }, '12,500 QAR', '/Month'],
@@ -11,11 +11,11 @@ it.each<[AdCardRecord, string | undefined, string?]>([
   [{ price: 'Make an offer', price_measure: 'QAR' }, 'Make an offer', undefined],
   [{ price: '' }, undefined],
   [{}, undefined],
-])('reads the price of %o as %s', (card, amount, period) => {
+])('formats the price of %o as %s', (card, amount, period) => {
   expect(priceTexts(card)).toEqual(amount && { amount, period });
 });
 
-it('says what an offer is, costs, and where', () => {
+it('formats the type, price and branches of an offer', () => {
   const discount = { id: 1, name: 'Discount' };
   const voucher = { id: 3, name: 'Voucher' };
   expect(offerKind({ offerType: discount, discountPercentage: 20 })).toBe('20% Discount');
@@ -25,6 +25,6 @@ it('says what an offer is, costs, and where', () => {
   expect(offerPrice({ offerType: voucher, voucherPrice: 1500, isMultiItems: true })).toBe('Multiple Items');
   expect(offerPrice({ offerType: discount, voucherPrice: 1500 })).toBeUndefined();
   expect(
-    [[], ['A'], ['A', 'B'], ['A', 'B', 'C', 'D', 'E']].map((names) => formattedLocationNames(named(...names))),
+    [[], ['A'], ['A', 'B'], ['A', 'B', 'C', 'D', 'E']].map((names) => formattedLocationNames(toBranches(...names))),
   ).toEqual(['', 'A', 'A, B', 'A, B +3']);
 });

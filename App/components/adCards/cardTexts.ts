@@ -6,39 +6,41 @@ import { isOffer } from './detailParams';
 
 export type OfferBranch = { branch?: { locationName?: string } };
 
-/** "1,200 QAR" and, apart from it, the period, such as "/Month". A price of 0 is a price. */
+/**
+ * Formats a price as amount ("1,200 QAR") and period ("/Month"). Returns `undefined` if there is none; 0 is a price.
+ */
 export function priceTexts({ price, price_measure }: Pick<AdCardRecord, 'price' | 'price_measure'>) {
-  const digits = String(price ?? '').trim();
-  if (!digits) return undefined;
-  const number = commaSeparatedString(digits);
-  // Some sellers write words where the price belongs.
-  if (number === 'NaN') return { amount: digits };
+  const priceText = String(price ?? '').trim();
+  if (!priceText) return undefined;
+  const formattedNumber = commaSeparatedString(priceText);
+  // Some sellers enter a text such as "Make an offer" as the price.
+  if (formattedNumber === 'NaN') return { amount: priceText };
   const [unit, ...periods] = (price_measure ?? '').split('/').map((part) => part.trim());
   const period = periods.at(-1);
-  // Servers name the currency in English alone.
+  // Back ends send the currency in English only.
   const currency = unit && unit !== 'QAR' ? unit : t('common:currency');
-  return { amount: `${number} ${currency}`, period: period && `/${period}` };
+  return { amount: `${formattedNumber} ${currency}`, period: period && `/${period}` };
 }
 
-/** What an offer without a price of its own shows in its place. */
+/** Price text of an offer that has no `price`: "Multiple Items", or the price of its voucher. */
 export function offerPrice({ isMultiItems, offerType, voucherPrice }: AdCardRecord) {
   if (isMultiItems) return t('rewardDetail:multipleItems');
   return offerType?.id === OfferType.VOUCHER ? priceTexts({ price: voucherPrice })?.amount : undefined;
 }
 
-/** Words in the place of a price: those of the seller, or what an offer without a price comes to. */
+/** Text to show instead of the price: the seller's own, or that of an offer without a price. Empty if there is none. */
 export const priceWords = (card: AdCardRecord) =>
   card.price_visibility || (isOffer(card) && String(card.price ?? '') === '' ? offerPrice(card) : '') || '';
 
-/** "20% Discount", or the offer's kind alone. */
+/** "20% Discount" for discounts, otherwise the name of the offer's type. */
 export function offerKind({ offerType, discountPercentage }: AdCardRecord) {
   const name = offerType?.name ?? '';
   return offerType?.id === OfferType.DISCOUNT && discountPercentage ? `${discountPercentage}% ${name}` : name;
 }
 
-/** The first two branches by name, and how many there are beyond them. */
+/** Names of the first two branches and the number of the others, as in "Doha, Al Wakra +3". */
 export function formattedLocationNames(branches: readonly OfferBranch[] = []) {
   const names = branches.map(({ branch }) => branch?.locationName ?? '');
-  const shown = names.slice(0, 2).join(', ');
-  return names.length > 2 ? `${shown} +${names.length - 2}` : shown;
+  const firstNames = names.slice(0, 2).join(', ');
+  return names.length > 2 ? `${firstNames} +${names.length - 2}` : firstNames;
 }

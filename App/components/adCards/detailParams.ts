@@ -8,7 +8,7 @@ import type { AdCardRecord } from '@/services/records/adCards';
 export const isOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
-/** The category whose detail page shows an ad; jobs and job seekers say by their type what they are. */
+/** Category ID with which the detail screen loads the ad. The `type` identifies jobs and job seekers. */
 export function detailCategory(card: AdCardRecord) {
   if (isOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
   if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;

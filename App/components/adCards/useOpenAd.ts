@@ -6,7 +6,7 @@ import { flashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { detailParams } from './detailParams';
 
-/** `onPress={open(card, listingName)}` leads to the ad's page, or to the shop that sells it. */
+/** Creates press handlers that open an ad, or the web shop that sells it: `onPress={openAd(card, listingName)}`. */
 export function useOpenAd() {
   const { navigateToDetail } = useAdNavigation();
   return useThrottle((card: AdCardRecord, listingName?: ListingName) => {

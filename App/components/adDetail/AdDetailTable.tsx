@@ -9,20 +9,19 @@ import { Expandable } from './Expandable';
 
 type Props = {
   data?: readonly DetailTableRow[];
-  /** What the details are of: "Cars Details". */
+  /** Category of the ad, for a heading such as "Cars Details". */
   title?: string;
-  /** In the preview of an ad, links lead nowhere. */
   previewAd?: boolean;
 };
 
-/** An ad's facts, the first three until all are asked for. */
+/** The details of an ad. Shows the first few rows until the user taps "View more". */
 export const AdDetailTable = memo(function AdDetailTable({ data = [], title = '', previewAd = false }: Props) {
   return (
     <Expandable title={t('detailedScreen:tableDetail', { name: title })} items={data} first={NUM_OF_ITEMS}>
       {(rows) =>
         rows.map((row, index) => (
           <DetailTableItemRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: the rows stay in their order, and some say the same.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows keep their order, and two can be identical.
             key={index}
             {...row}
             pressable={!previewAd && !!row.link}

@@ -10,7 +10,6 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { Expandable } from './Expandable';
 
-/** What an ad has to offer, in two columns. */
 export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: readonly FeatureRow[] }) {
   const styles = useStyle();
   return (
@@ -18,7 +17,7 @@ export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: reado
       {(features) => (
         <View style={styles.columns}>
           {features.map(({ value }, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the features stay in their order, and some say the same.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the features keep their order, and two can be identical.
             <View key={index} style={styles.feature}>
               <VectorIcon name="done" size={Metrics.icons.small} color={styles.mark.color} />
               <TextDefault description medium numberOfLines={2} style={styles.name}>

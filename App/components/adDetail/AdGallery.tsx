@@ -21,16 +21,19 @@ import { ImagesSwiper } from './ImagesSwiper';
 
 type Props = PageMode & { ad: AdPageModel };
 
-/** The pictures, and over them what this user may do with the ad. */
+/**
+ * The pictures of an ad with buttons over them: favourite, share, and a menu that depends on whether the user owns the
+ * ad.
+ */
 export function AdGallery({ ad, ...props }: Props) {
   const { isDraft = false, isPreview = false, isPreviewDetail = false, selfAd = false, publishAction } = props;
   const dispatch = useAppDispatch();
-  const [deleted, setDeleted] = useState<DeletedAd>();
-  const [asksToDelete, setAsksToDelete] = useState(false);
+  const [adToDelete, setAdToDelete] = useState<DeletedAd>();
+  const [isDeleteDialogOpen, setDeleteDialogOpen] = useState(false);
   const { deleteAction } = useContext(AdActionContext);
-  const { entries, does } = useOwnerEntries(ad, isDraft, (which) => {
-    setDeleted(which);
-    setAsksToDelete(true);
+  const { entries, does: getAction } = useOwnerEntries(ad, isDraft, (ownAd) => {
+    setAdToDelete(ownAd);
+    setDeleteDialogOpen(true);
   });
 
   const share = () => {
@@ -51,24 +54,24 @@ export function AdGallery({ ad, ...props }: Props) {
     void openLink(ad.url, flashAlert);
     logAction(ad, ANALYTICS_EVENT_PARAM.WEBSITE);
   };
-  const visitorMenu: MenuOption[] = [
+  const buyerMenu: MenuOption[] = [
     { title: t('common:reportAd'), action: () => ifSignedIn(report) },
     { title: t('common:viewWebSite'), action: openWebSite },
   ];
-  const remove = () => {
-    if (deleted) deleteAction(deleted);
+  const deleteAd = () => {
+    if (adToDelete) deleteAction(adToDelete);
     logAction(ad, ANALYTICS_EVENT_PARAM.DELETE);
   };
 
-  const isOthers = !ad.actions.length && !selfAd && !isDraft;
-  // Refreshing has a button of its own.
-  const menu = isOthers ? visitorMenu : entries.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
+  const isNotOwner = !ad.actions.length && !selfAd && !isDraft;
+  // "Refresh" has its own button over the pictures.
+  const menu = isNotOwner ? buyerMenu : entries.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
   const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished && !isPreviewDetail;
   const isNew = isDraft || !Number(ad.id);
-  const over = isPreview
+  const buttons = isPreview
     ? { publish: { title: t(isNew ? 'dropDownOptions:publish' : 'dropDownOptions:update'), action: publishAction } }
     : {
-        refresh: does(STATUS_ACTIONS_IDS.REFRESH),
+        refresh: getAction(STATUS_ACTIONS_IDS.REFRESH),
         share: isPublic ? share : undefined,
         menu,
       };
@@ -78,7 +81,7 @@ export function AdGallery({ ad, ...props }: Props) {
         pictures={ad.pictures}
         swiperImages={ad.originals.map((url) => ({ url }))}
         imageSizeContain={ad.isWholePicture}
-        {...over}
+        {...buttons}
       >
         {!isDraft && !isPreview && !isPreviewDetail && (
           <FavoriteIcon
@@ -95,9 +98,9 @@ export function AdGallery({ ad, ...props }: Props) {
         title={t('dropDownOptions:deleteTitle')}
         description={t(isDraft ? 'dropDownOptions:deleteDraft' : 'dropDownOptions:deleteDescription')}
         rightText={isDraft ? t('dropDownOptions:delete') : undefined}
-        modalVisible={asksToDelete}
-        action={remove}
-        toggleModal={() => setAsksToDelete(false)}
+        modalVisible={isDeleteDialogOpen}
+        action={deleteAd}
+        toggleModal={() => setDeleteDialogOpen(false)}
       />
     </>
   );

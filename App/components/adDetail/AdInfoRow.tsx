@@ -12,26 +12,27 @@ import '@/i18n/DateLocaleSetup';
 
 type Props = {
   data: { category?: string; subcategory?: string; updated_time?: string };
-  /** The ad comes from a newer back end, whose times carry their zone. */
+  /** Set for ads of the newer back ends, whose timestamps include a time zone. */
   isNextCategory?: boolean;
 };
 
-/** Where the main site names no zone, it writes the time of its own country, which is so far ahead. */
-const HOURS_AHEAD = 3;
-const ZONE = /(Z|[+-]\d\d:?\d\d)$/i;
+/** The main site's timestamps often have no time zone. They are then in the local time of its country (UTC+3). */
+const SITE_UTC_OFFSET_HOURS = 3;
+const TIME_ZONE_SUFFIX = /(Z|[+-]\d\d:?\d\d)$/i;
 
-/** "2 hours ago", wherever the phone is; nothing for what is no time. */
-function timeSince(time: string | undefined, hasZone: boolean) {
+/** Returns a relative time such as "2 hours ago", or an empty string if `time` is invalid. */
+function formatTimeAgo(time: string | undefined, hasZone: boolean) {
   if (!time) return '';
-  const moment = hasZone || ZONE.test(time) ? dayjs(time) : dayjs.utc(time).subtract(HOURS_AHEAD, 'hours');
+  const moment =
+    hasZone || TIME_ZONE_SUFFIX.test(time) ? dayjs(time) : dayjs.utc(time).subtract(SITE_UTC_OFFSET_HOURS, 'hours');
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 
-/** Where an ad is filed, and how long ago it was brought up to date. */
+/** The category and subcategory of an ad, and when it was last updated. */
 export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false }: Props) {
   const { category, subcategory, updated_time } = data;
   const styles = useStyle();
-  const since = timeSince(updated_time, isNextCategory);
+  const timeAgo = formatTimeAgo(updated_time, isNextCategory);
   return (
     <View style={styles.row}>
       <View style={styles.path}>
@@ -55,11 +56,11 @@ export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false 
           </>
         )}
       </View>
-      {!!since && (
+      {!!timeAgo && (
         <View style={styles.since}>
           <VectorIcon name="calendar" size={Metrics.icons.tiny} color={styles.time.color} />
           <TextDefault small numberOfLines={1} style={styles.time}>
-            {since}
+            {timeAgo}
           </TextDefault>
         </View>
       )}

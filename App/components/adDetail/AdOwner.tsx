@@ -10,12 +10,12 @@ import { AdOwnerRow } from './AdOwnerRow';
 import type { AdPageModel } from './AdPageModel';
 import { logAction } from './adMenu';
 
-/** Leads to the seller's page, and owners to their own. */
+/** The owner of an ad; a tap opens the seller's page, or the user's profile if it is their own ad. */
 export function AdOwner({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // A visitor may turn out to be the owner once signed in: the guard runs the callback of the last render.
-  const open = useDebounce(() => {
+  // Signing in may reveal that the user owns the ad. `useDebounce` then calls the latest version of this callback.
+  const openOwnerPage = useDebounce(() => {
     if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
       sellerDetails: ad.seller,
@@ -25,24 +25,24 @@ export function AdOwner({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: bool
     });
     logAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
   });
-  // Users who have closed their account have no page.
+  // Users who closed their account have no seller page.
   const hasPage = ad.leadsToSeller && (isOwn || Boolean(ad.seller.uid));
   return (
     <AdOwnerRow
       ownerName={ad.owner.name || '-'}
       pic={ad.owner.picture}
-      btnProps={{ style: styles.owner, onPress: () => whenSignedIn(open), disabled: isPreview || !hasPage }}
+      btnProps={{ style: styles.owner, onPress: () => whenSignedIn(openOwnerPage), disabled: isPreview || !hasPage }}
     />
   );
 }
 
-const line = Metrics.thinHorizontalLineHeight;
+const BORDER_WIDTH = Metrics.thinHorizontalLineHeight;
 
 const useStyle = themedStyles(({ colors }) => ({
   owner: {
     ...Alignment.MTsmall,
-    borderTopWidth: line,
-    borderBottomWidth: line,
+    borderTopWidth: BORDER_WIDTH,
+    borderBottomWidth: BORDER_WIDTH,
     borderColor: colors.horizontalLineLight,
   },
 }));

@@ -12,12 +12,12 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   ownerName?: string;
-  /** The address of the owner's picture. */
+  /** URL of the owner's picture. */
   pic?: string;
   btnProps?: { style?: StyleProp<ViewStyle>; onPress?: () => void; disabled?: boolean };
 };
 
-/** Who posted an ad. An arrow says that there is more to see of them. */
+/** "Posted by" with the name and picture of an ad's owner. Shows an arrow if the row can be pressed. */
 export const AdOwnerRow = memo(function AdOwnerRow({ ownerName, pic, btnProps = {} }: Props) {
   const { style, onPress, disabled = !onPress } = btnProps;
   const styles = useStyle();

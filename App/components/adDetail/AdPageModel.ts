@@ -9,17 +9,17 @@ import type { DetailTableRow } from '@/services/records/siteAds';
 import type { AnalyticsData } from '@/utils/analytics';
 import type { Medium } from './contact';
 
-/** Who looks at an ad, and in which way. */
+/** The user who views an ad's page, and what the page may show them. */
 export interface Viewing {
-  /** The user's number on the main site; empty for a visitor. */
+  /** User ID on the main site; empty for visitors. */
   uid: string;
   isOwn: boolean;
-  /** The ad is being written, and is on no back end yet. */
+  /** The ad is still being written, and no back end has it yet. */
   isPreview: boolean;
   mayReadCVs: boolean;
 }
 
-/** A part of an ad's page under its title, in the order in which they stand. Without content it is left out. */
+/** Content of one section of an ad's page. A section without content is not shown. */
 export type Section =
   | { part: 'rows'; title: string; rows: readonly DetailTableRow[] }
   | { part: 'text'; title: TextKey; html: string }
@@ -27,29 +27,29 @@ export type Section =
   | { part: 'amenities'; groups: readonly AmenityGroup[] }
   | { part: 'mortgage'; price: string };
 
-/** A place for the map, with what the panel under it says: texts by the names of the form's fields. */
+/** Location of an ad: the coordinates for the map, and address texts keyed by the names of the ad form's fields. */
 export interface Place {
   name: string;
   coordinates?: { lat: number; lng: number };
   details: readonly { field?: string; value?: Id }[];
   isInternational?: boolean;
-  /** Zone, street and building are known, or at least asked for. */
+  /** Whether the address has fields for zone, street and building. */
   hasNumbers?: boolean;
 }
 
 export interface Contact {
   medium: Medium;
-  /** In place of the medium's own caption. */
+  /** Replaces the default label of `medium`. */
   label?: TextKey;
-  /** Numbers, an address, or the page on which to apply; the user chooses among several. */
+  /** Phone numbers, an email address or a URL. If there are several numbers, the user selects one. */
   to: readonly string[];
 }
 
-/** One ad as its page draws it, whichever back end it came from. */
+/** View model of an ad's page. Ads of all back ends are converted to it. */
 export interface AdPageModel {
   backEnd: BackEnd;
   id: string;
-  /** The main site's own word for the kind of ad; empty elsewhere. */
+  /** Ad type as the main site names it; empty for other back ends. */
   type: string;
   url: string;
   categoryId?: number;
@@ -59,49 +59,46 @@ export interface AdPageModel {
   subCategory: string;
   updatedAt: string;
 
-  /** The pictures that lists show, which the phone may have already, and the same in their full size. */
+  /** Small pictures, which lists also use, and full-size versions of them. */
   pictures: readonly string[];
   originals: readonly string[];
-  /** A logo or a portrait is never cropped. */
+  /** Set for logos and portraits, which must not be cropped. */
   isWholePicture?: boolean;
   isFavorite: boolean;
   isSold: boolean;
   isUnpublished?: boolean;
   labels: readonly AdLabel[];
-  /** What its owner may do with the ad. */
   actions: readonly OwnerAction[];
 
   title: string;
   price?: Id;
   price_measure?: string;
-  /** Shown in place of the price. */
+  /** Text to show instead of the price. */
   price_visibility?: string;
   employmentType?: string;
   place?: Place;
   sections: readonly Section[];
-  /** Whether the ad is offered or wanted. */
+  /** Tells whether the ad offers or looks for something. */
   adType?: string;
 
   seller: SellerDetails;
-  /** The same person as the page itself names them. */
+  /** Name and picture of the seller as shown on the page. */
   owner: { name?: string; picture?: string };
-  /** The seller's page may be opened from here. */
+  /** Whether a tap on the owner opens the seller's page. */
   leadsToSeller: boolean;
   contacts: readonly Contact[];
 
-  /** What owners' actions on the newer back ends ask for. */
+  /** Parameters that the newer back ends need for the owner's actions. */
   ownership?: { adUserId?: Id; userSubscriptionId?: Id; subscriptionTypeId?: Id; publishedDate?: string };
   analytics: AnalyticsData;
-  /** The user's number on the main site; empty for a visitor. */
   viewer: string;
 }
 
-/** How the page of an ad was opened. */
 export interface PageMode {
   isDraft?: boolean;
-  /** The ad is being written: nothing here leads anywhere but to `publishAction`. */
+  /** The ad is still being written. The page then offers no actions except `publishAction`. */
   isPreview?: boolean;
-  /** The ad was opened from the user's own lists. */
+  /** The ad was opened from one of the user's own ad lists. */
   isPreviewDetail?: boolean;
   selfAd?: boolean;
   publishAction?: () => void;

@@ -6,17 +6,16 @@ import { AmenitiesTable } from './AmenitiesTable';
 import { HTMLViewer } from './HTMLViewer';
 import { MortgageCalculator } from './MortgageCalculator';
 
-/** Nothing but Arabic letters, and the blanks between them. */
-const ALL_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
+const ONLY_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
 
-/** One part of an ad's page; nothing at all when the ad has no content for it. */
+/** One section of an ad's page. Renders nothing if the ad has no content for it. */
 export function AdSection({ section, isPreview }: { section: Section; isPreview: boolean }) {
   switch (section.part) {
     case 'rows':
       return <AdDetailTable data={section.rows} title={section.title} previewAd={isPreview} />;
     case 'text':
       if (!section.html.trim()) return null;
-      return <HTMLViewer html={section.html} title={t(section.title)} isAllArabic={ALL_ARABIC.test(section.html)} />;
+      return <HTMLViewer html={section.html} title={t(section.title)} isAllArabic={ONLY_ARABIC.test(section.html)} />;
     case 'features':
       return <AdFeatures data={section.features} />;
     case 'amenities':

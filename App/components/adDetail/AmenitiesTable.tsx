@@ -7,7 +7,6 @@ import { themedStyles } from '@/theme/themedStyles';
 import { SectionTitle } from './Expandable';
 import { FactRow } from './FactRow';
 
-/** What lies near a property, by its kind. A kind that the app has no name for shows its own. */
 export const AmenitiesTable = memo(function AmenitiesTable({ data = [] }: { data?: readonly AmenityGroup[] }) {
   const { t } = useTranslation('amenityTable');
   const styles = useStyle();

@@ -14,11 +14,10 @@ import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** One way to reach whoever posted an ad. */
 export interface DetailContactAction {
   id: number;
   label: string;
-  /** A white drawing, or else the name of a glyph of the app's own font. */
+  /** Icon component for the button. Without it, `icon` names a glyph of the app's icon font. */
   customImage?: ReactNode;
   icon?: string;
   show: boolean;
@@ -27,12 +26,12 @@ export interface DetailContactAction {
 
 type Props = {
   options: readonly DetailContactAction[];
-  /** Leads owners to their ad's form, and takes the place of the contacts. */
+  /** Opens the ad's form. If set, an "Edit" button replaces the contact buttons. */
   onEdit?: () => void;
   disabled?: boolean;
 };
 
-/** The bar at the foot of an ad's page. */
+/** Bar at the bottom of an ad's page with the contact buttons, or with "Edit" for the owner. */
 export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();

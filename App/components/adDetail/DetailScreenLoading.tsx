@@ -8,7 +8,6 @@ import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder'
 import { themedStyles } from '@/theme/themedStyles';
 import { disc } from './ImagesSwiper';
 
-/** Stands in for an ad's page while the ad is on its way, with the way back. */
 export function DetailScreenLoading() {
   const top = useSafeAreaTop();
   const styles = useStyle();

@@ -11,7 +11,6 @@ import { FactRow } from './FactRow';
 
 type Props = DetailTableRow & { pressable?: boolean; pressableAction?: (link: string) => void };
 
-/** One fact about an ad. */
 export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props) {
   const { label, field = '', value, link = '', pressable = false, pressableAction } = props;
   const styles = useStyle();
@@ -28,14 +27,13 @@ export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props)
         numberOfLines={NO_ELLIPSE.includes(name) ? undefined : 2}
         style={[styles.value, pressable && styles.link]}
       >
-        {COMMA_SEPARATED_FIELDS.includes(name) ? grouped(value) : value}
+        {COMMA_SEPARATED_FIELDS.includes(name) ? addThousandsSeparators(value) : value}
       </TextDefault>
     </FactRow>
   );
 });
 
-/** A text that is no number shows as it is. */
-function grouped(value: DetailTableRow['value']) {
+function addThousandsSeparators(value: DetailTableRow['value']) {
   const text = commaSeparatedString(String(value ?? ''));
   return text === 'NaN' ? value : text;
 }

@@ -8,12 +8,12 @@ import { Alignment } from '@/theme/alignment';
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  /** How many show before the user asks for all. */
+  /** Number of items to show before the user taps "View more". */
   first: number;
   children: (shown: readonly Item[]) => ReactNode;
 };
 
-/** A titled part of an ad's page that begins with its first few entries. Without any it is not there. */
+/** A titled section that shows only its first items until it is expanded. Renders nothing without items. */
 export function Expandable<Item>({ title, items, first, children }: Props<Item>) {
   const [isOpen, setOpen] = useState(false);
   if (!items.length) return null;

@@ -9,12 +9,10 @@ import { themedStyles } from '@/theme/themedStyles';
 type Props = {
   label: string;
   children: ReactNode;
-  /** Makes the row a link. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What something is called on the one half, and what it is on the other. */
 export function FactRow({ label, children, onPress, style }: Props) {
   const styles = useStyle();
   const halves = (
@@ -43,7 +41,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PVsmall,
     ...Alignment.MHmedium,
   },
-  // A long word stays in its half.
+  // Without `minWidth: 0`, a long word would widen its half.
   half: { flex: 1, minWidth: 0 },
   label: { textTransform: 'uppercase', color: colors.lightFontColor },
 }));

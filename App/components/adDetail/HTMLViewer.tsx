@@ -19,21 +19,23 @@ import { SectionTitle } from './Expandable';
 type Props = {
   html: string;
   title?: string;
-  /** The text stands at the right edge, in an English app too. */
+  /** Aligns the text to the right even if the app is in English. */
   isAllArabic?: boolean;
-  /** Lines break where the text has line feeds. */
+  /** Renders line feeds as line breaks. */
   parseNewLine?: boolean;
 };
 
-const LINE = 21;
-/** A text that is higher than this begins with its first four lines. */
-const SHORT = 90;
-const CLIPPED = 4 * LINE;
-const SIDES = 30;
+const LINE_HEIGHT = 21;
+const MAX_UNCLIPPED_HEIGHT = 90;
+const CLIPPED_HEIGHT = 4 * LINE_HEIGHT;
+const HORIZONTAL_MARGINS = 30;
 
 const followLink = (address: string) => openTextLink(address, flashAlert);
 
-/** A text that others wrote, as native text. It hides phone numbers until they are asked for. */
+/**
+ * Text section of an ad's page, written in HTML by the seller. Long texts are clipped until the user taps "Read more",
+ * and phone numbers are hidden until tapped.
+ */
 export const HTMLViewer = memo(function HTMLViewer(props: Props) {
   const { html, title = '', isAllArabic = false, parseNewLine = true } = props;
   const [height, setHeight] = useState(0);
@@ -41,26 +43,26 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
   const { width } = useWindowDimensions();
   const styles = useStyle();
 
-  const isLong = height > SHORT;
+  const isLong = height > MAX_UNCLIPPED_HEIGHT;
   const isClipped = isLong && !isOpen;
-  const look = checkArabic(html) ? styles.arabic : styles.latin;
-  const textStyle = isAllArabic && !isRTL ? ({ ...look, textAlign: 'right' } as const) : look;
+  const fontStyle = checkArabic(html) ? styles.arabic : styles.latin;
+  const textStyle = isAllArabic && !isRTL ? ({ ...fontStyle, textAlign: 'right' } as const) : fontStyle;
   return (
     <View>
       <SectionTitle>{title}</SectionTitle>
-      <View style={[styles.box, !isOpen && { maxHeight: isLong ? CLIPPED : SHORT }]}>
-        <Suspense fallback={<Bars html={html} textStyle={textStyle} />}>
-          {/* The text itself is measured, not the part of it that shows. */}
+      <View style={[styles.box, !isOpen && { maxHeight: isLong ? CLIPPED_HEIGHT : MAX_UNCLIPPED_HEIGHT }]}>
+        <Suspense fallback={<TextSkeleton html={html} textStyle={textStyle} />}>
+          {/* Measures the full height of the text, not only that of its visible part. */}
           <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
             <HtmlText
               html={descriptionMarkup(html.trim(), parseNewLine)}
-              width={width - SIDES}
+              width={width - HORIZONTAL_MARGINS}
               textStyle={textStyle}
               onLinkPress={followLink}
             />
           </View>
         </Suspense>
-        {isClipped && <View style={[styles.fade, fadeTo(styles.ground.backgroundColor)]} />}
+        {isClipped && <View style={[styles.fade, createFadeStyle(styles.ground.backgroundColor)]} />}
       </View>
       {isLong && (
         <TransparentButton
@@ -73,8 +75,8 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
   );
 });
 
-/** Grey bars in the place of the text, as high as its words are. */
-const Bars = ({ html, textStyle }: { html: string; textStyle: TextStyle }) => (
+/** Skeleton for the text while the HTML parser loads. An invisible copy of the text gives it the right height. */
+const TextSkeleton = ({ html, textStyle }: { html: string; textStyle: TextStyle }) => (
   <View>
     <Text aria-hidden numberOfLines={4} style={[textStyle, { opacity: 0 }]}>
       {removeHtmlTags(html).slice(0, 400)}
@@ -85,19 +87,19 @@ const Bars = ({ html, textStyle }: { html: string; textStyle: TextStyle }) => (
   </View>
 );
 
-/** Both themes write the ground in six hexadecimal digits. */
-function fadeTo(ground: string) {
-  const gradient = `linear-gradient(${ground}00, ${ground})`;
+/** A gradient from transparent to `color`, which must have six hexadecimal digits. */
+function createFadeStyle(color: string) {
+  const gradient = `linear-gradient(${color}00, ${color})`;
   return Platform.select({ web: { backgroundImage: gradient }, default: { experimental_backgroundImage: gradient } });
 }
 
-const text = { ...Fonts.style.description, lineHeight: LINE };
+const baseText = { ...Fonts.style.description, lineHeight: LINE_HEIGHT };
 
 const useStyle = themedStyles(({ colors }) => ({
   box: { overflow: 'hidden', ...Alignment.MHmedium },
   ground: { backgroundColor: colors.background },
-  fade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 1.5 * LINE, pointerEvents: 'none' },
+  fade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 1.5 * LINE_HEIGHT, pointerEvents: 'none' },
   more: { width: 'auto', minWidth: 160, alignSelf: 'center' },
-  latin: { ...text, color: colors.lightFontColor, fontFamily: FONTS.PublicSans },
-  arabic: { ...text, color: colors.lightFontColor, fontFamily: FONTS.IBMArabic },
+  latin: { ...baseText, color: colors.lightFontColor, fontFamily: FONTS.PublicSans },
+  arabic: { ...baseText, color: colors.lightFontColor, fontFamily: FONTS.IBMArabic },
 }));

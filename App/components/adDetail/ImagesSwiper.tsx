@@ -15,26 +15,25 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   pictures: readonly string[];
-  /** The same in their full size. */
+  /** Full-size versions of `pictures`. */
   swiperImages: readonly { url: string }[];
-  /** Shows whole pictures instead of filling the frame. */
   imageSizeContain?: boolean;
   refresh?: () => void;
   share?: () => void;
   menu?: readonly MenuOption[];
-  /** The one button of an ad that is still being written. */
+  /** The "Publish" or "Update" button for an ad that is still being written. */
   publish?: { title: string; action?: () => void };
-  /** The heart. */
+  /** The favourite button. */
   children?: ReactNode;
 };
 
-/** An ad's pictures, with what can be done over them. They run up under the status bar. */
+/** The pictures of an ad with buttons over them. The pictures extend behind the status bar. */
 export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
   const { pictures, swiperImages, imageSizeContain, refresh, share, menu = [], publish, children } = props;
   const { width } = useWindowDimensions();
   const top = useSafeAreaTop();
   const styles = useStyle();
-  const once = useThrottle((action?: () => void) => action?.());
+  const throttled = useThrottle((action?: () => void) => action?.());
   return (
     <View style={{ height: width * 0.75 }}>
       <ListImagesSwiper
@@ -46,7 +45,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
       <View style={[styles.header, { top }]}>
         <LeftButton style={styles.disc} />
         <View style={styles.room} />
-        {publish && <IconButton title={publish.title} onPress={once(publish.action)} />}
+        {publish && <IconButton title={publish.title} onPress={throttled(publish.action)} />}
         {refresh && <RightButton rightButtonText={ICONS_NAME.REFRESH} nextScreen={refresh} style={styles.disc} />}
         {share && <RightButton rightButtonText={ICONS_NAME.SHARE} nextScreen={share} style={styles.disc} />}
         {menu.length > 0 && (
@@ -62,18 +61,17 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
   );
 }, isEqual);
 
-const SIZE = 40;
-/** What stands over a picture. */
+const BUTTON_SIZE = 40;
 export const disc = {
-  width: SIZE,
-  height: SIZE,
-  borderRadius: SIZE / 2,
+  width: BUTTON_SIZE,
+  height: BUTTON_SIZE,
+  borderRadius: BUTTON_SIZE / 2,
   alignItems: 'center',
   justifyContent: 'center',
   marginLeft: 0,
   marginRight: 0,
   paddingHorizontal: 0,
-  // A dark disc keeps white icons visible over a white picture.
+  // A dark background keeps white icons visible on light pictures.
   backgroundColor: COLORS.blackO3,
 } as const;
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** A number of an address, such as that of its street, over what it counts. */
+/** One number of an address, such as the street number, above its label. */
 export const LocationInfoBox = memo(function LocationInfoBox({
   label,
   value,

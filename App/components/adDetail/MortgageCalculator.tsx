@@ -24,37 +24,36 @@ import { mortgage, settledRate, typedPrice, typedRate } from './mortgage';
 
 type Option = { id: number; name: string };
 
-/** What can be chosen from a list, by the field's key. */
-const OPTIONS = { downPayment: MORTGAGE_PERCENTAGES, loanType: MORTGAGE_YEARS };
-type Choice = keyof typeof OPTIONS;
+const OPTION_LISTS = { downPayment: MORTGAGE_PERCENTAGES, loanType: MORTGAGE_YEARS };
+type SelectField = keyof typeof OPTION_LISTS;
 
 const isOption = (value: unknown): value is Option =>
   isRecord(value) && typeof value.id === 'number' && typeof value.name === 'string';
 
-const first = (price: string) => ({
+const createInitialLoan = (price: string) => ({
   price: commaSeparatedString(price),
   rate: DEFAULT_INTEREST_RATE,
-  chosen: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<Choice, Option>,
+  chosen: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<SelectField, Option>,
 });
 
-/** What a loan for the property would cost a month. Nothing that is typed here is sent or stored. */
+/** Calculates the monthly repayments of a loan for a property. The input is neither sent nor stored. */
 export const MortgageCalculator = memo(function MortgageCalculator({ price: adPrice }: { price: string }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const [loan, setLoan] = useState(() => first(adPrice));
+  const [loan, setLoan] = useState(() => createInitialLoan(adPrice));
   const [shownPrice, setShownPrice] = useState(adPrice);
   if (shownPrice !== adPrice) {
     setShownPrice(adPrice);
     setLoan({ ...loan, price: commaSeparatedString(adPrice) });
   }
 
-  // The option list writes the choice into this route's parameters. Each answer is used once.
-  const value = memberOf(useRoute().params, 'value');
-  const [taken, setTaken] = useState(value);
-  if (taken !== value) {
-    setTaken(value);
-    const downPayment = memberOf(value, 'downPayment');
-    const loanType = memberOf(value, 'loanType');
+  // The option list screen returns the selected option in this route's parameters. Each result is applied once.
+  const returnedValue = memberOf(useRoute().params, 'value');
+  const [appliedValue, setAppliedValue] = useState(returnedValue);
+  if (appliedValue !== returnedValue) {
+    setAppliedValue(returnedValue);
+    const downPayment = memberOf(returnedValue, 'downPayment');
+    const loanType = memberOf(returnedValue, 'loanType');
     setLoan({
       ...loan,
       chosen: {
@@ -63,11 +62,11 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
       },
     });
   }
-  const choose = (key: Choice) => () => {
+  const openOptionList = (key: SelectField) => () => {
     const { id, name } = loan.chosen[key];
     const current = { id, name, value: name, label: '' };
     navigation.navigate(NAVIGATION_SCREENS.formOptionListScreen, {
-      options: OPTIONS[key],
+      options: OPTION_LISTS[key],
       key,
       selectedValues: [current],
       isMulti: false,
@@ -76,13 +75,13 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
   };
 
   const { downPayment, loanType } = loan.chosen;
-  const sums = mortgage({ price: loan.price, rate: loan.rate, downPayment: downPayment.id, years: loanType.id });
-  const money = (sum: string) => `${sum} ${t('common:currency')}`;
+  const amounts = mortgage({ price: loan.price, rate: loan.rate, downPayment: downPayment.id, years: loanType.id });
+  const addCurrency = (amount: string) => `${amount} ${t('common:currency')}`;
   return (
     <View>
       <SectionTitle>{t('mortgageCalculator:title')}</SectionTitle>
       <View style={styles.card}>
-        <Field
+        <NumberField
           label="mortgageCalculator:propertyPrice"
           unit={t('common:currency')}
           value={loan.price}
@@ -93,12 +92,16 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
             if (price !== undefined) setLoan({ ...loan, price });
           }}
         />
-        <Row label="mortgageCalculator:downPayment" onPress={choose('downPayment')} chosen={downPayment.name}>
+        <SelectRow
+          label="mortgageCalculator:downPayment"
+          onPress={openOptionList('downPayment')}
+          chosen={downPayment.name}
+        >
           <TextDefault description style={styles.aside}>
-            {money(sums.downPayment)}
+            {addCurrency(amounts.downPayment)}
           </TextDefault>
-        </Row>
-        <Field
+        </SelectRow>
+        <NumberField
           label="mortgageCalculator:interestRate"
           unit="%"
           value={loan.rate}
@@ -107,19 +110,19 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
           onChangeText={(text) => setLoan({ ...loan, rate: typedRate(text) })}
           onBlur={() => setLoan({ ...loan, rate: settledRate(loan.rate) })}
         />
-        <Row label="mortgageCalculator:loanType" onPress={choose('loanType')} chosen={loanType.name} />
+        <SelectRow label="mortgageCalculator:loanType" onPress={openOptionList('loanType')} chosen={loanType.name} />
         <View aria-live="polite" style={styles.sums}>
-          <Sum label="mortgageCalculator:monthlyRepayments">{money(sums.monthly)}</Sum>
-          <Sum label="mortgageCalculator:loanAmount">{money(sums.loan)}</Sum>
+          <ResultRow label="mortgageCalculator:monthlyRepayments">{addCurrency(amounts.monthly)}</ResultRow>
+          <ResultRow label="mortgageCalculator:loanAmount">{addCurrency(amounts.loan)}</ResultRow>
         </View>
       </View>
     </View>
   );
 });
 
-type FieldProps = TextInputProps & { label: TextKey; unit: string };
+type NumberFieldProps = TextInputProps & { label: TextKey; unit: string };
 
-function Field({ label, unit, ...input }: FieldProps) {
+function NumberField({ label, unit, ...input }: NumberFieldProps) {
   const styles = useStyle();
   return (
     <View style={styles.row}>
@@ -131,7 +134,7 @@ function Field({ label, unit, ...input }: FieldProps) {
         returnKeyType="done"
         selectTextOnFocus
         {...input}
-        // A browser's field does not grow with its text.
+        // In browsers, inputs don't grow with their text.
         style={[platformStyle, styles.input, { minWidth: forText(10) * Math.max(6, String(input.value).length) }]}
       />
       <TextDefault description style={styles.unit}>
@@ -141,9 +144,9 @@ function Field({ label, unit, ...input }: FieldProps) {
   );
 }
 
-type RowProps = { label: TextKey; chosen: string; onPress: () => void; children?: ReactNode };
+type SelectRowProps = { label: TextKey; chosen: string; onPress: () => void; children?: ReactNode };
 
-function Row({ label, chosen, onPress, children }: RowProps) {
+function SelectRow({ label, chosen, onPress, children }: SelectRowProps) {
   const styles = useStyle();
   return (
     <Touch onPress={onPress} style={styles.row}>
@@ -159,7 +162,7 @@ function Row({ label, chosen, onPress, children }: RowProps) {
   );
 }
 
-function Sum({ label, children }: { label: TextKey; children: string }) {
+function ResultRow({ label, children }: { label: TextKey; children: string }) {
   const styles = useStyle();
   return (
     <View style={styles.sum}>
@@ -190,7 +193,7 @@ const useStyle = themedStyles(({ colors }) => ({
   label: { flexGrow: 1, flexShrink: 1 },
   input: {
     paddingVertical: 12,
-    // Beside the unit. Phones do not turn a field's text.
+    // Aligns the number with its unit. On phones, React Native doesn't swap left and right for text inputs in Arabic.
     textAlign: Platform.OS !== 'web' && isRTL ? 'left' : 'right',
     color: colors.primary,
     ...Fonts.style.regular,

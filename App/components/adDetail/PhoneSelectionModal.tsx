@@ -21,15 +21,17 @@ export interface PhoneSelectionHandle {
   closeModal: () => void;
 }
 
-/** Asks which of several numbers to use. Until its cross is pressed it stays open, for the next number if nobody answers. */
+/**
+ * Dialog to select one of several phone numbers. It stays open after a call, so that the user can try the next number.
+ */
 export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { ref: Ref<PhoneSelectionHandle> }) {
   const styles = useStyle();
   const [visible, setVisible] = useState(false);
-  const [choices, setChoices] = useState<readonly PhoneChoice[]>([]);
+  const [phoneOptions, setPhoneOptions] = useState<readonly PhoneChoice[]>([]);
   const closeModal = () => setVisible(false);
   useImperativeHandle(ref, () => ({
-    showModal(next) {
-      setChoices(next);
+    showModal(phoneOptions) {
+      setPhoneOptions(phoneOptions);
       setVisible(true);
     },
     closeModal,
@@ -41,7 +43,7 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
         <TextDefault semiBold role="heading" style={styles.title}>
           {title}
         </TextDefault>
-        {choices.map(({ label, iconProp, action }) => (
+        {phoneOptions.map(({ label, iconProp, action }) => (
           <Touch key={label} onPress={action} style={styles.row}>
             <View style={styles.badge}>
               <VectorIcon
@@ -63,7 +65,6 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
 });
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Large numbers need more of the screen.
   card: {
     minWidth: '75%',
     maxWidth: '92%',

@@ -7,16 +7,16 @@ import type { AdPageModel } from './AdPageModel';
 
 export const logAction = ({ analytics }: AdPageModel, actionType: string) => logAdAction(actionType, analytics);
 
-const WORK: Partial<Record<number, string>> = {
+const JOB_AD_TYPES: Partial<Record<number, string>> = {
   [CATEGORIES_IDS.Jobs]: AdType.JOB,
   [CATEGORIES_IDS.JobSeeker]: AdType.JOBSEEKER,
 };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
-/** What the owner of the ad may do with it; an action is found by its id. */
-export function useOwnerEntries(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: DeletedAd) => void = nothing) {
-  const type = ad.type || WORK[ad.categoryId ?? 0] || AdType.CLASSIFIED;
+/** The owner's actions for an ad: `entries` for a menu, and `does(id)`, which returns the action with that ID. */
+export function useOwnerEntries(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: DeletedAd) => void = noop) {
+  const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
   const entries = ownerEntries({ ...ad, ...ad.ownership, type, isDraft }, useContext(AdActionContext), askToDelete);
   return { entries, does: (id: number) => entries.find((entry) => entry.id === id)?.action };
 }

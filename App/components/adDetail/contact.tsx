@@ -21,51 +21,50 @@ import type { PhoneChoice } from './PhoneSelectionModal';
 
 export type Medium = Exclude<AnalyticsRecordType, 'impression' | 'view'>;
 
-interface Way {
+interface ContactMethod {
   label: TextKey;
-  /** What stands on the button. */
+  /** Icon of the button: a component, or the name of a glyph in `icon`. */
   image?: ReactNode;
   icon?: string;
-  /** What stands beside each number where there are several. */
+  /** Icon beside each phone number if the seller has several. */
   choiceIcon?: IconProps;
-  /** The word for it in events. */
+  /** Name of the medium in analytics events. */
   event: string;
-  open: (to: string, ad: AdPageModel) => unknown;
+  open: (target: string, ad: AdPageModel) => unknown;
 }
 
-const host = ZELLORA_WEB.replace(/^https?:\/\//, '').replace(/\/.*$/, '');
-const greeting = ({ backEnd, url }: AdPageModel) =>
-  `${t('common:chatMessage', { ad: t(backEnd === 'rewards' ? 'common:offer' : 'common:ad'), webSite: host })} ${url}`;
+const webSiteHost = ZELLORA_WEB.replace(/^https?:\/\//, '').replace(/\/.*$/, '');
+const createMessage = ({ backEnd, url }: AdPageModel) =>
+  `${t('common:chatMessage', { ad: t(backEnd === 'rewards' ? 'common:offer' : 'common:ad'), webSite: webSiteHost })} ${url}`;
 
-/** The ways to reach a seller. */
-const WAYS: Record<Medium, Way> = {
+const CONTACT_METHODS: Record<Medium, ContactMethod> = {
   sms: {
     label: 'bottomTabs:sms',
     image: <TabChat color={COLORS.white} />,
     choiceIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
     event: 'Sms',
-    open: (to, ad) => smsUser(to, flashAlert, `${greeting(ad)} `),
+    open: (target, ad) => smsUser(target, flashAlert, `${createMessage(ad)} `),
   },
   call: {
     label: 'bottomTabs:call',
     image: <CallFilled color={COLORS.white} />,
     choiceIcon: { iconName: 'phone_outline' },
     event: 'Call',
-    open: (to) => callUser(to, flashAlert),
+    open: (target) => callUser(target, flashAlert),
   },
   whatsapp: {
     label: 'bottomTabs:whatsApp',
     icon: 'ic-whatsapp',
     choiceIcon: { iconName: 'ic-whatsapp' },
     event: 'Whatsapp',
-    open: (to, ad) => openWhatsapp(to, greeting(ad), flashAlert),
+    open: (target, ad) => openWhatsapp(target, createMessage(ad), flashAlert),
   },
-  email: { label: 'bottomTabs:email', icon: 'email', event: 'Email', open: (to) => emailUser(to, flashAlert) },
+  email: { label: 'bottomTabs:email', icon: 'email', event: 'Email', open: (target) => emailUser(target, flashAlert) },
   apply: {
     label: 'bottomTabs:website',
     icon: 'external-link',
     event: 'Apply website',
-    open: (to) => openLink(to, flashAlert),
+    open: (target) => openLink(target, flashAlert),
   },
 };
 
@@ -76,7 +75,7 @@ const LEADS: Partial<Record<Medium, Record<'click' | 'reveal', (typeof ANALYTICS
     whatsapp: { click: ANALYTICS_LEAD.WHATSAPP_CLICK, reveal: ANALYTICS_LEAD.WHATSAPP_REVEAL },
   };
 
-function countLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' | 'reveal', number?: string) {
+function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' | 'reveal', number?: string) {
   tellSharedService(backEnd, {
     type: ANALYTIC_TYPE.LEAD,
     lead: LEADS[medium]?.[step],
@@ -86,11 +85,11 @@ function countLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' |
   });
 }
 
-/** Starts the phone's own app, and counts the contact without waiting for what becomes of it. */
-function contact(ad: AdPageModel, medium: Medium, to?: string) {
-  const { event, open } = WAYS[medium];
-  void open(to ?? '', ad);
-  if (ad.backEnd) countLead(ad, medium, 'click', to);
+/** Opens the phone's app for the medium, and reports the contact to analytics without waiting for the result. */
+function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
+  const { event, open } = CONTACT_METHODS[medium];
+  void open(target ?? '', ad);
+  if (ad.backEnd) reportLead(ad, medium, 'click', target);
   else {
     const { uid = '' } = ad.seller;
     const screen = ANALYTICS_NAVIGATION.DetailedScreen;
@@ -100,14 +99,20 @@ function contact(ad: AdPageModel, medium: Medium, to?: string) {
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CONTACT_MEDIUM, { contactMedium: event, ...ad.analytics });
 }
 
-/** The buttons that reach an ad's seller. With several numbers the user is asked for one. */
-export const contactActions = (ad: AdPageModel, choose: (choices: readonly PhoneChoice[]) => void) =>
-  ad.contacts.map(({ medium, label, to }, id) => {
-    const { image, icon, choiceIcon = {}, label: usual } = WAYS[medium];
+/** The buttons to contact an ad's seller. If there are several numbers, `selectNumber` asks the user for one. */
+export const contactActions = (ad: AdPageModel, selectNumber: (choices: readonly PhoneChoice[]) => void) =>
+  ad.contacts.map(({ medium, label, to: targets }, id) => {
+    const { image, icon, choiceIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
     const action = () => {
-      if (to.length < 2) return contact(ad, medium, to[0]);
-      for (const number of to) countLead(ad, medium, 'reveal', number);
-      choose(to.map((number) => ({ label: number, iconProp: choiceIcon, action: () => contact(ad, medium, number) })));
+      if (targets.length < 2) return contactSeller(ad, medium, targets[0]);
+      for (const number of targets) reportLead(ad, medium, 'reveal', number);
+      selectNumber(
+        targets.map((number) => ({
+          label: number,
+          iconProp: choiceIcon,
+          action: () => contactSeller(ad, medium, number),
+        })),
+      );
     };
-    return { id, label: t(label ?? usual), customImage: image, icon, show: true, action };
+    return { id, label: t(label ?? defaultLabel), customImage: image, icon, show: true, action };
   });

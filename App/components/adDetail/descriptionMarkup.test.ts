@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { descriptionMarkup } from './descriptionMarkup';
 
-/** What is drawn, with each hidden number in brackets. */
-const drawn = (html: string) =>
+/** Formats the description, and puts each phone number that it hides in brackets. */
+const showHiddenNumbers = (html: string) =>
   descriptionMarkup(html).replace(/<contact-detail contact='([^']*)'>\1<\/contact-detail>/g, '[$1]');
 
 test.each([
@@ -18,11 +18,11 @@ test.each([
   ['Salary < 5550 1234', 'Salary < [5550 1234]'],
   ['<p>One</p>\n  <p>Two\nThree</p>\n', '<p>One</p> <p>Two<br>Three</p><br>'],
   ['Sofa\n<b>As new</b>\n<a href="#">More</a>', 'Sofa<br><b>As new</b><br><a href="#">More</a>'],
-])('%j is drawn as %j', (html, expected) => {
-  expect(drawn(html)).toBe(expected);
+])('formats %j as %j', (html, expected) => {
+  expect(showHiddenNumbers(html)).toBe(expected);
 });
 
-test.each(['\n', ' ', '<p>', '<p ', '<a "', '<!--', '<'])('100 kB of %j are read at once', (part) => {
+test.each(['\n', ' ', '<p>', '<p ', '<a "', '<!--', '<'])('formats 100 kB of %j within a second', (part) => {
   const text = `${part.repeat(100_000 / part.length)}.`;
   const start = performance.now();
   descriptionMarkup(text);

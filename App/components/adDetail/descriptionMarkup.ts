@@ -1,26 +1,25 @@
 /**
- * A comment, a tag with its attributes or an entity: what stands in those is no text of the ad. An unclosed one goes
- * on to the end of the text, so that nothing is read twice.
+ * Matches HTML comments, tags and entities, in which digits are no phone number. An unclosed one matches up to the end
+ * of the text, so that the search takes linear time.
  */
-const MARKUP = String.raw`<!--[\s\S]*?(?:-->|$)|<\/?[a-z!](?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?|&#?\w+;`;
+const HTML_MARKUP = String.raw`<!--[\s\S]*?(?:-->|$)|<\/?[a-z!](?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?|&#?\w+;`;
 
-/** Three groups of digits, apart by a blank or a hyphen at most: 7 to 15 of them. */
-const PHONE = String.raw`(?:\+|00)?\d{1,3}(?:[^\S\r\n]|-)?\d{3,5}(?:[^\S\r\n]|-)?\d{3,7}`;
+/** Matches phone numbers: 7 to 15 digits in three groups, which a space or a hyphen may separate. */
+const PHONE_NUMBER = String.raw`(?:\+|00)?\d{1,3}(?:[^\S\r\n]|-)?\d{3,5}(?:[^\S\r\n]|-)?\d{3,7}`;
 
-/** Tags that begin a line by themselves. */
-const BLOCK = String.raw`<\/?(?:p|div|[uo]l|li|table|t(?:head|body|foot|r|h|d)|h[1-6]|br|hr|blockquote)\b`;
+/** Matches block-level tags, which start a new line anyway. */
+const BLOCK_TAG = String.raw`<\/?(?:p|div|[uo]l|li|table|t(?:head|body|foot|r|h|d)|h[1-6]|br|hr|blockquote)\b`;
 
-const PARTS = new RegExp(`${MARKUP}|(${PHONE})|(\\s+)(?=(${BLOCK})?)`, 'gi');
+const TOKENS = new RegExp(`${HTML_MARKUP}|(${PHONE_NUMBER})|(\\s+)(?=(${BLOCK_TAG})?)`, 'gi');
 
 /**
- * An ad's text as markup to draw: each phone number stands in an element of its own, which shows it when it is asked for,
- * and lines break where the seller has broken them. Before a paragraph, and in texts that come as pages, line feeds mean
- * nothing.
+ * Prepares the description of an ad for `HtmlText`. Wraps phone numbers in `<contact-detail>`, which hides them until
+ * tapped. Turns line feeds into `<br>` unless a block-level tag follows or `breaksLines` is false.
  */
 export const descriptionMarkup = (html: string, breaksLines = true) =>
-  html.replace(PARTS, (part, phone?: string, blanks?: string, block?: string) => {
+  html.replace(TOKENS, (token, phone?: string, whitespace?: string, blockTag?: string) => {
     if (phone) return `<contact-detail contact='${phone}'>${phone}</contact-detail>`;
-    if (!blanks?.includes('\n')) return part;
-    if (block) return ' ';
-    return breaksLines ? blanks.replaceAll('\n', '<br>') : blanks;
+    if (!whitespace?.includes('\n')) return token;
+    if (blockTag) return ' ';
+    return breaksLines ? whitespace.replaceAll('\n', '<br>') : whitespace;
   });

@@ -6,11 +6,11 @@ test.each([
   [{ price: '900,000', downPayment: 80, rate: '4.5', years: 26 }, ['720,000', '180,000', '979.75']],
   [{ price: '', downPayment: 20, rate: '5', years: 10 }, ['0', '0', '0']],
   [{ price: '1000', downPayment: 20, rate: '', years: 10 }, ['200', '800', '0']],
-])('%j', (loan, sums) => {
-  expect(Object.values(mortgage(loan))).toEqual(sums);
+])('calculates the amounts for %j', (loan, amounts) => {
+  expect(Object.values(mortgage(loan))).toEqual(amounts);
 });
 
-test('a price takes no point, a rate keeps what is typed until the field is left', () => {
+test('a price has no decimals, and a rate is clamped only when the user leaves the field', () => {
   expect(['1234567', '1,234.', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(typedPrice)).toEqual([
     '1,234,567',
     '1,234',

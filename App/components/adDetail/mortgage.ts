@@ -2,41 +2,45 @@ import { groupNumber } from '@/components/inputs/groupNumber';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { parseNumber } from '@/utils/ValueHelpers';
 
-/** What the user has filled in, as it stands in the fields. */
+/** Input of the mortgage calculator; `price` and `rate` are texts as the user typed them. */
 export interface Loan {
   price: string;
-  /** The share that is paid at once (%). */
+  /** In percent of the price. */
   downPayment: number;
-  /** Yearly (%). */
+  /** Interest rate per year in percent. */
   rate: string;
   years: number;
 }
 
-const LIMITS = [1, 100] as const;
+const RATE_LIMITS = [1, 100] as const;
 
-/** Whole amounts alone, with their thousands apart; nothing for what is no number. */
+/** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
 export const typedPrice = (text: string) => groupNumber(parseNumber(text).replaceAll('.', ''));
 
-/** What a rate may look like while it is being typed. */
+/** Normalizes the digits and the decimal point of a typed rate. Incomplete input such as "4." is allowed. */
 export const typedRate = (text: string) => parseNumber(text).replace(',', '.');
 
-/** The rate as it stays once the field is left: 0.4 and nothing become 1, 150 becomes 100. */
+/** Clamps a rate to between 1 and 100, for when the user leaves the field. An empty rate becomes 1. */
 export function settledRate(text: string) {
   const rate = Number.parseFloat(text);
-  const [least, most] = LIMITS;
-  if (!(rate >= least)) return String(least);
-  return rate > most ? String(most) : text;
+  const [min, max] = RATE_LIMITS;
+  if (!(rate >= min)) return String(min);
+  return rate > max ? String(max) : text;
 }
 
-const amount = (value: number) => commaSeparatedString(value.toFixed(2));
+const formatAmount = (value: number) => commaSeparatedString(value.toFixed(2));
 
-/** The sums that follow, as texts. */
 export function mortgage({ price, downPayment, rate, years }: Loan) {
-  const whole = Number(removeComma(price) || 0) || 0;
-  const paidAtOnce = (whole * downPayment) / 100;
-  const loan = Number((whole - paidAtOnce).toFixed(2));
+  const totalPrice = Number(removeComma(price) || 0) || 0;
+  const downPaymentAmount = (totalPrice * downPayment) / 100;
+  const loanAmount = Number((totalPrice - downPaymentAmount).toFixed(2));
   const monthlyRate = (Number.parseFloat(rate) || 0) / 100 / 12;
-  const growth = (1 + monthlyRate) ** (years * 12);
-  const monthly = monthlyRate > 0 && years > 0 ? (loan * monthlyRate * growth) / (growth - 1) : 0;
-  return { downPayment: amount(paidAtOnce), loan: amount(loan), monthly: amount(monthly) };
+  const compoundFactor = (1 + monthlyRate) ** (years * 12);
+  const monthlyAmount =
+    monthlyRate > 0 && years > 0 ? (loanAmount * monthlyRate * compoundFactor) / (compoundFactor - 1) : 0;
+  return {
+    downPayment: formatAmount(downPaymentAmount),
+    loan: formatAmount(loanAmount),
+    monthly: formatAmount(monthlyAmount),
+  };
 }

@@ -7,7 +7,7 @@ import type { Viewing } from './AdPageModel';
 
 export const textOf = (value: Id | undefined) => String(value ?? '');
 
-/** "POINT (51.5 25.3)" with the longitude first; nothing for an unknown place, which may come as zeros. */
+/** Parses "POINT (51.5 25.3)", with the longitude first. Returns `undefined` if the location is unknown or zero. */
 export function pointOf(text = '') {
   const [, ...numbers] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
   const [lng, lat] = numbers.map(Number);
@@ -16,21 +16,20 @@ export function pointOf(text = '') {
 
 export const filled = (rows: readonly DetailTableRow[] = []) => rows.filter(({ value }) => textOf(value) !== '');
 
-/** Nobody is asked to choose between a number and itself. */
 export const numbersOf = (...numbers: (string | undefined)[]) => [
   ...new Set(numbers.map((number = '') => number.trim()).filter(Boolean)),
 ];
 
-type Named = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
+type AdCategory = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
 
-export const analyticsOf = (ad: Named, { uid, isPreview }: Viewing): AnalyticsData => ({
+export const analyticsOf = (ad: AdCategory, { uid, isPreview }: Viewing): AnalyticsData => ({
   actionSource: isPreview ? ANALYTICS_EVENT_PARAM.PREVIEW : ANALYTICS_EVENT_PARAM.DETAIL,
   userId: uid || ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
   adId: orDash(ad.id),
   ...scopeInEvent({ ...ad, categoryName: ad.category, subCategoryName: ad.subCategory }),
 });
 
-/** Whoever posted an ad of the main site. */
+/** Converts the `poster` of a main site ad, which may be only a name. */
 export const siteSeller = (poster: SitePoster | string | undefined = {}): SellerDetails => {
   if (typeof poster === 'string') return siteSeller({ name: poster });
   const {

@@ -12,7 +12,7 @@ import type { AlertHandle, AlertOptions } from './ZelAlert';
 
 const WIDTH = Metrics.screenWidth * 0.75;
 const INSET = 20;
-const CROSS_REACH = { right: 15, bottom: 15, left: 15 };
+const CROSS_HIT_SLOP = { right: 15, bottom: 15, left: 15 };
 
 type Props = {
   alert: AlertOptions;
@@ -35,7 +35,7 @@ export function AlertCard({ alert, onAccept, onLeft, onCross, showAlert, rightTe
         <Pressable
           role="button"
           aria-label={t('spoken:close')}
-          hitSlop={CROSS_REACH}
+          hitSlop={CROSS_HIT_SLOP}
           onPress={onCross}
           android_ripple={{ color: colors.rippleColor, radius: 15 }}
           style={({ pressed }) => [styles.cross, pressed && changesWhenPressed && styles.crossPressed]}

@@ -2,10 +2,10 @@ import { createContext, type ReactNode, useRef, useState } from 'react';
 import { FlashHost } from './FlashHost';
 import { type AlertHandle, ZelAlert } from './ZelAlert';
 
-/** `const { showAlert, closeAlert } = useContext(AlertContext)`: the app's one dialog. */
+/** Opens and closes the app's shared alert dialog: `const { showAlert } = useContext(AlertContext)`. */
 export const AlertContext = createContext<AlertHandle>({ showAlert: () => null, closeAlert: () => null });
 
-/** Mounted once, around every screen. */
+/** Renders the alert dialog and the flash messages. Mounted once, around all screens. */
 export function AlertProvider({ children }: { children: ReactNode }) {
   const dialog = useRef<AlertHandle>(null);
   const [alert] = useState<AlertHandle>(() => ({

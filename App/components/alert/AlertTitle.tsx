@@ -10,23 +10,26 @@ import type { AlertHandle } from './ZelAlert';
 
 type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
 
-/** A title may be a server's message with links in it; one that starts with markup is an error page. */
+/**
+ * The title of an alert. It can be a server message with HTML links. A title that starts with a tag is a server's error
+ * page, and is replaced by a general message.
+ */
 export function AlertTitle({ title, width, showAlert }: Props) {
   const styles = useStyle();
-  const follow = useCallback(
-    (address: string) => openTextLink(address, (request) => showAlert(alertOptions(request))),
+  const openLink = useCallback(
+    (url: string) => openTextLink(url, (request) => showAlert(alertOptions(request))),
     [showAlert],
   );
-  const plain = (text: string) => (
+  const renderPlainText = (text: string) => (
     <TextDefault semiBold link center forceRTL={false}>
       {text}
     </TextDefault>
   );
-  if (title.trimStart().startsWith('<')) return plain(t('common:somethingWentWrong'));
-  if (!/[<&]/.test(title)) return plain(title);
+  if (title.trimStart().startsWith('<')) return renderPlainText(t('common:somethingWentWrong'));
+  if (!/[<&]/.test(title)) return renderPlainText(title);
   return (
-    <Suspense fallback={plain(title.replace(/<[^<>]*>/g, ''))}>
-      <HtmlText html={title} width={width} textStyle={styles.title} onLinkPress={follow} />
+    <Suspense fallback={renderPlainText(title.replace(/<[^<>]*>/g, ''))}>
+      <HtmlText html={title} width={width} textStyle={styles.title} onLinkPress={openLink} />
     </Suspense>
   );
 }

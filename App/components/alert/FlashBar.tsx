@@ -9,27 +9,26 @@ import { themedStyles } from '@/theme/themedStyles';
 import type { FlashMessage } from '@/utils/flash';
 import { useSafeAreaTop } from '../hooks/useSafeAreaTop';
 
-/** One floating message; a tap sends it away. */
 export function FlashBar(props: FlashMessage & { onPress: () => void }) {
   const { message, description, alertType, onPress } = props;
   const top = useSafeAreaTop();
   const styles = useStyle();
-  const shown = useAnimatedValue(0);
+  const progress = useAnimatedValue(0);
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: 200, ...offThread }).start();
-  }, [shown]);
+    Animated.timing(progress, { toValue: 1, duration: 200, ...offThread }).start();
+  }, [progress]);
 
-  const look = alertType in CUSTOM_FLASH ? CUSTOM_FLASH[alertType as keyof typeof CUSTOM_FLASH] : undefined;
-  const slide = { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [-60, 0] }) };
+  const typeStyle = alertType in CUSTOM_FLASH ? CUSTOM_FLASH[alertType as keyof typeof CUSTOM_FLASH] : undefined;
+  const slide = { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [-60, 0] }) };
   return (
-    <Animated.View style={[styles.place, { top, opacity: shown, transform: [slide] }]}>
+    <Animated.View style={[styles.place, { top, opacity: progress, transform: [slide] }]}>
       <Pressable
         role="alert"
         aria-live="assertive"
         onPress={onPress}
-        style={[styles.bar, look && { backgroundColor: look.flashColor }]}
+        style={[styles.bar, typeStyle && { backgroundColor: typeStyle.flashColor }]}
       >
-        {look && VectorIconFnc({ ...look.iconProps })}
+        {typeStyle && VectorIconFnc({ ...typeStyle.iconProps })}
         <View style={styles.texts}>
           <TextDefault link semiBold forceRTL={false} style={styles.title}>
             {message}

@@ -2,29 +2,34 @@ import { useEffect, useState } from 'react';
 import { type FlashMessage, hostFlashMessages } from '@/utils/flash';
 import { FlashBar } from './FlashBar';
 
-const SHOWN_FOR = 4000;
+const VISIBLE_MS = 4000;
 
-type Shown = { id: number; flash: FlashMessage };
+type VisibleMessage = { id: number; flash: FlashMessage };
 
-const idAfter = (last: Shown | undefined, { message }: FlashMessage) =>
-  last?.flash.message === message ? last.id : (last?.id ?? 0) + 1;
+const getNextId = (previous: VisibleMessage | undefined, { message }: FlashMessage) =>
+  previous?.flash.message === message ? previous.id : (previous?.id ?? 0) + 1;
 
 /**
- * Shows one message at a time below the status bar; a newer one takes the place of the older. Without a network many
- * requests fail with one text: its bar stays, and does not come in again.
+ * Shows the latest flash message. If its text is the same as before, such as when several requests fail offline, the
+ * bar stays without a new animation.
  */
 export function FlashHost() {
-  const [shown, setShown] = useState<Shown>();
+  const [visibleMessage, setVisibleMessage] = useState<VisibleMessage>();
 
-  useEffect(() => hostFlashMessages((flash) => setShown((last) => ({ id: idAfter(last, flash), flash }))), []);
+  useEffect(
+    () => hostFlashMessages((flash) => setVisibleMessage((previous) => ({ id: getNextId(previous, flash), flash }))),
+    [],
+  );
   useEffect(() => {
-    if (!shown) return;
-    const timer = setTimeout(() => setShown(undefined), SHOWN_FOR);
+    if (!visibleMessage) return;
+    const timer = setTimeout(() => setVisibleMessage(undefined), VISIBLE_MS);
     return () => {
       clearTimeout(timer);
-      shown.flash.onHide?.();
+      visibleMessage.flash.onHide?.();
     };
-  }, [shown]);
+  }, [visibleMessage]);
 
-  return shown ? <FlashBar key={shown.id} {...shown.flash} onPress={() => setShown(undefined)} /> : null;
+  return visibleMessage ? (
+    <FlashBar key={visibleMessage.id} {...visibleMessage.flash} onPress={() => setVisibleMessage(undefined)} />
+  ) : null;
 }

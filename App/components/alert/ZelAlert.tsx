@@ -4,25 +4,27 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { t } from '@/i18n/translate';
 import { AlertCard } from './AlertCard';
 
-/** What a dialog shows and does. A field given without a value counts as given. */
+/**
+ * Content and actions of the alert dialog. If `title` or `rightBtnText` is left out, the previous alert's text stays.
+ */
 export type AlertOptions = {
-  /** Short HTML; links may be tapped. Left out, the last dialog's title stays, and so does `rightBtnText`. */
+  /** Short HTML, which can contain links. */
   title?: string;
   description?: string;
   rightBtnText?: string;
   cancelBtn?: string;
-  /** Runs on the accept button, just before the dialog closes. */
+  /** Called when the right button is pressed, just before the dialog closes. */
   action?: () => void;
-  /** Runs on the cancel button instead of `onCancel`. */
+  /** Called when the left button is pressed, instead of `onCancel`. */
   leftAction?: () => void;
   onCancel?: () => void;
   showCross?: boolean;
-  /** Makes accept the highlighted button. */
+  /** Highlights the right button instead of the left one. */
   swapColors?: boolean;
-  /** Accepting leaves the dialog up, and no other dialog takes its place. */
+  /** The right button doesn't close the dialog, and no other alert can replace it. */
   blockerAlert?: boolean;
   customComponent?: ReactNode;
-  /** What a screen reader calls it, where the heading stands in `customComponent`. */
+  /** Accessibility label, for alerts that have their heading in `customComponent`. */
   label?: string;
 };
 
@@ -30,49 +32,52 @@ export type AlertHandle = { showAlert: (options: AlertOptions) => void; closeAle
 
 type Props = { ref?: Ref<AlertHandle>; rightTextStyle?: StyleProp<TextStyle>; leftTextStyle?: StyleProp<TextStyle> };
 
-type Shown = AlertOptions & { visible: boolean };
+type AlertState = AlertOptions & { visible: boolean };
 
-/** What was asked to be confirmed ends with its dialog; the texts stay while it fades, and the next one starts from them. */
-const closed = (shown: Shown): Shown => ({
-  ...shown,
+/**
+ * Removes the callbacks of a closed alert. Its texts stay visible during the fade-out, and are defaults for the next
+ * one.
+ */
+const toClosedState = (state: AlertState): AlertState => ({
+  ...state,
   visible: false,
   action: undefined,
   leftAction: undefined,
   onCancel: undefined,
 });
 
-const next = (shown: Shown, options: AlertOptions): Shown =>
-  shown.visible && shown.blockerAlert
-    ? shown
-    : { title: shown.title, rightBtnText: shown.rightBtnText, ...options, visible: true };
+const toNextState = (state: AlertState, options: AlertOptions): AlertState =>
+  state.visible && state.blockerAlert
+    ? state
+    : { title: state.title, rightBtnText: state.rightBtnText, ...options, visible: true };
 
 export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextStyle }: Props) {
-  const [shown, setShown] = useState<Shown>(() => ({ visible: false, rightBtnText: t('alertZel:LOGIN') }));
+  const [state, setState] = useState<AlertState>(() => ({ visible: false, rightBtnText: t('alertZel:LOGIN') }));
   const [handle] = useState<AlertHandle>(() => ({
-    showAlert: (options) => setShown((now) => next(now, options)),
-    closeAlert: () => setShown(closed),
+    showAlert: (options) => setState((current) => toNextState(current, options)),
+    closeAlert: () => setState(toClosedState),
   }));
   useImperativeHandle(ref, () => handle, [handle]);
 
-  const press = (run?: () => void, stays = false) => {
-    run?.();
-    // What `run` has shown instead stays.
-    if (!stays) setShown((now) => (now === shown ? closed(now) : now));
+  const handlePress = (callback?: () => void, staysOpen = false) => {
+    callback?.();
+    // Don't close an alert that `callback` has just opened.
+    if (!staysOpen) setState((current) => (current === state ? toClosedState(current) : current));
   };
   return (
     <Dialog
       anywhere
-      visible={shown.visible}
+      visible={state.visible}
       enter={100}
       backdrop={'rgba(0,0,0,0.5)'}
       hiddenWhileMoving
-      label={shown.label ?? shown.title}
+      label={state.label ?? state.title}
     >
       <AlertCard
-        alert={shown}
-        onAccept={() => press(shown.action, shown.blockerAlert)}
-        onLeft={() => press(shown.leftAction ?? shown.onCancel)}
-        onCross={() => press(shown.onCancel)}
+        alert={state}
+        onAccept={() => handlePress(state.action, state.blockerAlert)}
+        onLeft={() => handlePress(state.leftAction ?? state.onCancel)}
+        onCross={() => handlePress(state.onCancel)}
         showAlert={handle.showAlert}
         rightTextStyle={rightTextStyle}
         leftTextStyle={leftTextStyle}

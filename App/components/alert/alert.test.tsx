@@ -13,11 +13,11 @@ const Screen = () => {
   return null;
 };
 const show = (options: AlertOptions) => act(() => alert.showAlert(options));
-const settle = () => act(() => jest.advanceTimersByTime(500));
+const finishAnimations = () => act(() => jest.advanceTimersByTime(500));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // The HTML renderer takes a first drawing in the first moments of the clock for a second one.
+  // At time 0, the HTML renderer would mistake the first render for a re-render.
   jest.advanceTimersByTime(100);
   render(
     inKit(
@@ -28,34 +28,34 @@ beforeEach(() => {
   );
 });
 
-test('a dialog confirms only what it asks itself', async () => {
+test('a new alert replaces the previous one, and its buttons never run the previous actions', async () => {
   const user = userEvent.setup();
   const remove = jest.fn();
-  const stay = jest.fn();
+  const onCancel = jest.fn();
   show({
     title: 'Remove this ad?',
     description: 'For good.',
     rightBtnText: 'Yes',
     cancelBtn: 'No',
     action: remove,
-    onCancel: stay,
+    onCancel,
   });
   show({ title: 'You are offline' });
   expect(screen.queryByText('Remove this ad?')).toBeNull();
   expect(screen.queryByText('For good.')).toBeNull();
   expect(screen.queryByText('No')).toBeNull();
   await user.press(screen.getByRole('button', { name: 'Yes' }));
-  await settle();
+  await finishAnimations();
   expect(screen.queryByText('You are offline')).toBeNull();
   expect(remove).not.toHaveBeenCalled();
 
   show({ description: 'Only the texts carry over.', showCross: true });
   expect(screen.getByText('You are offline')).toBeTruthy();
   await user.press(screen.getByRole('button', { name: 'Close' }));
-  expect(stay).not.toHaveBeenCalled();
+  expect(onCancel).not.toHaveBeenCalled();
 });
 
-test('a blocking dialog stays and lets no other in', async () => {
+test('a blocking alert stays open, and other alerts are ignored', async () => {
   const user = userEvent.setup();
   const update = jest.fn();
   show({ title: 'Update now', rightBtnText: 'Update', action: update, blockerAlert: true });
@@ -65,18 +65,18 @@ test('a blocking dialog stays and lets no other in', async () => {
   expect(update).toHaveBeenCalledTimes(2);
   expect(screen.getByText('Update now')).toBeTruthy();
   act(() => alert.closeAlert());
-  await settle();
+  await finishAnimations();
   expect(screen.queryByText('Update now')).toBeNull();
 });
 
-test('what an action shows next stays on screen', async () => {
+test('an alert that is opened by the action of another one stays open', async () => {
   show({ title: 'Publish?', rightBtnText: 'Yes', action: () => alert.showAlert({ title: 'Published' }) });
   await userEvent.setup().press(screen.getByText('Yes'));
-  await settle();
+  await finishAnimations();
   expect(screen.getByText('Published')).toBeTruthy();
 });
 
-test('a title opens web pages, phone numbers and mail addresses only', async () => {
+test('links in a title open web pages, phone numbers and email addresses, but nothing else', async () => {
   const user = userEvent.setup();
   const opened = jest.spyOn(links, 'open').mockResolvedValue();
   jest.spyOn(links, 'canOpen').mockResolvedValue(true);
@@ -87,28 +87,28 @@ test('a title opens web pages, phone numbers and mail addresses only', async () 
     'zel://sell',
     'httpx:go',
   ];
-  show({ title: `Ask us: ${addresses.map((address, at) => `<a href="${address}">way ${at}</a>`).join(' ')}` });
-  for (const at of addresses.keys()) await user.press(await screen.findByText(`way ${at}`));
+  show({ title: `Ask us: ${addresses.map((address, index) => `<a href="${address}">way ${index}</a>`).join(' ')}` });
+  for (const index of addresses.keys()) await user.press(await screen.findByText(`way ${index}`));
   expect(opened.mock.calls.flat()).toEqual([addresses[0], 'tel:+97444001122', addresses[2]]);
 
   show({ title: '<!doctype html><h1>502</h1>' });
   expect(screen.getByText('Something went wrong!')).toBeTruthy();
 });
 
-test('a request is worded, and its action waits until the dialog is gone', async () => {
+test('an alert request shows translated texts, and its action runs after the dialog has closed', async () => {
   const action = jest.fn();
   show(alertOptions({ title: 'cameraPermission', rightBtnText: 'settings', cancelBtn: 'cancel', action }));
   expect(screen.getByText('Camera permission is required to capture images')).toBeTruthy();
   expect(screen.getByText('Cancel')).toBeTruthy();
   await userEvent.setup().press(screen.getByText('Settings'));
-  await settle();
+  await finishAnimations();
   expect(screen.queryByText('Settings')).toBeNull();
   expect(action).not.toHaveBeenCalled();
-  await settle();
+  await finishAnimations();
   expect(action).toHaveBeenCalledTimes(1);
 });
 
-test('a flash message leaves after 4 seconds, or for the next one', () => {
+test('a flash message disappears after 4 seconds, or when the next one is shown', () => {
   const hidden = jest.fn();
   act(() => showFlashMessage({ message: 'Saved', onHide: () => hidden('Saved') }));
   act(() => showFlashMessage({ message: 'Sent', onHide: () => hidden('Sent') }));

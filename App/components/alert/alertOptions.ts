@@ -4,11 +4,11 @@ import type { AlertRequest } from '@/utils/alertRequest';
 import type { AlertOptions } from './ZelAlert';
 
 /**
- * How a dialog shows what a link opener, a permission question or a picker has to say: `showAlert(alertOptions(request))`.
- * The action runs once the dialog is gone, so what it opens finds the screen free.
+ * Converts a request to show an alert, as link openers and permission checks make it, to options for `showAlert`. The
+ * action runs after the dialog has closed.
  */
 export const alertOptions = ({ title, rightBtnText, action, cancelBtn, swapColors }: AlertRequest): AlertOptions => ({
-  // A phone's own message is no key, and shows as it is.
+  // A message from the phone isn't a translation key, and is shown unchanged.
   title: t([`alertZel:${title}`, title]),
   rightBtnText: t(`alertZel:${rightBtnText || 'ok'}`),
   cancelBtn: cancelBtn ? t('alertZel:cancel') : '',

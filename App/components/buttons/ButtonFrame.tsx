@@ -12,7 +12,6 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { useFocusBack } from '@/components/overlay/useFocusBack';
 import { __iOS__ } from '@/platform/flags';
 
-/** What the filled buttons have in common. */
 export type ButtonProps = {
   title?: string;
   onPress?: (event: GestureResponderEvent) => void;
@@ -32,7 +31,7 @@ type Props = ButtonProps & {
   children: ReactNode;
 };
 
-/** A box filled by its touch area. While busy it keeps its size, shows a spinner and takes no press. */
+/** Frame and touch area of a button. With `spinner`, it shows a spinner instead of its content and ignores presses. */
 export function ButtonFrame(props: Props) {
   const { title, onPress, viewProps, btnStyle, spinner = false, frame, touch = styles.fill, disabled = false } = props;
   const { spinnerColor, spinnerStyle = styles.spinner, activeOpacity = 0.2, children } = props;

@@ -4,17 +4,16 @@ import { useTranslation } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 
-const REACH = { top: 20, right: 20, bottom: 15, left: 20 };
+const HIT_SLOP = { top: 20, right: 20, bottom: 15, left: 20 };
 
 type Props = {
-  /** What a tap takes back. */
+  /** Name of what the button removes, for screen readers. */
   label?: string;
-  /** Read out in place of "Remove" and the label. */
+  /** Accessibility label that replaces "Remove" and `label`. */
   spoken?: string;
   onPress?: () => void;
 };
 
-/** The round cross on the corner of a chip or a card. */
 export function CrossBadge({ label, spoken, onPress }: Props) {
   const { t } = useTranslation('common');
   const styles = useStyle();
@@ -22,7 +21,7 @@ export function CrossBadge({ label, spoken, onPress }: Props) {
     <Pressable
       role="button"
       aria-label={spoken ?? [t('remove'), label].join(' ')}
-      hitSlop={REACH}
+      hitSlop={HIT_SLOP}
       onPress={onPress}
       android_ripple={{ color: styles.pressed.backgroundColor, radius: 15 }}
       style={({ pressed }) => [styles.badge, pressed && styles.pressed]}

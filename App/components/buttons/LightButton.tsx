@@ -7,7 +7,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
-import { type ButtonProps, styles as frames } from './ButtonFrame';
+import { type ButtonProps, styles as frameStyles } from './ButtonFrame';
 import { CrossBadge } from './CrossBadge';
 
 type Props = ButtonProps & { disabledView?: boolean; showCross?: boolean; crossAction?: () => void };
@@ -26,10 +26,10 @@ export const LightButton = memo(function LightButton(props: Props) {
         disabled={spinner || disabledView}
         onPress={onPress}
         android_ripple={{ color: colors.rippleColor, borderless: true }}
-        style={({ pressed }) => [frames.fill, pressed && changesWhenPressed && styles.pressed, btnStyle]}
+        style={({ pressed }) => [frameStyles.fill, pressed && changesWhenPressed && styles.pressed, btnStyle]}
       >
         {spinner ? (
-          <Spinner animating spinnerColor={colors.lightButtonText} style={frames.spinner} />
+          <Spinner animating spinnerColor={colors.lightButtonText} style={frameStyles.spinner} />
         ) : (
           <TextDefault link center style={[styles.title, disabledView && styles.titleOff, textProps]}>
             {title}

@@ -6,12 +6,12 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { Alignment } from '@/theme/alignment';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
-import { ButtonFrame, type ButtonProps, styles as frames } from './ButtonFrame';
+import { ButtonFrame, type ButtonProps, styles as frameStyles } from './ButtonFrame';
 
 export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
   const styles = useStyle();
   return (
-    <ButtonFrame {...props} frame={styles.frame} touch={frames.fillEven} spinnerColor={styles.spinner.color}>
+    <ButtonFrame {...props} frame={styles.frame} touch={frameStyles.fillEven} spinnerColor={styles.spinner.color}>
       <View style={styles.row}>
         <TextDefault medium link center style={[styles.title, props.textProps, Alignment.PRxSmall]}>
           {props.title}

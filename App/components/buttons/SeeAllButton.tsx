@@ -5,7 +5,6 @@ import { LightButton } from './LightButton';
 
 type Props = { of: string; onPress: () => void };
 
-/** Leads from a row of ads to all of them. */
 export function SeeAllButton({ of, onPress }: Props) {
   const styles = useStyle();
   return (
@@ -19,7 +18,7 @@ export function SeeAllButton({ of, onPress }: Props) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Less striking than other buttons, since there is one under every row.
+  // Less prominent than other buttons, since there is one under every row.
   frame: {
     backgroundColor: 'transparent',
     borderWidth: 1,

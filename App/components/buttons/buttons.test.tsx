@@ -9,7 +9,7 @@ import { TransparentButton } from './TransparentButton';
 
 const all = { ColoredButton, IconButton, LightButton, LightIconButton, TransparentButton };
 
-test.each(Object.entries(all))('%s keeps its name and takes no press while it is busy', async (_, Button) => {
+test.each(Object.entries(all))('%s keeps its label and ignores presses while it is loading', async (_, Button) => {
   const press = jest.fn();
   render(inKit(<Button title="Post" onPress={press} />));
   await userEvent.press(screen.getByRole('button', { name: 'Post' }));
@@ -19,7 +19,7 @@ test.each(Object.entries(all))('%s keeps its name and takes no press while it is
   expect(press).toHaveBeenCalledTimes(1);
 });
 
-test('a disabled button ignores its press, the cross of a chip does not', async () => {
+test('disabled buttons ignore presses, but the cross of a disabled chip still works', async () => {
   const [press, clear] = [jest.fn(), jest.fn()];
   render(
     inKit(

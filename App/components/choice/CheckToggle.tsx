@@ -13,12 +13,12 @@ type Props = {
   checkAction?: () => void;
   checkTitle?: ReactNode;
   customTextStyle?: StyleProp<TextStyle>;
-  /** The look of a form row: larger, and underlined. */
+  /** Style of a form row: larger, and with a bottom border. */
   isOffPlan?: boolean;
   disabled?: boolean;
 };
 
-/** A box with its title; whoever shows it keeps the tick. */
+/** A checkbox with a title. The parent component keeps its state. */
 export const CheckToggle = memo(function CheckToggle(props: Props) {
   const {
     selectedFilter = false,
@@ -30,7 +30,7 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
   } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const flags = isOffPlan ? {} : ({ medium: true, terms: true } as const);
+  const textFlags = isOffPlan ? {} : ({ medium: true, terms: true } as const);
   return (
     <View style={[styles.box, isOffPlan && styles.underlined]}>
       <Choice
@@ -46,7 +46,7 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
           color={selectedFilter ? colors.primary : colors.lightFontColor}
           size={isOffPlan ? Metrics.icons.small : Metrics.icons.tiny}
         />
-        <TextDefault {...flags} numberOfLines={isOffPlan ? 3 : 2} style={[styles.title, customTextStyle]}>
+        <TextDefault {...textFlags} numberOfLines={isOffPlan ? 3 : 2} style={[styles.title, customTextStyle]}>
           {checkTitle}
         </TextDefault>
       </Choice>

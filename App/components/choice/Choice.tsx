@@ -7,9 +7,11 @@ type Props = Omit<PressableProps, 'onPress'> & {
   onPress?: () => void;
 };
 
-/** A touch area that is chosen or not, and says so to a screen reader. */
+/** Touch area of a checkbox, radio button, switch or option. Tells screen readers whether it is checked. */
 export function Choice({ checked, onPress, disabled, ...rest }: Props) {
   const press = disabled ? undefined : onPress;
-  const state = rest.role === 'option' ? { 'aria-selected': checked } : { 'aria-checked': checked };
-  return <Pressable {...state} {...rest} {...spaceKey(press)} disabled={disabled} onPress={press && (() => press())} />;
+  const ariaState = rest.role === 'option' ? { 'aria-selected': checked } : { 'aria-checked': checked };
+  return (
+    <Pressable {...ariaState} {...rest} {...spaceKey(press)} disabled={disabled} onPress={press && (() => press())} />
+  );
 }

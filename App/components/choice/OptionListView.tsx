@@ -10,17 +10,15 @@ import { themedStyles } from '@/theme/themedStyles';
 type Props<Row> = {
   listData: readonly Row[];
   renderItem: (row: Row, index: number) => ReactElement | null;
-  /** Stays at the top while the rows scroll. */
   headerView?: ReactElement;
 };
 
-/** The list that options are picked from. */
 export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, headerView }: Props<Row>) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
-  const [keyboard, setKeyboard] = useState(0);
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
   useSoftInputKeyboardEnable();
-  useEffect(() => (__ANDROID__ ? softInput.onHeight(setKeyboard) : undefined), []);
+  useEffect(() => (__ANDROID__ ? softInput.onHeight(setKeyboardHeight) : undefined), []);
   return (
     <FlatList
       data={listData}
@@ -34,7 +32,7 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
       showsVerticalScrollIndicator={false}
       bounces={false}
       style={styles.list}
-      contentContainerStyle={{ paddingBottom: keyboard || bottom }}
+      contentContainerStyle={{ paddingBottom: keyboardHeight || bottom }}
     />
   );
 }

@@ -14,66 +14,63 @@ import { OptionSelectionCard } from './OptionSelectionCard';
 type Props = {
   title?: string;
   options: readonly FilterOption[];
-  /** What is chosen at first. */
   selectedValues?: readonly Id[];
-  /** Which member of an option is its value. */
+  /** Which field of an option is its value. */
   valueKey?: 'id' | 'name';
-  /** Any number of options may be chosen. */
   isMulti?: boolean;
-  /** More options are on their way. */
   loading?: boolean;
-  /** Without it, 0 counts as no choice. */
+  /** Also lists options with the ID 0, which usually means "none". */
   hasZero?: boolean;
-  /** "Done" waits for a choice. */
+  /** Disables "Done" until an option is selected. */
   isNeeded?: boolean;
-  /** Shown under an option while it is chosen. */
+  /** Renders details under each selected option. */
   detailsOf?: (option: FilterOption) => ReactNode;
   onChoose?: (value: Id) => void;
-  onDone: (chosen: readonly Id[]) => void;
+  onDone: (selected: readonly Id[]) => void;
 };
 
-/** An option without a real id stands for "none". */
-const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
+/** An empty ID or 0 means "none". */
+const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 
-/** A screen to choose from a list that can be searched. Nothing is chosen for good before "Done". */
+/** A screen to select options from a searchable list. `onDone` gets the selection when the user taps "Done". */
 export function OptionPicker(props: Props) {
   const { title, options, selectedValues = [], valueKey = 'id', isMulti = false, loading = false, onDone } = props;
   const { hasZero = false, isNeeded = false, detailsOf, onChoose } = props;
-  const [chosen, setChosen] = useState(selectedValues);
+  const [selected, setSelected] = useState(selectedValues);
   const [searchText, setSearchText] = useState('');
-  const done = useDebounce(() => onDone(chosen));
+  const submit = useDebounce(() => onDone(selected));
 
-  const choose = (value: Id) => {
+  const toggleOption = (value: Id) => {
     onChoose?.(value);
-    setChosen((before) => {
-      const others = before.filter((one) => String(one) !== String(value));
-      if (others.length < before.length) return others;
-      return isMulti ? [...before, value] : [value];
+    setSelected((previous) => {
+      const others = previous.filter((selectedValue) => String(selectedValue) !== String(value));
+      if (others.length < previous.length) return others;
+      return isMulti ? [...previous, value] : [value];
     });
   };
-  const isChosen = new Set(chosen.map(String));
+  const selectedKeys = new Set(selected.map(String));
   const header = (
     <SearchHeader
       headerTitle={title}
       leftIcon={ICONS_NAME.BACK}
       rightButtonText={ICONS_NAME.DONE}
-      rightButtonDisabled={isNeeded && !chosen.length}
-      nextScreen={done}
+      rightButtonDisabled={isNeeded && !selected.length}
+      nextScreen={submit}
       onKeySearching
-      // Typing must stay quick with thousands of options.
+      // A transition keeps typing responsive with thousands of options.
       setSearchText={(search) => startTransition(() => setSearchText(search.searchText))}
     />
   );
   return (
     <Screen header={header} missing={loading && !options.length && { skeleton: FORM_OPTIONS }}>
       <OptionListView
-        listData={searchOptions(options, searchText).filter((option) => hasZero || isReal(option))}
+        listData={searchOptions(options, searchText).filter((option) => hasZero || hasRealId(option))}
         renderItem={(option) => (
           <OptionSelectionCard
             title={optionName(option)}
             itemId={option[valueKey]}
-            isSelected={isChosen.has(String(option[valueKey]))}
-            selectedOption={choose}
+            isSelected={selectedKeys.has(String(option[valueKey]))}
+            selectedOption={toggleOption}
             radioBtn={!isMulti}
           >
             {detailsOf?.(option)}

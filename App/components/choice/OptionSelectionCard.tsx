@@ -16,11 +16,9 @@ type Props = {
   itemId?: Id;
   isSelected?: boolean;
   onTapped?: () => void;
-  /** Gets `itemId` where no `onTapped` is given. */
+  /** Called with `itemId` if there is no `onTapped`. */
   selectedOption?: (itemId: Id) => void;
-  /** One choice of several, not any number of them. */
   radioBtn?: boolean;
-  /** Shown under the row while it is selected. */
   children?: ReactNode;
 };
 
@@ -29,10 +27,10 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
   const { colors } = useTheme();
   const styles = useStyle();
   const kind = radioBtn ? 'radio' : 'check';
-  const choose = onTapped ?? (() => itemId && selectedOption?.(itemId));
+  const handlePress = onTapped ?? (() => itemId && selectedOption?.(itemId));
   return (
     <View style={styles.card}>
-      <Choice role={radioBtn ? 'radio' : 'checkbox'} checked={isSelected} onPress={choose} style={styles.row}>
+      <Choice role={radioBtn ? 'radio' : 'checkbox'} checked={isSelected} onPress={handlePress} style={styles.row}>
         <TextDefault numberOfLines={3} forceRTL={false} style={[styles.title, isSelected && styles.chosen]}>
           {title}
         </TextDefault>

@@ -11,23 +11,20 @@ import { OptionListView } from './OptionListView';
 
 type Props = {
   options: readonly FilterOption[];
-  /** Drawn as the current choice. */
   selectedId?: Id;
-  /** Stands over the list, with its search field. */
   header: (searchText: string, onSearch: (text: string) => void) => ReactElement;
   onPick: (option: FilterOption) => void;
 };
 
-/** An option without a real id stands for "none". */
-const isReal = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
+/** An empty ID or 0 means "none". */
+const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 
-/** Places to search through; a tap picks one. */
 export function PlaceList({ options, selectedId = '', header, onPick }: Props) {
   const styles = useStyle();
   const [searchText, setSearchText] = useState('');
   return (
     <OptionListView
-      listData={searchOptions(options, searchText).filter(isReal)}
+      listData={searchOptions(options, searchText).filter(hasRealId)}
       headerView={header(searchText, setSearchText)}
       renderItem={(option) => {
         const isSelected = String(option.id) === String(selectedId);

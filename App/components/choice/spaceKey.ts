@@ -1,2 +1,2 @@
-/** In a browser the space key ticks a box; phones need nothing for it. */
+/** In browsers, returns a key handler that lets the space key toggle a checkbox. Phones don't need it. */
 export const spaceKey: (press?: () => void) => object = () => ({});

@@ -13,13 +13,12 @@ export type DropDownOption = { label: string; value: string };
 
 export type SelectProps = {
   options: readonly DropDownOption[];
-  /** What is chosen at first; from then on the control keeps the choice itself. */
+  /** The initial selection. After that, the component keeps the selection itself. */
   selectedOption?: DropDownOption;
-  /** Shown while nothing is chosen, and said to a screen reader before the choice. */
+  /** Shown while nothing is selected, and read by screen readers before the selected option. */
   placeholder: string;
   onOpen?: () => void;
   onSelect?: (option: DropDownOption) => void;
-  /** Heads the list. */
   header?: ReactNode;
   fieldStyle?: StyleProp<ViewStyle>;
   panelStyle?: StyleProp<ViewStyle>;
@@ -27,22 +26,22 @@ export type SelectProps = {
   optionTextProps?: TextProps;
 };
 
-/** A field that opens the list of its choices. One of them stays chosen. */
+/** A field that opens a popover with a list of options, of which one can be selected. */
 export function Select(props: SelectProps) {
   const { options, placeholder, onOpen, onSelect, header, fieldStyle, panelStyle, optionStyle } = props;
   const styles = useStyle();
   const field = useRef<ComponentRef<typeof View>>(null);
-  const [chosen, choose] = useState(props.selectedOption);
-  const [open, setOpen] = useState(false);
+  const [selected, setSelected] = useState(props.selectedOption);
+  const [isOpen, setOpen] = useState(false);
   const close = useCallback(() => setOpen(false), []);
-  const shown = chosen?.label || placeholder;
+  const fieldText = selected?.label || placeholder;
   return (
     <>
       <Pressable
         ref={field}
         role="button"
-        aria-label={shown === placeholder ? shown : `${placeholder}: ${shown}`}
-        aria-expanded={open}
+        aria-label={fieldText === placeholder ? fieldText : `${placeholder}: ${fieldText}`}
+        aria-expanded={isOpen}
         hitSlop={8}
         onPress={() => {
           setOpen(true);
@@ -51,11 +50,11 @@ export function Select(props: SelectProps) {
         style={[styles.field, fieldStyle]}
       >
         <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.chosen}>
-          {shown}
+          {fieldText}
         </TextDefault>
         <Image source={require('@/Images/dropDownArrow.png')} style={styles.arrow} />
       </Pressable>
-      {open && (
+      {isOpen && (
         <Popover
           anchor={field}
           onClose={close}
@@ -72,9 +71,9 @@ export function Select(props: SelectProps) {
             contentContainerStyle={Alignment.PVmedium}
           >
             {options.map((option) => {
-              const isChosen = option.value === chosen?.value;
-              const pick = () => {
-                choose(option);
+              const isSelected = option.value === selected?.value;
+              const selectOption = () => {
+                setSelected(option);
                 close();
                 onSelect?.(option);
               };
@@ -82,11 +81,11 @@ export function Select(props: SelectProps) {
                 <Choice
                   key={option.value}
                   role="radio"
-                  checked={isChosen}
-                  onPress={isChosen ? undefined : pick}
+                  checked={isSelected}
+                  onPress={isSelected ? undefined : selectOption}
                   style={[styles.option, optionStyle]}
                 >
-                  <TextDefault link {...props.optionTextProps} style={isChosen && styles.lit}>
+                  <TextDefault link {...props.optionTextProps} style={isSelected && styles.lit}>
                     {option.label}
                   </TextDefault>
                 </Choice>

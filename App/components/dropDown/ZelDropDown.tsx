@@ -11,26 +11,22 @@ const NONE: readonly DropDownOption[] = [];
 
 type Props = {
   options?: readonly DropDownOption[];
-  /** What is chosen at first. */
   selectedOption?: DropDownOption;
-  /** Heads the list. */
   title?: string;
-  /** "Category", unless given. */
   placeholderText?: string;
-  /** A spinner heads the list in place of the title. */
+  /** Shows a spinner instead of `title` above the options. */
   loadingList?: boolean;
-  /** Called as the list opens. */
+  /** Called when the list opens. */
   hideSearchHistory?: () => void;
   onSelection?: (option: DropDownOption) => void;
   dropdownStyle?: StyleProp<ViewStyle>;
   optionStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
   dropdownSelectedContainerStyle?: StyleProp<ViewStyle>;
-  /** Settings of the control itself, over all others. */
+  /** Props for `Select` that override all others. */
   selectProps?: Partial<SelectProps>;
 };
 
-/** One choice out of a short list. */
 export const ZelDropDown = memo(function ZelDropDown(props: Props) {
   const { options = NONE, title = '', loadingList = false } = props;
   const styles = useStyle();

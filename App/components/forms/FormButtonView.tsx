@@ -17,11 +17,11 @@ export type FormButtonViewProps = {
   disabled?: boolean;
   error?: string;
   onTapped?: () => void;
-  /** Drawn once it has an `iconType`. */
+  /** Only drawn if it has an `iconType`. */
   rightIcon?: IconProps;
 };
 
-/** A form row that opens a picker and shows what was picked. */
+/** A form row that shows the selected values and opens a picker. */
 export const FormButtonView = memo(function FormButtonView(props: FormButtonViewProps) {
   const { title = '', values = [], required = false, disabled = false, error = '', onTapped, rightIcon } = props;
   const { colors } = useTheme();
@@ -69,14 +69,14 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
   );
 });
 
-/** Large words do not fit beside each other: what was picked then stands below the title. */
-const isLarge = textSize.scale() > 1.2;
+/** With a large font, title and values don't fit side by side, so the values wrap below the title. */
+const isLargeFont = textSize.scale() > 1.2;
 
 const useStyle = themedStyles(({ colors }) => ({
   box: { borderBottomWidth: Metrics.horizontalLineHeight, borderColor: colors.mainFontColor },
   row: {
     flexDirection: 'row',
-    flexWrap: isLarge ? 'wrap' : 'nowrap',
+    flexWrap: isLargeFont ? 'wrap' : 'nowrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     flexGrow: 1,
@@ -88,14 +88,14 @@ const useStyle = themedStyles(({ colors }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     flexShrink: 1,
-    maxWidth: isLarge ? '100%' : '55%',
+    maxWidth: isLargeFont ? '100%' : '55%',
     marginStart: 'auto',
     ...Alignment.PLxSmall,
   },
   values: {
     flexShrink: 1,
     ...Alignment.MRxSmall,
-    // Browsers would let a long word push the icon out, and draw the "…" of this text beyond its line.
+    // In browsers, a long word would otherwise push the icon out, and the ellipsis needs extra room.
     ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
   },
   wrong: { color: colors.errorBox },

@@ -5,7 +5,7 @@ import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFo
 
 type Props<Form extends FieldValues> = HookFormFieldProps<Form> & { title?: ReactNode; isOffPlan?: boolean };
 
-/** A `CheckToggle` of a form. A failed rule stops the form without a message here. */
+/** A `CheckToggle` that is bound to a form field. It doesn't show validation errors. */
 export function FormCheckbox<Form extends FieldValues>({ title, isOffPlan, ...field }: Props<Form>) {
   const { value, onChange } = useFormField(field, false);
   return (

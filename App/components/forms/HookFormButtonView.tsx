@@ -3,17 +3,17 @@ import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFo
 import { useTranslation } from '@/i18n/translate';
 import { FormButtonView, type FormButtonViewProps } from './FormButtonView';
 
-type Picked = { name?: string };
+type Option = { name?: string };
 
-const isPicked = (value: unknown): value is Picked => typeof value === 'object' && value !== null;
+const isOption = (value: unknown): value is Option => typeof value === 'object' && value !== null;
 
-const namesOf = (value: unknown) =>
+const getNames = (value: unknown) =>
   [value]
     .flat()
-    .filter(isPicked)
+    .filter(isOption)
     .map(({ name }) => name ?? '');
 
-/** Shows what a form field holds. The picker that a tap opens writes into the form. */
+/** A `FormButtonView` that shows the value of a form field. The picker that it opens has to update the form. */
 export function HookFormButtonView<Form extends FieldValues>({
   name,
   control,
@@ -22,5 +22,5 @@ export function HookFormButtonView<Form extends FieldValues>({
 }: HookFormFieldProps<Form> & Omit<FormButtonViewProps, 'values' | 'error'>) {
   const { t } = useTranslation('formErrors');
   const { value, error } = useFormField({ control, name, rules });
-  return <FormButtonView {...row} values={namesOf(value)} error={error && t(error)} />;
+  return <FormButtonView {...row} values={getNames(value)} error={error && t(error)} />;
 }

@@ -7,7 +7,7 @@ import { useTranslation } from '@/i18n/translate';
 type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateError'> &
   Pick<InputFieldProps, 'inputField'>;
 
-/** A `PaperFormInput` whose rules name their messages by the keys of `formErrors`. It always shows the form's value. */
+/** A `PaperFormInput` that is bound to a form field. Its validation rules use keys of `formErrors` as messages. */
 export function HookFormInput<Form extends FieldValues>({ inputField = {}, ...props }: Props<Form>) {
   const { t } = useTranslation('formErrors');
   return <PaperFormInput {...props} {...settingsOf(inputField)} value={undefined} translateError={t} />;

@@ -14,21 +14,21 @@ type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> &
 export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...field }: Props<Form>) {
   const { colors } = useTheme();
   const styles = useStyle();
-  const { value: chosen, onChange } = useFormField(field);
+  const { value: selectedValue, onChange } = useFormField(field);
   return (
     <View role="radiogroup" style={styles.group}>
       {radioOptions.map(({ label, value }) => (
         <Choice
           key={value}
           role="radio"
-          checked={value === chosen}
+          checked={value === selectedValue}
           onPress={() => onChange(value)}
           hitSlop={8}
           android_ripple={{ color: colors.lightButtonBackground, borderless: true }}
           style={styles.option}
         >
-          <View style={[styles.ring, value === chosen && styles.ringOn]}>
-            {value === chosen && <View style={styles.dot} />}
+          <View style={[styles.ring, value === selectedValue && styles.ringOn]}>
+            {value === selectedValue && <View style={styles.dot} />}
           </View>
           <TextDefault regular medium style={styles.label}>
             {label}

@@ -8,18 +8,22 @@ import { HookFormCheckbox } from './HookFormCheckbox';
 import { HookFormRadioGroup } from './HookFormRadioGroup';
 import { HookFormSwitchButton } from './HookFormSwitchButton';
 
-type Picked = { name: string };
-const start = { areas: [{ name: 'A' }, { name: 'B' }] as Picked | Picked[] | undefined, send: 'SMS', fixed: true };
-let form: UseFormReturn<typeof start & { many?: boolean; notify?: boolean; terms?: boolean }>;
+type Option = { name: string };
+const initialValues = {
+  areas: [{ name: 'A' }, { name: 'B' }] as Option | Option[] | undefined,
+  send: 'SMS',
+  fixed: true,
+};
+let form: UseFormReturn<typeof initialValues & { many?: boolean; notify?: boolean; terms?: boolean }>;
 
-function Offer() {
-  form = useForm({ defaultValues: start });
+function OfferForm() {
+  form = useForm({ defaultValues: initialValues });
   const { control } = form;
-  const ways = ['SMS', 'WhatsApp'].map((value) => ({ label: `Send by ${value}`, value }));
+  const channelOptions = ['SMS', 'WhatsApp'].map((value) => ({ label: `Send by ${value}`, value }));
   return (
     <>
       <HookFormButtonView control={control} name="areas" title="Areas" rules={{ required: 'categoryRequired' }} />
-      <HookFormRadioGroup control={control} name="send" radioOptions={ways} />
+      <HookFormRadioGroup control={control} name="send" radioOptions={channelOptions} />
       <HookFormCheckbox control={control} name="many" title="Many" />
       <HookFormCheckbox control={control} name="fixed" title="Fixed" disabled />
       <HookFormSwitchButton control={control} name="notify" title="Notify" />
@@ -28,8 +32,8 @@ function Offer() {
   );
 }
 
-test('fields show what their form holds and write what is chosen', async () => {
-  render(inKit(<Offer />));
+test('fields show the values of their form and update them', async () => {
+  render(inKit(<OfferForm />));
   expect(screen.getByText('A, B')).toBeTruthy();
   act(() => form.setValue('areas', { name: 'C' }));
   expect(screen.getByText('C')).toBeTruthy();
@@ -40,26 +44,26 @@ test('fields show what their form holds and write what is chosen', async () => {
   expect(form.getValues()).toMatchObject({ send: 'WhatsApp', many: true, fixed: true, notify: true, terms: false });
   expect(screen.getByRole('radio', { name: 'Send by WhatsApp', checked: true })).toBeTruthy();
 
-  const sent = jest.fn();
+  const onSubmit = jest.fn();
   act(() => form.setValue('areas', undefined));
-  await act(() => form.handleSubmit(sent)());
+  await act(() => form.handleSubmit(onSubmit)());
   expect(screen.getByText('Please select a category.')).toBeTruthy();
   act(() => form.setValue('areas', { name: 'D' }));
   await userEvent.press(screen.getByRole('checkbox', { name: 'Terms' }));
-  await act(() => form.handleSubmit(sent)());
-  expect(sent).toHaveBeenCalledTimes(1);
+  await act(() => form.handleSubmit(onSubmit)());
+  expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
-test('an option without an id of its own is never handed over', async () => {
-  const choose = jest.fn();
+test('selecting an option with the ID 0 does not call the handler', async () => {
+  const onSelect = jest.fn();
   render(
     inKit(
       <>
-        <OptionSelectionCard title="Any" itemId={0} selectedOption={choose} />
-        <OptionSelectionCard title="Villa" itemId={7} selectedOption={choose} />
+        <OptionSelectionCard title="Any" itemId={0} selectedOption={onSelect} />
+        <OptionSelectionCard title="Villa" itemId={7} selectedOption={onSelect} />
       </>,
     ),
   );
   for (const name of ['Any', 'Villa']) await userEvent.press(screen.getByRole('checkbox', { name }));
-  expect(choose.mock.calls).toEqual([[7]]);
+  expect(onSelect.mock.calls).toEqual([[7]]);
 });

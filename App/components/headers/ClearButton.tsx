@@ -7,7 +7,6 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Empties a search field. */
 export function ClearButton({ onPress }: { onPress: () => void }) {
   const { colors } = useTheme();
   const styles = useStyle();

@@ -9,7 +9,7 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
-  /** From the screen, whose header follows its offset. */
+  /** The result of `useAnimatedScrollView`. The header of the screen uses its `scrollOffset`. */
   scroll: ReturnType<typeof useAnimatedScrollView>;
   header: ReactNode;
   refreshing: boolean;
@@ -18,10 +18,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** Android shows the sign of a pull below the header. */
-const PULL_OFFSET = __iOS__ ? 0 : 165;
+/** On Android, the refresh indicator has to appear below the header. */
+const REFRESH_INDICATOR_OFFSET = __iOS__ ? 0 : 165;
 
-/** A page under a header that closes as the page scrolls, and comes back by a pull, which also loads anew. */
+/** Scroll view with pull-to-refresh, under a header that collapses while the user scrolls down. */
 export function CollapsingPage({ scroll, header, refreshing, onRefresh, scrollEnabled, children }: Props) {
   const styles = useStyle();
   useScrollToTop(scroll.scrollRef);
@@ -38,7 +38,7 @@ export function CollapsingPage({ scroll, header, refreshing, onRefresh, scrollEn
         scrollEnabled={scrollEnabled}
         keyboardShouldPersistTaps="handled"
         refreshControl={
-          <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={PULL_OFFSET} />
+          <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={REFRESH_INDICATOR_OFFSET} />
         }
         style={styles.page}
         contentContainerStyle={styles.content}

@@ -7,27 +7,27 @@ import { themedStyles } from '@/theme/themedStyles';
 import { takesTap } from './takesTap';
 
 type Props = {
-  /** A pill holds a text; a glyph at the start of the header stands in a frame, one at its end in a slot. */
+  /** `pill` is for texts, `frame` for icons at the start of the header, and `slot` for icons at its end. */
   shape: 'pill' | 'frame' | 'slot' | 'plain';
   label?: string;
   onPress?: () => void;
-  /** How long after the last tap on a header this button takes none (ms). */
+  /** Ignores taps for this long after the last tap on any header button (ms). */
   wait?: number;
   disabled?: boolean;
-  /** Fades under the finger on Android too, where glyphs ripple. */
+  /** Fades while pressed. By default, icons have a ripple effect on Android instead. */
   fades?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-const REACH = {
+const HIT_SLOPS = {
   pill: undefined,
   frame: { top: 20, right: 20, bottom: 15, left: 5 },
   slot: 16,
   plain: { top: 20, right: 16, bottom: 20, left: 16 },
 };
 
-/** The touch area of every header button: as high as a fingertip, whatever is drawn in it. */
+/** Touch area of all header buttons, at least as large as a fingertip. */
 export function HeaderButton(props: Props) {
   const { shape, label, onPress, wait, disabled, fades = shape === 'pill', style, children } = props;
   const { colors } = useTheme();
@@ -38,7 +38,7 @@ export function HeaderButton(props: Props) {
       role="button"
       aria-label={label}
       disabled={disabled}
-      hitSlop={REACH[shape]}
+      hitSlop={HIT_SLOPS[shape]}
       onPress={() => takesTap(wait) && onPress?.()}
       android_ripple={ripples ? { color: colors.rippleColor, borderless: true, radius: 24 } : undefined}
       style={({ pressed }) => [styles.touch, (disabled || (pressed && !ripples)) && styles.faded]}

@@ -16,7 +16,7 @@ const GLYPHS: Record<string, Glyph> = {
   BACK: { name: 'back_white', style: mirrored, takesShadow: true },
   SEARCH: { name: 'search-simple' },
   WHATSAPP: { name: 'logo-whatsapp', iconType: ICON_TYPES.Ionicons, style: mirrored },
-  // The one glyph that is drawn for Arabic.
+  // This glyph is drawn for right-to-left layouts, so it is mirrored in the others.
   PHONE: { name: 'phone', style: isRTL ? undefined : { transform: [{ scaleX: -1 }] } },
   VERTICAL_DOTS: { name: 'menu-dots' },
   HEART: { name: 'favorite_filled' },
@@ -28,23 +28,26 @@ const GLYPHS: Record<string, Glyph> = {
 };
 
 type Props = {
-  /** An id of `ICONS_NAME`; any other text is the name of an Evil Icons glyph. */
+  /** An ID from `ICONS_NAME`, or the name of an Evil Icons glyph. */
   icon?: string;
   iconColor?: string;
-  /** For a light glyph over a picture. */
   shadow?: boolean;
 };
 
-/** The glyph of a header button. */
 export const HeaderIcon = memo(function HeaderIcon({ icon, iconColor, shadow = false }: Props) {
   const { colors } = useTheme();
-  const { takesShadow, size = Metrics.icons.small, style, ...glyph } = icon ? (GLYPHS[icon] ?? other(icon)) : CLOSE;
-  const shade = shadow && takesShadow && [textShadow, __iOS__ && { ...glow, shadowColor: colors.shadowColor }];
+  const {
+    takesShadow,
+    size = Metrics.icons.small,
+    style,
+    ...glyph
+  } = icon ? (GLYPHS[icon] ?? toEvilIcon(icon)) : CLOSE;
+  const shade = shadow && takesShadow && [textShadow, __iOS__ && { ...iosShadow, shadowColor: colors.shadowColor }];
   const color = glyph.iconType === ICON_TYPES.EvilIcons ? undefined : iconColor;
   return <VectorIcon {...glyph} size={size} color={color} style={[style, shade]} />;
 });
 
-const other = (name: string): Glyph => ({
+const toEvilIcon = (name: string): Glyph => ({
   name,
   iconType: ICON_TYPES.EvilIcons,
   size: Metrics.icons.xMedium,
@@ -52,4 +55,4 @@ const other = (name: string): Glyph => ({
 });
 
 const textShadow = { textShadowColor: 'black', textShadowOffset: { width: 0, height: -1 }, textShadowRadius: 2 };
-const glow = { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.5, shadowRadius: 2 };
+const iosShadow = { shadowOffset: { width: 0, height: 0 }, shadowOpacity: 0.5, shadowRadius: 2 };

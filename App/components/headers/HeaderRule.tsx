@@ -1,7 +1,10 @@
 import { View, type ViewProps } from 'react-native';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** The line under every header, or under what stands in it. Nothing shows through it where a page scrolls by below. */
+/**
+ * Bottom border of a header, which can also wrap the header's content. It is opaque, so that content scrolling below
+ * doesn't show through.
+ */
 export function HeaderRule(header: Omit<ViewProps, 'style'>) {
   const styles = useStyle();
   return <View {...header} style={styles.rule} />;

@@ -9,18 +9,21 @@ import { HeaderButton } from './HeaderButton';
 import { HeaderIcon } from './HeaderIcon';
 
 export type LeftButtonProps = {
-  /** `LOGIN`, `CANCEL` and `CROSS`; any other draws the back arrow. */
+  /** `LOGIN`, `CANCEL` or `CROSS`. Any other value draws the back arrow. */
   icon?: ButtonId;
   style?: StyleProp<ViewStyle>;
-  /** In place of leaving the screen, for the arrow and the cross. */
+  /** Called by the back arrow and the cross instead of closing the screen. */
   backAction?: () => void;
-  /** For an arrow that goes back through the screen's own steps: how long after a tap it takes no other (ms). */
+  /**
+   * Time after a tap during which the back arrow ignores taps (ms), for screens with steps of their own to go back
+   * through.
+   */
   debounceTime?: number;
-  /** A shadow under the arrow, for headers over a picture. */
+  /** Adds a shadow to the back arrow, for headers over a picture. */
   shade?: boolean;
 };
 
-/** The button at the start of a header. */
+/** The button at the start of a header: on the left in English, on the right in Arabic. */
 export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
   const { icon, style, backAction, debounceTime, shade } = props;
   const navigation = useNavigation();
@@ -28,12 +31,12 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
   const { t } = useTranslation(['iconHeader', 'spoken']);
   const close = () => navigation.dispatch(StackActions.pop());
 
-  const white = { color: colors.whiteFontColor };
+  const whiteText = { color: colors.whiteFontColor };
   switch (icon) {
     case ICONS_NAME.LOGIN:
       return (
         <HeaderButton shape="pill" onPress={() => navigation.navigate(NAVIGATION_SCREENS.signIn)} style={style}>
-          <TextDefault bold small upperCase maxFontSizeMultiplier={1.3} style={white}>
+          <TextDefault bold small upperCase maxFontSizeMultiplier={1.3} style={whiteText}>
             {t('LOGIN')}
           </TextDefault>
         </HeaderButton>
@@ -41,7 +44,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
     case ICONS_NAME.CANCEL:
       return (
         <HeaderButton shape="pill" onPress={navigation.goBack} style={style}>
-          <TextDefault medium terms maxFontSizeMultiplier={1.3} style={white}>
+          <TextDefault medium terms maxFontSizeMultiplier={1.3} style={whiteText}>
             {t('CANCEL')}
           </TextDefault>
         </HeaderButton>
@@ -49,7 +52,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
     case ICONS_NAME.CROSS:
       return (
         <HeaderButton shape="frame" fades label={t('close')} onPress={backAction ?? close} style={style}>
-          <HeaderIcon icon={ICONS_NAME.CLOSE} iconColor={white.color} />
+          <HeaderIcon icon={ICONS_NAME.CLOSE} iconColor={whiteText.color} />
         </HeaderButton>
       );
     default:
@@ -61,7 +64,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
           wait={debounceTime}
           style={style}
         >
-          <HeaderIcon icon={ICONS_NAME.BACK} iconColor={white.color} shadow={shade} />
+          <HeaderIcon icon={ICONS_NAME.BACK} iconColor={whiteText.color} shadow={shade} />
         </HeaderButton>
       );
   }

@@ -29,45 +29,45 @@ import { useGlobalSearch } from './useGlobalSearch';
 
 type Props = {
   headerTitle?: string;
-  /** The title stands large over the search, and moves up as both scroll away. */
+  /** Shows a large title above the search field. While the user scrolls, a small one in the title row replaces it. */
   isHomeScreen?: boolean;
   onlyVehicleOptions?: boolean;
   leftIcon?: ButtonId;
-  /** A pencil that leads to the home's sections. */
+  /** Shows an edit button that opens the settings of the home screen's sections. */
   edit?: boolean;
-  /** What is typed, as the screen keeps it: it is this text that is searched for. */
+  /** The current search text. The screen keeps it, and updates it through `inputProps`. */
   inputText?: string;
   inputProps?: Pick<RNInputProps, 'RNInputProps'>;
-  /** The screen's vertical scroll offset. */
+  /** Vertical scroll offset of the screen. */
   animatedValue?: SharedValue<number>;
   hideSearchHistory?: () => void;
   clearAction?: () => void;
 };
 
-/** Cars and the other vehicles, which come first. */
-const VEHICLE_OPTIONS = 2;
+/** The first categories in the list are cars and other vehicles. */
+const VEHICLE_OPTION_COUNT = 2;
 
 const CARS: DropDownOption = {
   label: VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars,
   value: String(SUB_CATEGORIES_IDS.Cars),
 };
 
-/** In a browser a click beside a field leaves it anyway. */
-const closesKeyboard = () => Platform.OS !== 'web';
+/** In browsers, a click outside a field removes its focus anyway. */
+const needsKeyboardDismiss = () => Platform.OS !== 'web';
 
-/** The header of the screens that open with a search. Its search row closes as the screen scrolls. */
+/** Header with a search field and a category dropdown, which collapse while the screen scrolls. */
 export const MainHeader = memo(function MainHeader(props: Props) {
   const { headerTitle, isHomeScreen = false, leftIcon, edit = false, inputText = '', animatedValue } = props;
   const styles = useStyle();
   const navigation = useNavigation();
-  const statusBar = useSafeAreaTop();
+  const statusBarHeight = useSafeAreaTop();
   const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
   const [category, setCategory] = useState(CARS);
   const search = useGlobalSearch();
-  const collapsing = useCollapse(animatedValue, isHomeScreen ? 110 : 65);
+  const collapsingStyle = useCollapse(animatedValue, isHomeScreen ? 110 : 65);
   return (
-    <HeaderRule onStartShouldSetResponder={closesKeyboard} onResponderRelease={Keyboard.dismiss}>
-      <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBar }]}>
+    <HeaderRule onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>
+      <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBarHeight }]}>
         <TitleRow
           title={headerTitle}
           style={styles.titleRow}
@@ -83,7 +83,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
             )
           }
         />
-        <Animated.View style={[styles.search, collapsing]}>
+        <Animated.View style={[styles.search, collapsingStyle]}>
           {isHomeScreen && (
             <TextDefault medium role="heading" numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.largeTitle}>
               {headerTitle}
@@ -115,10 +115,10 @@ export const MainHeader = memo(function MainHeader(props: Props) {
 function useCategoryOptions(onlyVehicles = false) {
   const { categoryField, error } = useAppSelector((state) => CategorySelector(state, true));
   const options = useMemo(() => {
-    const shown = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTIONS) : categoryField;
-    return shown.map((category) => ({ label: optionName(category), value: String(category.id) }));
+    const shownCategories = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTION_COUNT) : categoryField;
+    return shownCategories.map((category) => ({ label: optionName(category), value: String(category.id) }));
   }, [categoryField, onlyVehicles]);
-  // The start asks for them only once the home stands.
+  // `loading` is true even before the request, which starts only after the home screen has rendered.
   return { options, loading: !categoryField.length && !error };
 }
 

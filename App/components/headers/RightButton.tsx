@@ -9,7 +9,7 @@ import { Metrics } from '@/theme/metrics';
 import { HeaderButton } from './HeaderButton';
 import { HeaderIcon } from './HeaderIcon';
 
-const TEXTS = {
+const TEXT_KEYS = {
   NEXT: 'iconHeader:NEXT',
   DONE: 'iconHeader:DONE',
   APPLY: 'iconHeader:APPLY',
@@ -22,8 +22,7 @@ const TEXTS = {
   SEND: 'iconHeader:SEND',
 } as const;
 
-/** The glyphs, and what a screen reader calls them. */
-const GLYPHS = {
+const ICON_LABEL_KEYS = {
   PHONE: 'bottomTabs:call',
   SEARCH: 'common:search',
   WHATSAPP: 'bottomTabs:whatsApp',
@@ -35,32 +34,32 @@ const GLYPHS = {
 export type RightButtonProps = {
   rightButtonText?: ButtonId | '';
   nextScreen?: () => void;
-  /** A shadow under the share and refresh glyphs, for headers over a picture. */
+  /** Adds a shadow to the share and refresh icons, for headers over a picture. */
   shade?: boolean;
-  /** For the text buttons. */
+  /** Only applies to text buttons. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-const isIn = <Table extends object>(table: Table, id: string): id is Extract<keyof Table, string> =>
+const hasKey = <Table extends object>(table: Table, id: string): id is Extract<keyof Table, string> =>
   Object.hasOwn(table, id);
 
-/** The button at the end of a header; an id that has none draws nothing. */
+/** The button at the end of a header. Renders nothing for an ID without a button. */
 export const RightButton = memo(function RightButton(props: RightButtonProps) {
   const { rightButtonText: id = '', nextScreen, shade, disabled = false, style } = props;
   const { colors } = useTheme();
-  if (isIn(TEXTS, id)) {
+  if (hasKey(TEXT_KEYS, id)) {
     return (
       <HeaderButton shape="pill" disabled={disabled} onPress={nextScreen} style={style}>
         <TextDefault medium terms maxFontSizeMultiplier={1.3} style={{ color: colors.whiteFontColor }}>
-          {t(TEXTS[id])}
+          {t(TEXT_KEYS[id])}
         </TextDefault>
       </HeaderButton>
     );
   }
-  if (isIn(GLYPHS, id)) {
+  if (hasKey(ICON_LABEL_KEYS, id)) {
     return (
-      <HeaderButton shape="slot" label={t(GLYPHS[id])} onPress={nextScreen} style={style}>
+      <HeaderButton shape="slot" label={t(ICON_LABEL_KEYS[id])} onPress={nextScreen} style={style}>
         <HeaderIcon icon={id} iconColor={colors.whiteFontColor} shadow={shade} />
       </HeaderButton>
     );

@@ -18,12 +18,10 @@ type Props = Pick<SearchInputProps, 'onKeySearching' | 'setSearchText'> & {
   rightButtonStyle?: StyleProp<ViewStyle>;
   rightButtonDisabled?: boolean;
   nextScreen?: () => void;
-  /** Keeps the header below the status bar. */
   mainStyle?: StyleProp<ViewStyle>;
   titleContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A title between two buttons, and under them a field that searches the screen's list. */
 export const SearchHeader = memo(function SearchHeader(props: Props) {
   const { headerTitle, leftIcon, rightButtonText, rightButtonDisabled, onKeySearching, setSearchText } = props;
   const styles = useStyle();

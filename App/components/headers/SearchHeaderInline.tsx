@@ -13,21 +13,19 @@ type Props = Pick<
   SearchInputProps,
   'searchKeyword' | 'onKeySearching' | 'inputProps' | 'clearAction' | 'setSearchText'
 > & {
-  /** The category that is searched. */
+  /** Name of the category that is searched. */
   headerTitle?: string;
   mainStyle?: StyleProp<ViewStyle>;
   leftButtonStyle?: StyleProp<ViewStyle>;
-  /** In place of leaving the screen. */
   backAction?: () => void;
   titleContainerStyle?: SearchInputProps['outerStyle'];
 };
 
-/** The way back and the search field in one row. */
 export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props) {
   const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, backAction, ...others } = props;
   const { titleContainerStyle, inputProps, clearAction, ...search } = others;
-  const own = useRef<ComponentRef<typeof TextInput>>(null);
-  const field = inputProps?.ref ?? own;
+  const defaultRef = useRef<ComponentRef<typeof TextInput>>(null);
+  const inputRef = inputProps?.ref ?? defaultRef;
   const styles = useStyle();
   return (
     <>
@@ -40,11 +38,11 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
           searchKeyword={searchKeyword}
           clearAction={() => {
             clearAction?.();
-            focusOn(field);
+            focusOn(inputRef);
           }}
           inputProps={{
             ...inputProps,
-            ref: field,
+            ref: inputRef,
             RNInputProps: { placeholder: searchKeyword || t('searchScreen:search'), ...inputProps?.RNInputProps },
           }}
           outerStyle={[styles.search, titleContainerStyle]}

@@ -15,24 +15,23 @@ import { ClearButton } from './ClearButton';
 
 export type SearchInputProps = {
   outerStyle?: StyleProp<ViewStyle>;
-  /** Laid over the field's own settings; an `onChange` takes the place of the one that reports the text. */
+  /** Overrides the default props of the input. With an `onChange` here, `onKeySearching` has no effect. */
   inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'> & {
     ref?: RefObject<ComponentRef<typeof TextInput> | null>;
   };
-  /** The text at first, and again when another search takes the place of the one that was typed. */
+  /** The initial text. When this prop changes, it replaces what the user has typed. */
   searchKeyword?: string;
-  /** Reports the text at every change instead of when it is submitted. */
+  /** Calls `setSearchText` on every change instead of on submit. */
   onKeySearching?: boolean;
   setSearchText?: (search: { searchText: string }) => void;
   showClearBtn?: boolean;
   clearInputOnSearch?: boolean;
-  /** Called whenever the field has been emptied for the user. */
   clearAction?: () => void;
-  /** Called then, and as the list of categories opens. */
+  /** Called after the field has been cleared, and when the category list opens. */
   hideSearchHistory?: () => void;
-  /** A short fixed text at the end of the field. */
+  /** A short label at the end of the field. */
   categoryInfo?: string;
-  /** A list of categories at the end of the field. */
+  /** Shows a category dropdown at the end of the field. */
   categoryOption?: boolean;
   selectedCategory?: DropDownOption;
   dropDownTitle?: string;
@@ -41,21 +40,20 @@ export type SearchInputProps = {
   onCategorySelection?: (option: DropDownOption) => void;
 };
 
-/** The search field of the headers. */
 export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
   const { inputProps, onKeySearching = false, setSearchText, showClearBtn = false, categoryInfo } = props;
   const { colors } = useTheme();
   const styles = useStyle();
   const { searchKeyword = '' } = props;
-  const [given, follow] = useState(searchKeyword);
-  const [searchText, changeText] = useState(searchKeyword);
-  if (searchKeyword !== given) {
-    follow(searchKeyword);
-    changeText(searchKeyword);
+  const [lastKeyword, setLastKeyword] = useState(searchKeyword);
+  const [searchText, setText] = useState(searchKeyword);
+  if (searchKeyword !== lastKeyword) {
+    setLastKeyword(searchKeyword);
+    setText(searchKeyword);
   }
 
   const clear = () => {
-    changeText('');
+    setText('');
     props.clearAction?.();
     props.hideSearchHistory?.();
   };
@@ -79,12 +77,12 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
           returnKeyType: onKeySearching ? 'default' : 'search',
           enablesReturnKeyAutomatically: false,
           placeholder: t('searchScreen:search'),
-          ...IN_FIELD,
-          style: textSize.within(styles.text, IN_FIELD),
+          ...FONT_SCALING,
+          style: textSize.within(styles.text, FONT_SCALING),
           onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
           onSubmitEditing: submit,
           ...inputProps?.RNInputProps,
-          onChangeText: changeText,
+          onChangeText: setText,
         }}
         renderRightAccessory={() => showClearBtn && !!searchText && <ClearButton onPress={clear} />}
       />
@@ -121,8 +119,8 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
 });
 
 const HEIGHT = 42;
-/** Larger text would leave the field. */
-const IN_FIELD = { maxFontSizeMultiplier: 1.5 };
+/** Limits font scaling, since larger text wouldn't fit into the field. */
+const FONT_SCALING = { maxFontSizeMultiplier: 1.5 };
 
 const useStyle = themedStyles(({ colors }) => ({
   row: {

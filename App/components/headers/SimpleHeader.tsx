@@ -19,11 +19,11 @@ import { TitleRow } from './TitleRow';
 import { useCollapse } from './useCollapse';
 
 type SearchBoxProps = {
-  /** What was searched for last, in place of "Search". */
+  /** The last search text, shown instead of "Search". */
   searchText?: string;
-  /** In place of opening the search screen. */
+  /** Called on a tap instead of opening the search screen. */
   searchBtnAction?: () => void;
-  /** The screen's vertical scroll offset, with which the box closes. */
+  /** Vertical scroll offset of the screen, with which the search box collapses. */
   animatedValue?: SharedValue<number>;
 };
 
@@ -37,21 +37,20 @@ export type SimpleHeaderProps = SearchBoxProps & {
   rightButtonStyle?: StyleProp<ViewStyle>;
   rightDisabled?: boolean;
   nextScreen?: () => void;
-  /** A box under the title that leads to the search. */
+  /** Shows a box below the title that opens the search screen. */
   showSearch?: boolean;
-  /** The screen itself keeps the header below the status bar. */
+  /** Set if the screen itself keeps the header below the status bar. */
   withSafeAreaView?: boolean;
   titleContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The header of most screens: a title between two buttons. */
 export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps) {
   const { headerTitle, leftIcon, rightButtonText, showSearch = false, withSafeAreaView = false } = props;
   const styles = useStyle();
-  const statusBar = useSafeAreaTop();
+  const statusBarHeight = useSafeAreaTop();
   return (
     <>
-      <View style={[styles.bar, !withSafeAreaView && { paddingTop: statusBar }]}>
+      <View style={[styles.bar, !withSafeAreaView && { paddingTop: statusBarHeight }]}>
         <TitleRow
           title={headerTitle}
           style={[styles.titleRow, props.titleContainerStyle]}
@@ -90,9 +89,9 @@ export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps)
 function SearchBox({ searchText, searchBtnAction, animatedValue }: SearchBoxProps) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const collapsing = useCollapse(animatedValue, 65);
+  const collapsingStyle = useCollapse(animatedValue, 65);
   return (
-    <Animated.View style={[styles.search, collapsing]}>
+    <Animated.View style={[styles.search, collapsingStyle]}>
       <Pressable
         role="button"
         aria-label={[t('searchScreen:search'), searchText].filter(Boolean).join(': ')}

@@ -13,25 +13,28 @@ type Props = {
   left?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** The screen's vertical scroll offset, where a larger title scrolls away before this one comes. */
+  /**
+   * Vertical scroll offset of the screen. If set, the title stays hidden until the screen's large title has scrolled
+   * away.
+   */
   appearsAt?: SharedValue<number>;
 };
 
-/** As wide as the back arrow with its margin. */
-const LEAST_END = 45;
+/** Width of the back button, including its margin. */
+const MIN_SIDE_WIDTH = 45;
 
-/** A title in the middle of the bar. A long one gives way to the buttons, first by moving aside. */
+/** A title centred between two buttons. A long title first moves off-centre, and is then truncated. */
 export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   const styles = useStyle();
   const heading = useRef<ComponentRef<typeof Text>>(null);
   useReadFirst(heading);
-  const [ends, setEnds] = useState({ left: LEAST_END, right: LEAST_END });
+  const [sideWidths, setSideWidths] = useState({ left: MIN_SIDE_WIDTH, right: MIN_SIDE_WIDTH });
   const measure =
-    (end: keyof typeof ends) =>
+    (side: keyof typeof sideWidths) =>
     ({ nativeEvent }: LayoutChangeEvent) =>
-      setEnds((known) => ({ ...known, [end]: Math.max(LEAST_END, nativeEvent.layout.width) }));
-  const widest = Math.max(ends.left, ends.right);
-  const name = (
+      setSideWidths((previous) => ({ ...previous, [side]: Math.max(MIN_SIDE_WIDTH, nativeEvent.layout.width) }));
+  const widestSide = Math.max(sideWidths.left, sideWidths.right);
+  const titleText = (
     <TextDefault
       ref={heading}
       medium
@@ -45,17 +48,17 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
       {title}
     </TextDefault>
   );
-  const middle = (
+  const centre = (
     <>
-      <View style={[styles.room, { width: widest, minWidth: ends.left }]} />
+      <View style={[styles.room, { width: widestSide, minWidth: sideWidths.left }]} />
       {appearsAt ? (
-        <Appearing at={appearsAt} style={styles.title}>
-          {name}
-        </Appearing>
+        <FadeIn at={appearsAt} style={styles.title}>
+          {titleText}
+        </FadeIn>
       ) : (
-        <View style={styles.title}>{name}</View>
+        <View style={styles.title}>{titleText}</View>
       )}
-      <View style={[styles.room, { width: widest, minWidth: ends.right }]} />
+      <View style={[styles.room, { width: widestSide, minWidth: sideWidths.right }]} />
     </>
   );
   return (
@@ -63,7 +66,7 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
       <View onLayout={measure('left')} style={[styles.end, styles.start]}>
         {left}
       </View>
-      {appearsAt ? <OnceSettled>{middle}</OnceSettled> : middle}
+      {appearsAt ? <AfterTransition>{centre}</AfterTransition> : centre}
       <View onLayout={measure('right')} style={[styles.end, styles.finish]}>
         {right}
       </View>
@@ -71,16 +74,18 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   );
 }
 
-/** Draws what is not in sight at first when there is time. */
-const OnceSettled = ({ children }: { children: ReactNode }) => useSettled() && children;
+/** Renders its children once the screen's opening transition has ended, since they are hidden at first anyway. */
+const AfterTransition = ({ children }: { children: ReactNode }) => useSettled() && children;
 
-/** Comes while the larger title closes, and says the same. */
-function Appearing({ at, style, children }: { at: SharedValue<number>; style: ViewStyle; children: ReactNode }) {
-  const coming = useAnimatedStyle(() => ({
-    opacity: interpolate(at.value, [30, CLOSED_AT], [0, 1], Extrapolation.CLAMP),
-    display: at.value > 30 ? 'flex' : 'none',
+type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };
+
+/** Fades in the title while the screen's large title scrolls away. */
+function FadeIn({ at: scrollOffset, style, children }: FadeInProps) {
+  const fadeStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollOffset.value, [30, CLOSED_AT], [0, 1], Extrapolation.CLAMP),
+    display: scrollOffset.value > 30 ? 'flex' : 'none',
   }));
-  return <Animated.View style={[style, coming]}>{children}</Animated.View>;
+  return <Animated.View style={[style, fadeStyle]}>{children}</Animated.View>;
 }
 
 const useStyle = themedStyles(({ colors }) => ({

@@ -6,7 +6,7 @@ import { COLORS } from '@/theme/colors';
 
 type Props = StatusBarProps & { backgroundColor?: ColorValue };
 
-/** Lets a picture run up under the status bar, and shades it there. Follows its screen's focus. */
+/** Lets a picture extend behind the status bar, and darkens it there. Only active while its screen is focused. */
 export const TransparentStatusBar = memo(function TransparentStatusBar(props: Props) {
   const { backgroundColor = COLORS.black02, ...bar } = props;
   const height = useSafeAreaTop();
@@ -14,7 +14,7 @@ export const TransparentStatusBar = memo(function TransparentStatusBar(props: Pr
   return (
     <>
       <StatusBar {...bar} />
-      {/* Phones of today let no app colour the bar itself. */}
+      {/* Current phones ignore the `backgroundColor` of a status bar, so this view draws it. */}
       <View
         style={{
           position: 'absolute',

@@ -12,7 +12,7 @@ test.each<[ButtonId, boolean]>([
   ['PHONE', false],
   ['SHARE', false],
   ['SEARCH', false],
-])('Arabic turns %s over: %s', async (icon, turned) => {
+])('the %s icon is mirrored in Arabic: %s', async (icon, turned) => {
   render(inKit(<HeaderIcon icon={icon} />));
   const glyph = await screen.findByText(/./, { includeHiddenElements: true });
   const over = { transform: [{ scaleX: -1 }] };

@@ -8,7 +8,7 @@ import { SimpleHeader } from './SimpleHeader';
 
 beforeEach(() => void jest.useFakeTimers());
 
-/** The second tap comes before the first has drawn anything. */
+/** Presses the button twice before React can re-render. */
 const doubleTap = (name: string) =>
   act(() => {
     const button = screen.getByRole('button', { name });
@@ -16,7 +16,7 @@ const doubleTap = (name: string) =>
     fireEvent.press(button);
   });
 
-test('a double tap opens the sign-in once', () => {
+test('a double tap opens the sign-in screen once', () => {
   const { routes } = onScreen(<LeftButton icon="LOGIN" />, 'SignIn');
   doubleTap('Sign In');
   expect(routes().map(({ name }) => name)).toEqual(['HomeScreen', 'SignIn']);
@@ -26,14 +26,14 @@ test.each<[ButtonId, string]>([
   ['CROSS', 'Close'],
   ['BACK', 'Back'],
   ['CANCEL', 'Cancel'],
-])('a double tap on %s leaves one screen', (icon, name) => {
+])('a double tap on %s closes only one screen', (icon, name) => {
   const { routes, navigation } = onScreen(<LeftButton icon={icon} />);
   for (const _ of [1, 2]) act(() => navigation.dispatch(StackActions.push('HomeScreen')));
   doubleTap(name);
   expect(routes()).toHaveLength(2);
 });
 
-test('the second tap of a double tap does not reach the header of the screen below', () => {
+test('the second tap of a double tap does not press a button on the screen below', () => {
   const save = jest.fn();
   const { routes } = onScreen(<SimpleHeader leftIcon="LOGIN" rightButtonText="DONE" nextScreen={save} />, 'SignIn');
   const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -46,11 +46,11 @@ test('the second tap of a double tap does not reach the header of the screen bel
   expect(save).toHaveBeenCalledTimes(1);
 });
 
-test('a screen may answer the arrow itself, with a wait of its own', () => {
+test('a screen can replace the action of the back arrow and set its debounce time', () => {
   const save = jest.fn();
   onScreen(<SimpleHeader headerTitle="Sell" leftIcon="BACK" backAction={save} debounceTime={100} />);
-  for (const later of [0, 99, 1]) {
-    act(() => jest.advanceTimersByTime(later));
+  for (const ms of [0, 99, 1]) {
+    act(() => jest.advanceTimersByTime(ms));
     fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   }
   expect(save).toHaveBeenCalledTimes(2);
@@ -62,14 +62,14 @@ test.each<[ButtonId, string, number]>([
   ['EDIT', 'Edit', 1],
   ['SHARE', 'Share', 1],
   ['SETTING', 'Settings', 1],
-])('a disabled %s is called %s and takes %i taps', (id, name, taps) => {
+])('a disabled %s button has the label %s and accepts %i taps', (id, name, taps) => {
   const press = jest.fn();
   onScreen(<RightButton rightButtonText={id} disabled nextScreen={press} />);
   fireEvent.press(screen.getByRole('button', { name }));
   expect(press).toHaveBeenCalledTimes(taps);
 });
 
-test('an id without a button draws none', () => {
+test('an ID without a button renders nothing', () => {
   onScreen(<RightButton rightButtonText="VERIFY" />);
   expect(screen.queryByRole('button')).toBeNull();
 });

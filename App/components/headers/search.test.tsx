@@ -17,7 +17,7 @@ const user = userEvent.setup();
 const field = () => screen.getByLabelText('Search');
 const submit = { submitEditing: true };
 
-/** Keeps what is typed, as the home screen does. */
+/** Keeps the search text in its state, as the home screen does. */
 function Home({ onClear }: { onClear?: () => void }) {
   const [typed, setTyped] = useState('');
   const onChange = ({ nativeEvent }: TextInputChangeEvent) => setTyped(nativeEvent.text);
@@ -30,7 +30,7 @@ function Home({ onClear }: { onClear?: () => void }) {
 
 const category = (id: number, name: string) => ({ id, name, count: 1, subCategories: [] });
 
-test('what is typed before the categories arrive is searched for in the one that is chosen', async () => {
+test('a text typed before the categories have loaded is searched for once a category is selected', async () => {
   const { store, routes } = onScreen(<Home />, 'SearchScreen');
   await user.type(field(), 'camry');
   act(() => {
@@ -48,7 +48,7 @@ test('what is typed before the categories arrive is searched for in the one that
   });
 });
 
-test('a search is remembered, counted and shown, and leaves the field empty', async () => {
+test('a search is added to the history, reported, opens the results and clears the field', async () => {
   const event = jest.spyOn(analytics, 'event');
   const onClear = jest.fn();
   const { dispatched, routes } = onScreen(<Home onClear={onClear} />, 'SearchScreen');
@@ -57,10 +57,10 @@ test('a search is remembered, counted and shown, and leaves the field empty', as
   expect([...dispatched, ...event.mock.calls, ...routes()]).toHaveLength(1);
 
   await user.type(field(), ' land cruiser', submit);
-  const item = { key: ' land cruiser', categoryId: 11234, categoryName: 'Cars' };
-  expect(dispatched).toEqual([SearchHistoryActions.addSearchRequest(item)]);
-  const counted = { ...item, categoryId: '11234', userId: 'Anonymous User' };
-  expect(event).toHaveBeenCalledWith('global_search', expect.objectContaining(counted));
+  const historyEntry = { key: ' land cruiser', categoryId: 11234, categoryName: 'Cars' };
+  expect(dispatched).toEqual([SearchHistoryActions.addSearchRequest(historyEntry)]);
+  const reportedEvent = { ...historyEntry, categoryId: '11234', userId: 'Anonymous User' };
+  expect(event).toHaveBeenCalledWith('global_search', expect.objectContaining(reportedEvent));
   expect(routes()[1]?.params).toEqual({
     categoryName: 'Cars',
     globalSearch: false,
@@ -69,7 +69,7 @@ test('a search is remembered, counted and shown, and leaves the field empty', as
   expect(onClear).toHaveBeenCalledTimes(2);
 });
 
-test('a list is searched at every change, also when the last letter goes', async () => {
+test('a list is filtered on every change, even when the field becomes empty', async () => {
   const search = jest.fn();
   onScreen(<SearchHeader headerTitle="Make" onKeySearching setSearchText={search} />);
   await user.type(field(), 'Z', submit);
@@ -77,7 +77,7 @@ test('a list is searched at every change, also when the last letter goes', async
   expect(search.mock.calls).toEqual([[{ searchText: 'Z' }], [{ searchText: '' }]]);
 });
 
-test('the field keeps its text until the user clears it', async () => {
+test('the search field keeps its text until the user clears it', async () => {
   const clear = jest.fn();
   const search = jest.fn();
   onScreen(<SearchHeaderInline searchKeyword="Villa" setSearchText={search} clearAction={clear} />);
@@ -99,7 +99,7 @@ test.each<[number, ViewStyle]>([
   [-20, { opacity: 1, height: 110 }],
   [15, { opacity: 0.5, height: 68.75 }],
   [40, { opacity: 0, height: 0, display: 'none' }],
-])('scrolled by %i, a search row of 110 looks like %j', (offset, look) => {
+])('at scroll offset %i, a search row with a height of 110 has the style %j', (offset, style) => {
   render(<Row offset={offset} />);
-  expect(screen.getByTestId('row', { includeHiddenElements: true })).toHaveStyle(look);
+  expect(screen.getByTestId('row', { includeHiddenElements: true })).toHaveStyle(style);
 });

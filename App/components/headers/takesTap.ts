@@ -1,13 +1,14 @@
-/** The second tap of a double tap comes within this time (ms), and would hit the header of the screen below. */
-const DOUBLE_TAP = 500;
+/**
+ * Maximum time between the two taps of a double tap (ms). The second one must not press a button on the screen below.
+ */
+const DOUBLE_TAP_MS = 500;
 
-/** When a button of any header was last pressed. */
 export const lastTap = { at: Number.NEGATIVE_INFINITY };
 
-export function takesTap(wait = DOUBLE_TAP) {
-  // The wall clock can be set back; this one only grows.
+export function takesTap(minInterval = DOUBLE_TAP_MS) {
+  // Unlike the system time, `performance.now()` never goes back.
   const now = performance.now();
-  if (now - lastTap.at < wait) return false;
+  if (now - lastTap.at < minInterval) return false;
   lastTap.at = now;
   return true;
 }

@@ -1,7 +1,10 @@
 import { CLOSED_AT } from '@/components/hooks/collapse';
 import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 
-/** A search row that fades and closes while its screen scrolls away; once closed, keyboards and screen readers pass it by. */
+/**
+ * Style of a search row that fades out and collapses while the screen scrolls. Once it is collapsed, `display: 'none'`
+ * hides it from keyboard navigation and screen readers.
+ */
 export function useCollapse(offset: SharedValue<number> | undefined, height: number) {
   return useAnimatedStyle(() => {
     const y = offset?.value || 0;

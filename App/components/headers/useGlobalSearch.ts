@@ -7,7 +7,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { searchOf } from '@/store/searchHistory/searchOf';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 
-/** Searches a category for a text: remembers the search, counts it and shows what is found. */
+/** Returns a function that searches a category: it adds the search to the history, reports it and opens the results. */
 export function useGlobalSearch() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -2,7 +2,9 @@ import { type ComponentRef, type RefObject, useEffect } from 'react';
 import { AccessibilityInfo, type Text } from 'react-native';
 import { afterInteractions } from '@/platform/interactions';
 
-/** A screen reader goes on with the title of the page that opens; left alone it stays where the last page was touched. */
+/**
+ * Moves the screen reader to the title of a newly opened screen. Otherwise it would stay where the user last tapped.
+ */
 export function useReadFirst(title: RefObject<ComponentRef<typeof Text> | null>) {
   useEffect(
     () =>

@@ -1,2 +1,2 @@
-/** In a browser `pageFocus` does this. */
+/** Browsers don't need this: there, the navigation moves the focus to the new screen. */
 export function useReadFirst() {}

@@ -1,4 +1,4 @@
-/** The hooks that screens share; `SharedHooksIndex` has those of the store and the form pages. */
+/** Public index of the shared hooks. Those for the store and for form pages are in `SharedHooksIndex`. */
 export { useFormInput } from '@/components/inputs/useFormInput';
 export { useGallery } from '@/components/media/useGallery';
 export { useAdNavigation } from './useAdNavigation';

@@ -6,11 +6,11 @@ it('never leaves a header half closed', () => {
   expect([25, 35].map((offset) => settled(offset, 30))).toEqual([0, 40]);
 });
 
-it('closes a header only over content that is clearly taller than its view', () => {
+it('collapses the header only if the content is much taller than its view', () => {
   expect([750, 751].map((content) => canCollapse({ view: 600, content }))).toEqual([false, true]);
   expect(canCollapse({ view: 0, content: 2000 })).toBe(false);
 });
 
-it('takes no change of a height that the header makes itself', () => {
+it('ignores small height changes, which the collapsing header causes itself', () => {
   expect([449.9, 450, 649.9, 650].map((height) => followHeight(600, height, 50))).toEqual([449, 600, 600, 650]);
 });

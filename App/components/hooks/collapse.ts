@@ -1,16 +1,19 @@
-/** How far a screen scrolls until its header is closed. */
+/** Scroll offset at which a screen's header is completely closed. */
 export const CLOSED_AT = 40;
 
-/** Where a scroll that stopped at `offset` goes on to, so that the header is never left half closed. */
-export function settled(offset: number, turn?: number) {
+/** Returns the offset to scroll to if scrolling stops while the header is half closed, otherwise `undefined`. */
+export function settled(offset: number, threshold?: number) {
   'worklet';
   if (offset <= 0 || offset >= CLOSED_AT) return undefined;
-  // A worklet brings the constants of its body to the UI thread, not those of a default value.
-  return offset < (turn ?? CLOSED_AT / 2) ? 0 : CLOSED_AT;
+  // A worklet captures the constants that its body uses, but not those in default values of its parameters.
+  return offset < (threshold ?? CLOSED_AT / 2) ? 0 : CLOSED_AT;
 }
 
-/** Content has to be this much taller than its view, or closing the header would leave nothing to scroll. */
-const MARGIN = 150;
+/**
+ * The header collapses only if the content is at least this much taller than its view. Otherwise the closed header
+ * would leave nothing to scroll.
+ */
+const MIN_OVERFLOW = 150;
 
 export interface Heights {
   view: number;
@@ -19,11 +22,11 @@ export interface Heights {
 
 export function canCollapse({ view, content }: Heights) {
   'worklet';
-  return view > 0 && content > 0 && content - MARGIN > view;
+  return view > 0 && content > 0 && content - MIN_OVERFLOW > view;
 }
 
-/** Small changes of the height are ignored: the closing header causes them. */
-export function followHeight(known: number, measured: number, growth: number) {
-  const height = Math.trunc(measured);
-  return height < known - MARGIN || height >= known + growth ? height : known;
+/** Ignores small height changes, because the collapsing header causes them itself. */
+export function followHeight(currentHeight: number, measuredHeight: number, minGrowth: number) {
+  const height = Math.trunc(measuredHeight);
+  return height < currentHeight - MIN_OVERFLOW || height >= currentHeight + minGrowth ? height : currentHeight;
 }

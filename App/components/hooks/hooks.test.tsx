@@ -17,12 +17,12 @@ import { useRequest } from './useRequest';
 import { useThrottle } from './useThrottle';
 
 beforeEach(() => void jest.useFakeTimers());
-const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('the first tap acts at once, and repeats are dropped though rows draw new handlers', () => {
-  const opened: string[] = [];
+test('a throttled handler runs at once and ignores further taps, even after a re-render', () => {
+  const openedAds: string[] = [];
   const { result, rerender } = renderHook(
-    ({ by }: { by: string }) => useThrottle((ad: string) => opened.push(ad + by), 500),
+    ({ by }: { by: string }) => useThrottle((ad: string) => openedAds.push(ad + by), 500),
     {
       initialProps: { by: '' },
     },
@@ -31,28 +31,28 @@ test('the first tap acts at once, and repeats are dropped though rows draw new h
   rerender({ by: ' again' });
   result.current('car')();
   result.current('sofa')();
-  wait(499);
+  advanceTime(499);
   result.current('car')();
-  wait(1);
+  advanceTime(1);
   result.current('sofa')();
-  expect(opened).toEqual(['car', 'sofa again']);
+  expect(openedAds).toEqual(['car', 'sofa again']);
 });
 
-test('a submit handler gets its press event and the newest callback', () => {
-  const sent: unknown[] = [];
+test('a debounced handler passes its arguments to the latest callback', () => {
+  const submissions: unknown[] = [];
   const { result, rerender } = renderHook(
-    ({ to }: { to: string }) => useDebounce((event: string) => sent.push([to, event])),
+    ({ to }: { to: string }) => useDebounce((event: string) => submissions.push([to, event])),
     {
       initialProps: { to: 'draft' },
     },
   );
-  const first = result.current;
+  const firstHandler = result.current;
   rerender({ to: 'publish' });
-  first('press');
-  first('press');
-  wait(300);
-  first('press');
-  expect(sent).toEqual([
+  firstHandler('press');
+  firstHandler('press');
+  advanceTime(300);
+  firstHandler('press');
+  expect(submissions).toEqual([
     ['publish', 'press'],
     ['publish', 'press'],
   ]);
@@ -62,7 +62,7 @@ const Root = createStackNavigator();
 const Tabs = createBottomTabNavigator();
 const MyAds = createBottomTabNavigator();
 const { home, homeStack, myAds, activeAdScreen, draftAdScreen, packageListScreen, detailedScreen } = NAVIGATION_SCREENS;
-const Blank = () => null;
+const EmptyScreen = () => null;
 let adNavigation: ReturnType<typeof useAdNavigation>;
 const Packages = () => {
   adNavigation = useAdNavigation();
@@ -70,18 +70,18 @@ const Packages = () => {
 };
 const MyAdsTabs = () => (
   <MyAds.Navigator>
-    <MyAds.Screen name={activeAdScreen} component={Blank} />
-    <MyAds.Screen name={draftAdScreen} component={Blank} />
+    <MyAds.Screen name={activeAdScreen} component={EmptyScreen} />
+    <MyAds.Screen name={draftAdScreen} component={EmptyScreen} />
   </MyAds.Navigator>
 );
 const HomeTabs = () => (
   <Tabs.Navigator>
-    <Tabs.Screen name={homeStack} component={Blank} />
+    <Tabs.Screen name={homeStack} component={EmptyScreen} />
     <Tabs.Screen name={myAds} component={MyAdsTabs} />
   </Tabs.Navigator>
 );
 
-test('it leads to the own drafts, with nothing left behind them, and to one more ad', () => {
+test('navigateToDetail opens another ad on top, and navigateToDraft closes all other screens', () => {
   const routes = () => navigationRef.current?.getRootState()?.routes.map(({ name }) => name);
   const store = configureStore({ reducer: RootReducers });
   render(
@@ -93,7 +93,7 @@ test('it leads to the own drafts, with nothing left behind them, and to one more
         >
           <Root.Screen name={home} component={HomeTabs} />
           <Root.Screen name={packageListScreen} component={Packages} />
-          <Root.Screen name={detailedScreen} component={Blank} />
+          <Root.Screen name={detailedScreen} component={EmptyScreen} />
         </Root.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -106,13 +106,13 @@ test('it leads to the own drafts, with nothing left behind them, and to one more
 
   act(() => adNavigation.navigateToDraft());
   expect(store.getState().userDraftAds.fetching).toBe(false);
-  wait(100);
+  advanceTime(100);
   expect(store.getState().userDraftAds.fetching).toBe(true);
   expect(routes()).toEqual([home]);
   expect(navigationRef.current?.getCurrentRoute()?.name).toBe(draftAdScreen);
 });
 
-test('a request hears its own answer, and is not sent twice', () => {
+test('useRequest handles only the result of its own request, and does not send it twice', () => {
   const store = configureStore({
     reducer: RootReducers,
     middleware: (standard) => standard({ immutableCheck: false }).concat(answers),
@@ -120,19 +120,19 @@ test('a request hears its own answer, and is not sent twice', () => {
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { SMS_VERIFICATION_SUCCESS: success, SMS_VERIFICATION_FAILURE: failure } = SmsVerificationType;
   const { result } = renderHook(() => useRequest({ success, failure }), { wrapper });
-  const flashes: string[] = [];
-  hostFlashMessages(({ message }) => flashes.push(message));
-  const ended = jest.fn();
-  const answer = (action: UnknownAction) => act(() => void store.dispatch(action));
+  const flashMessages: string[] = [];
+  hostFlashMessages(({ message }) => flashMessages.push(message));
+  const onSuccess = jest.fn();
+  const dispatch = (action: UnknownAction) => act(() => void store.dispatch(action));
 
-  answer(SmsVerificationActions.smsVerificationFailure('Of another'));
-  for (const _ of ['tap', 'second tap']) act(() => result.current.send({ type: 'ASKED' }, { onSuccess: ended }));
-  answer(ResendSmsVerificationActions.resendSmsVerificationFailure('Of another'));
+  dispatch(SmsVerificationActions.smsVerificationFailure('Of another'));
+  for (const _ of ['tap', 'second tap']) act(() => result.current.send({ type: 'ASKED' }, { onSuccess }));
+  dispatch(ResendSmsVerificationActions.resendSmsVerificationFailure('Of another'));
   expect(result.current.busy).toBe(true);
-  answer(SmsVerificationActions.smsVerificationFailure('No such code'));
-  expect([result.current.busy, flashes]).toEqual([false, ['No such code']]);
+  dispatch(SmsVerificationActions.smsVerificationFailure('No such code'));
+  expect([result.current.busy, flashMessages]).toEqual([false, ['No such code']]);
 
-  act(() => result.current.send({ type: 'ASKED' }, { onSuccess: ended }));
-  for (const _ of ['own', "another's"]) answer(SmsVerificationActions.smsVerificationSuccess());
-  expect(ended).toHaveBeenCalledTimes(1);
+  act(() => result.current.send({ type: 'ASKED' }, { onSuccess }));
+  for (const _ of ['own', "another's"]) dispatch(SmsVerificationActions.smsVerificationSuccess());
+  expect(onSuccess).toHaveBeenCalledTimes(1);
 });

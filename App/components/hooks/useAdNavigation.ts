@@ -9,7 +9,6 @@ import type { Id } from '@/services/records/readers';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
 
-/** What the detail screen needs to know of an ad. */
 export type AdDetailParams = {
   id: Id;
   categoryId?: Id;
@@ -20,25 +19,28 @@ export type AdDetailParams = {
   listingName?: ListingName;
 };
 
-/** Navigation that many screens share. It goes through the root navigator, so it works after the screen has closed. */
+/**
+ * Navigation functions that many screens share. They use the root navigator, so they also work after the calling screen
+ * has closed.
+ */
 export function useAdNavigation() {
   const navigation = useContext(NavigationContainerRefContext);
   const dispatch = useAppDispatch();
-  const toMyAds =
-    (load: () => void, tab: RouteName) =>
-    (...above: Above[]) => {
-      // A dialog that asked leaves first.
+  const createMyAdsNavigation =
+    (loadAds: () => void, tab: RouteName) =>
+    (...screensAbove: Above[]) => {
+      // An open dialog has to close first.
       afterInteractions(() => {
-        load();
-        showMyAds(tab, ...above);
+        loadAds();
+        showMyAds(tab, ...screensAbove);
       });
     };
   return {
-    navigateToActiveAds: toMyAds(
+    navigateToActiveAds: createMyAdsNavigation(
       () => dispatch(UserActiveAdActions.userActiveAdRequest(false)),
       NAVIGATION_SCREENS.activeAdScreen,
     ),
-    navigateToDraft: toMyAds(
+    navigateToDraft: createMyAdsNavigation(
       () => dispatch(UserDraftAdActions.userDraftAdRequest(false)),
       NAVIGATION_SCREENS.draftAdScreen,
     ),

@@ -5,22 +5,23 @@ import { CLOSED_AT, canCollapse, followHeight, type Heights } from './collapse';
 import { useSettlingScroll } from './useSettlingScroll';
 
 /**
- * A screen whose header closes while it scrolls. Wire it to one vertical `Animated.ScrollView`; the header takes the
- * `scrollOffset`, and a spacer at the top of the content the `flatlistPadding`, which grows over `toInterpolate`.
+ * State of a screen whose header collapses while it scrolls. Pass the handlers to one vertical `Animated.ScrollView`,
+ * `scrollOffset` to the header, and `flatlistPadding` to a spacer at the top of the content. The height of the spacer
+ * changes within the range `toInterpolate`.
  */
 export function useAnimatedScrollView(toInterpolate: readonly [number, number] = [5, 40], momentumEndScroll = 30) {
   const scrollRef = useAnimatedRef<ScrollView>();
   const scrollOffset = useSharedValue(0);
   const heights = useSharedValue<Heights>({ view: 0, content: 0 });
-  // Both heights can come in one go, before the shared value tells of the first.
-  const known = useRef<Heights>({ view: 0, content: 0 });
+  // Both heights can change before `heights` is updated, so a ref keeps the latest ones.
+  const latestHeights = useRef<Heights>({ view: 0, content: 0 });
   const scrollHandler = useSettlingScroll({ scrollRef, scrollOffset, heights, momentumEndScroll });
 
-  const measured = (news: Partial<Heights>) => {
-    known.current = { ...known.current, ...news };
-    heights.value = known.current;
-    // A header that is closed over short content could not be opened by scrolling.
-    if (!canCollapse(known.current)) scrollOffset.value = 0;
+  const updateHeights = (changes: Partial<Heights>) => {
+    latestHeights.current = { ...latestHeights.current, ...changes };
+    heights.value = latestHeights.current;
+    // If the content is too short to scroll, show the header: the user couldn't open it by scrolling.
+    if (!canCollapse(latestHeights.current)) scrollOffset.value = 0;
   };
 
   const [from, to] = toInterpolate;
@@ -34,12 +35,12 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     scrollHandler,
     flatlistPadding,
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-      const { view } = known.current;
+      const { view } = latestHeights.current;
       if (view && (layout.y < 0 || layout.y >= 2)) return;
-      measured({ view: followHeight(view, layout.height, 50) });
+      updateHeights({ view: followHeight(view, layout.height, 50) });
     },
     onContentSizeChange(_width: number, height: number) {
-      measured({ content: followHeight(known.current.content, height, 10) });
+      updateHeights({ content: followHeight(latestHeights.current.content, height, 10) });
     },
   };
 }

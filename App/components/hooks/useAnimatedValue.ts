@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
-/** React Native has a hook of this name; its browser version lacks it. */
+/** React Native has the same hook, but React Native Web doesn't. */
 export const useAnimatedValue = (initial: number) => useState(() => new Animated.Value(initial))[0];
 
-/** Phones move opacity and transforms off the script thread; a browser has no such driver. */
+/** Runs animations of opacity and transforms on the native thread. Browsers don't support this. */
 export const offThread = { useNativeDriver: Platform.OS !== 'web' };

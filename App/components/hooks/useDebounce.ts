@@ -1,27 +1,27 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** Longer than a double tap, shorter than two taps that are both meant (ms). */
-const TAP_WAIT = 300;
+/** Longer than the pause within a double tap, but shorter than the pause between two separate taps. */
+const MIN_TAP_INTERVAL_MS = 300;
 
 type Callback<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
 
 /**
- * Guards a tap: the first of several quick calls runs at once, the others within `wait` are dropped.
- * The handler stays the same function for the life of the component and always runs the newest callback.
+ * Returns a handler that runs the first call at once and ignores further calls within `wait` milliseconds. The handler
+ * stays the same function on every render, and always calls the latest `callback`.
  */
-export function useDebounce<Args extends unknown[]>(callback: Callback<Args>, wait = TAP_WAIT) {
-  const ranAt = useRef(Number.NEGATIVE_INFINITY);
-  const newest = useRef(callback);
+export function useDebounce<Args extends unknown[]>(callback: Callback<Args>, wait = MIN_TAP_INTERVAL_MS) {
+  const lastRunAt = useRef(Number.NEGATIVE_INFINITY);
+  const latestCallback = useRef(callback);
   useLayoutEffect(() => {
-    newest.current = callback;
+    latestCallback.current = callback;
   });
   return useCallback(
     (...args: Args) => {
-      // The wall clock can be set back; this one only grows.
+      // Unlike the system time, `performance.now()` never goes back.
       const now = performance.now();
-      if (now - ranAt.current < wait) return;
-      ranAt.current = now;
-      newest.current?.(...args);
+      if (now - lastRunAt.current < wait) return;
+      lastRunAt.current = now;
+      latestCallback.current?.(...args);
     },
     [wait],
   );

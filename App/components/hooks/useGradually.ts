@@ -1,19 +1,19 @@
 import { startTransition, useEffect, useState } from 'react';
 import { afterInteractions } from '@/platform/interactions';
 
-/** What fits a window of any phone. */
-const AT_ONCE = 3;
+/** Enough parts to fill the screen of any phone. */
+const FIRST_PARTS = 3;
 
 /**
- * How many parts of a long screen to draw: one, so that the screen soon comes in; while it does, those in sight; then the
- * others one by one, whenever nothing moves.
+ * Returns how many parts of a long screen to render. It starts with one part, so that the screen opens quickly, goes on
+ * with enough to fill the screen, and then adds the others one by one while no animation is running.
  */
 export function useGradually(parts: number) {
-  const [drawn, setDrawn] = useState(1);
+  const [count, setCount] = useState(1);
   useEffect(() => {
-    const draw = (next: number) => startTransition(() => setDrawn(next));
-    if (drawn < AT_ONCE) return draw(AT_ONCE);
-    if (drawn < parts) return afterInteractions(() => draw(drawn + 1));
-  }, [drawn, parts]);
-  return drawn;
+    const updateCount = (newCount: number) => startTransition(() => setCount(newCount));
+    if (count < FIRST_PARTS) return updateCount(FIRST_PARTS);
+    if (count < parts) return afterInteractions(() => updateCount(count + 1));
+  }, [count, parts]);
+  return count;
 }

@@ -4,13 +4,13 @@ import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Metrics } from '@/theme/metrics';
 
-type Accessory = { rightText?: string; rightIcon?: IconProps; isDisabled?: boolean };
+type IconViewProps = { rightText?: string; rightIcon?: IconProps; isDisabled?: boolean };
 
-/** `IconView` draws what stands at the end of a text input: its unit, else its icon, else nothing. */
+/** Returns the component `IconView`, which draws the unit or the icon at the end of a text input. */
 export function useInputRightComponent() {
   const { primary, lightFontColor } = useTheme().colors;
   const IconView = useCallback(
-    ({ rightText, rightIcon, isDisabled = false }: Accessory) => {
+    ({ rightText, rightIcon, isDisabled = false }: IconViewProps) => {
       const color = isDisabled ? lightFontColor : primary;
       if (rightText) {
         return (

@@ -3,15 +3,15 @@ import type { Translation } from '@/services/records/options';
 
 type Option = { name?: string; translation?: Translation };
 
-/** "Pearl (Qatar)" is found by "pearl qatar" and by its own name. */
-const plain = (text: string) => text.replace(/[()]/g, '').trim().toLowerCase();
+/** Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". */
+const normalize = (text: string) => text.replace(/[()]/g, '').trim().toLowerCase();
 
 export function searchOptions<O extends Option>(options: readonly O[], searchText = ''): readonly O[] {
-  const wanted = plain(searchText);
-  return wanted ? options.filter((option) => plain(optionName(option)).includes(wanted)) : options;
+  const query = normalize(searchText);
+  return query ? options.filter((option) => normalize(optionName(option)).includes(query)) : options;
 }
 
-/** Filters the list on screen as the user types: `<SearchHeader setSearchText={searching} />`. */
+/** Returns a handler that filters a list while the user types: `<SearchHeader setSearchText={searching} />`. */
 export function useListSearch<O extends Option>({
   setListData,
   options,

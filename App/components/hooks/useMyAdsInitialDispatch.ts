@@ -4,23 +4,26 @@ import { AdPostingActions } from '@/store/posting/slice';
 import { useAppDispatch } from './storeHooks';
 import { useDebounce } from './useDebounce';
 
-const FRESH_FOR = 10_000;
-const nothing = () => undefined;
+const MIN_INTERVAL_MS = 10_000;
+const noop = () => undefined;
 
-/** What My Ads and the sell flow need when the user goes there: each at most once in ten seconds, in the frame after the move. */
+/**
+ * Loads the user's ads or resets the ad form when the user opens My Ads or the sell flow, at most once every ten
+ * seconds.
+ */
 export function useMyAdsInitialDispatch() {
   const dispatch = useAppDispatch();
   const loadMyAds = useDebounce(
     () => requestAnimationFrame(() => dispatch(UserActiveAdActions.initialListingLoading())),
-    FRESH_FOR,
+    MIN_INTERVAL_MS,
   );
   const resetPosting = useDebounce(
     () => requestAnimationFrame(() => dispatch(AdPostingActions.resetAdPostingState())),
-    FRESH_FOR,
+    MIN_INTERVAL_MS,
   );
   const handlers: { [Route in RouteName]?: () => void } = {
     [NAVIGATION_SCREENS.myAds]: loadMyAds,
     [NAVIGATION_SCREENS.sellStack]: resetPosting,
   };
-  return { throttleDispatchActions: (route: RouteName) => handlers[route] ?? nothing };
+  return { throttleDispatchActions: (route: RouteName) => handlers[route] ?? noop };
 }

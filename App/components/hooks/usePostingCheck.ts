@@ -11,7 +11,10 @@ import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { useAppDispatch, useAppSelector } from './storeHooks';
 import { useRequest } from './useRequest';
 
-/** Asks whether the user may post ads of a type. Who may not yet is told why, and led to what is missing. */
+/**
+ * Checks whether the user may post ads in a category. If not, an alert shows the reason and offers to verify the phone
+ * number if that is what is missing.
+ */
 export function usePostingCheck() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -20,7 +23,7 @@ export function usePostingCheck() {
   const { CHECK_STATUS_SUCCESS, CHECK_STATUS_FAILED } = ClassifiedCreateTypes;
   const { busy, send } = useRequest({ success: CHECK_STATUS_SUCCESS, failure: CHECK_STATUS_FAILED });
 
-  const verify = () => {
+  const openVerification = () => {
     const { phone, uid = '' } = userInfo ?? {};
     if (!phone) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(uid));
@@ -33,17 +36,17 @@ export function usePostingCheck() {
         onSuccess: () => whenInSight(navigation, onAllowed),
         onFailure: (title, { verification_status }) => {
           const isUnverified = verification_status === false;
-          const clean = () => void dispatch(ClassifiedCreateActions.resetCheckStatus());
+          const resetStatus = () => void dispatch(ClassifiedCreateActions.resetCheckStatus());
           showAlert({
             title,
             rightBtnText: t(isUnverified ? 'alertZel:verify' : 'alertZel:ok'),
             cancelBtn: isUnverified ? t('alertZel:cancel') : '',
             swapColors: true,
             action: () => {
-              clean();
-              if (isUnverified) verify();
+              resetStatus();
+              if (isUnverified) openVerification();
             },
-            onCancel: clean,
+            onCancel: resetStatus,
           });
         },
       }),

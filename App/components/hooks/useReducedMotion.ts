@@ -1,14 +1,17 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Asks React Native, not Reanimated, which is slow to load and not needed before the home. */
+/**
+ * Whether "reduce motion" is on in the phone's settings. Reanimated has the same hook, but loading it would delay the
+ * start.
+ */
 export function useReducedMotion() {
-  // Nothing turns before it is known.
+  // No animations until the setting is known.
   const [isReduced, setReduced] = useState(true);
   useEffect(() => {
     void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
-    const changes = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
-    return () => changes.remove();
+    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
+    return () => subscription.remove();
   }, []);
   return isReduced;
 }

@@ -3,7 +3,7 @@ import { AlertContext } from '@/components/alert/AlertProvider';
 import { alertOptions } from '@/components/alert/alertOptions';
 import { registerDevice } from '@/store/pushTokens/registerDevice';
 
-/** Registers the phone for push messages; what the user must know or allow first is asked in the app's dialog. */
+/** Registers the phone for push notifications. Messages and permission requests are shown in the alert dialog. */
 export function useRegisterDevice() {
   const { showAlert } = useContext(AlertContext);
   const [registerDeviceWrapper] = useState(() => () => {

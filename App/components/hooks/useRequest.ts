@@ -5,47 +5,47 @@ import { hearAnswers } from '@/store/answers';
 import { showErrorMessage } from '@/utils/flash';
 import { useAppDispatch } from './storeHooks';
 
-type Settings = {
-  /** The types of the actions in which the request ends. */
+type ActionTypes = {
+  /** Types of the actions that end the request. */
   success: string;
   failure?: string;
-  /** Takes the failure out of the store. */
+  /** Creates an action that removes the error from the store. */
   reset?: () => UnknownAction | undefined;
 };
 
-type Sending = {
-  onSuccess?: (answer: UnknownAction) => void;
-  /** Tells the failure in place of the message. */
+type SendOptions = {
+  onSuccess?: (action: UnknownAction) => void;
+  /** Called with the error message instead of showing it as a flash message. */
   onFailure?: (message: string, failure: UnknownAction) => void;
 };
 
 /**
- * One request at a time from a screen, which is busy until the answer comes and hears no other's. A failure shows as a
- * message; what the screen holds stays as it is.
+ * Dispatches a request action and waits for its success or failure action. Until then, `busy` is true and further
+ * requests are ignored. Errors are shown as flash messages.
  */
-export function useRequest({ success, failure, reset }: Settings) {
+export function useRequest({ success, failure, reset }: ActionTypes) {
   const dispatch = useAppDispatch();
   const [busy, setBusy] = useState(false);
-  const stop = useRef<() => void>(undefined);
-  useEffect(() => () => stop.current?.(), []);
+  const stopListening = useRef<() => void>(undefined);
+  useEffect(() => () => stopListening.current?.(), []);
 
-  const end = () => {
-    stop.current?.();
-    stop.current = undefined;
+  const finish = () => {
+    stopListening.current?.();
+    stopListening.current = undefined;
     setBusy(false);
   };
-  const send = (request: UnknownAction, { onSuccess, onFailure }: Sending = {}) => {
-    if (stop.current) return;
-    stop.current = hearAnswers((answer) => {
-      if (answer.type !== success && answer.type !== failure) return;
-      end();
-      if (answer.type === success) return onSuccess?.(answer);
-      const error = String(answer.error ?? '');
+  const send = (request: UnknownAction, { onSuccess, onFailure }: SendOptions = {}) => {
+    if (stopListening.current) return;
+    stopListening.current = hearAnswers((action) => {
+      if (action.type !== success && action.type !== failure) return;
+      finish();
+      if (action.type === success) return onSuccess?.(action);
+      const error = String(action.error ?? '');
       const message = t([`alertZel:${error}`, error]);
-      if (onFailure) onFailure(message, answer);
+      if (onFailure) onFailure(message, action);
       else showErrorMessage(message);
-      const clean = reset?.();
-      if (clean) dispatch(clean);
+      const resetAction = reset?.();
+      if (resetAction) dispatch(resetAction);
     });
     setBusy(true);
     dispatch(request);

@@ -1,5 +1,5 @@
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** The room that the status bar takes: the safe area's, else what Android reports, else none. */
+/** Height of the status bar: the top safe area, or the height that Android reports if there is none. */
 export const useSafeAreaTop = () => useSafeAreaInsets().top || StatusBar.currentHeight || 0;

@@ -5,23 +5,26 @@ import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
-/** Where a search looks. The sub-category is the last of its path; `undefined` is counted as none. */
-type Scope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
+/**
+ * The searched category. Without the key `subCategoryId`, events contain no subcategory; if it is `undefined`, they
+ * contain "-".
+ */
+type SearchScope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
 
-const said = (value?: Id) => String(value || '-');
+const toEventValue = (value?: Id) => String(value || '-');
 
-/** Counts what users do with a search. One that cannot be narrowed to a sub-category names none. */
+/** Returns a function that reports search events to analytics. */
 export function useSearchEvent() {
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
-  return (name: string, scope: Scope, more?: EventParameters) => {
+  return (name: string, scope: SearchScope, parameters?: EventParameters) => {
     const { categoryId, categoryName, subCategoryId, subCategoryName } = scope;
     firebaseAnalyticsEvent(name, {
-      ...more,
-      categoryId: said(categoryId),
-      categoryName: said(categoryName),
+      ...parameters,
+      categoryId: toEventValue(categoryId),
+      categoryName: toEventValue(categoryName),
       ...('subCategoryId' in scope && {
-        subCategoryId: said(subCategoryId),
-        subCategoryName: subCategoryId ? said(subCategoryName) : '-',
+        subCategoryId: toEventValue(subCategoryId),
+        subCategoryName: subCategoryId ? toEventValue(subCategoryName) : '-',
       }),
       userId: String(userId ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
     });

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 import { afterInteractions } from '@/platform/interactions';
 
-/** False until the screen has come in, for what would keep it from moving smoothly. */
+/**
+ * Returns false until the screen's opening transition has ended, to delay rendering that would make the transition
+ * stutter.
+ */
 export function useSettled() {
-  const [settled, setSettled] = useState(false);
-  useEffect(() => afterInteractions(() => setSettled(true)), []);
-  return settled;
+  const [isSettled, setIsSettled] = useState(false);
+  useEffect(() => afterInteractions(() => setIsSettled(true)), []);
+  return isSettled;
 }

@@ -7,13 +7,16 @@ export type SettlingScroll = {
   scrollRef: AnimatedRef<ScrollView>;
   scrollOffset: SharedValue<number>;
   heights: SharedValue<Heights>;
-  /** Where a fling that comes to rest turns back. */
+  /** If a fling ends before this offset, the header opens again; otherwise it closes. */
   momentumEndScroll: number;
 };
 
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
-/** Keeps the offset while the screen scrolls, and moves on a scroll that stops half way through the header's closing. */
+/**
+ * Returns a scroll handler that tracks the scroll offset, and scrolls on if the user stops while the header is half
+ * closed.
+ */
 export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
   return useAnimatedScrollHandler({
@@ -21,16 +24,16 @@ export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
       if (canCollapse(heights.value)) scrollOffset.value = contentOffset.y;
     },
     onEndDrag({ contentOffset }) {
-      const rest = canCollapse(heights.value) ? settled(contentOffset.y) : undefined;
-      if (rest === undefined) return;
-      scrollTo(scrollRef, 0, rest, true);
-      // Twice: Android ignores the first call, because the drag is just ending.
-      if (__ANDROID__) scrollTo(scrollRef, 0, rest, true);
+      const snapOffset = canCollapse(heights.value) ? settled(contentOffset.y) : undefined;
+      if (snapOffset === undefined) return;
+      scrollTo(scrollRef, 0, snapOffset, true);
+      // Android ignores the first call, because the drag is just ending.
+      if (__ANDROID__) scrollTo(scrollRef, 0, snapOffset, true);
     },
     onMomentumEnd({ contentOffset }) {
       if (!__ANDROID__ || !canCollapse(heights.value)) return;
-      const rest = settled(contentOffset.y, momentumEndScroll);
-      if (rest !== undefined) scrollTo(scrollRef, 0, rest, true);
+      const snapOffset = settled(contentOffset.y, momentumEndScroll);
+      if (snapOffset !== undefined) scrollTo(scrollRef, 0, snapOffset, true);
     },
   });
 }

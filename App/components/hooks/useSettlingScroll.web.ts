@@ -4,19 +4,19 @@ import type { ScrollHandler, SettlingScroll } from './useSettlingScroll';
 
 export function useSettlingScroll(scroll: SettlingScroll): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
-  const settle = useEffectEvent((offset: number) => {
-    const rest = canCollapse(heights.value) ? settled(offset, momentumEndScroll) : undefined;
-    if (rest !== undefined) scrollRef.current?.scrollTo({ y: rest, animated: true });
+  const snap = useEffectEvent((offset: number) => {
+    const snapOffset = canCollapse(heights.value) ? settled(offset, momentumEndScroll) : undefined;
+    if (snapOffset !== undefined) scrollRef.current?.scrollTo({ y: snapOffset, animated: true });
   });
   useEffect(() => {
-    // In a browser this is the element itself, whatever the type says.
-    const view = scrollRef.current?.getScrollableNode() as HTMLElement | number | undefined;
-    if (!(view instanceof HTMLElement)) return;
-    // The closing header moves the content, and a browser would scroll back by as much.
-    view.style.setProperty('overflow-anchor', 'none');
-    const end = () => settle(view.scrollTop);
-    view.addEventListener('scrollend', end);
-    return () => view.removeEventListener('scrollend', end);
+    // React Native Web returns the DOM element, although the type says otherwise.
+    const element = scrollRef.current?.getScrollableNode() as HTMLElement | number | undefined;
+    if (!(element instanceof HTMLElement)) return;
+    // Disables scroll anchoring: the browser would scroll back when the collapsing header moves the content.
+    element.style.setProperty('overflow-anchor', 'none');
+    const handleScrollEnd = () => snap(element.scrollTop);
+    element.addEventListener('scrollend', handleScrollEnd);
+    return () => element.removeEventListener('scrollend', handleScrollEnd);
   }, [scrollRef]);
   return ({ nativeEvent }) => {
     if (canCollapse(heights.value)) scrollOffset.value = nativeEvent.contentOffset.y;

@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 
-/** A list that has nothing to show yet says so after this long; what arrives earlier shows at once (ms). */
-const MINIMUM = 1000;
+const SKELETON_MS = 1000;
 
-/** True for the first second of a component. */
+/** Returns true for the first second after mounting, in which a list without data shows its skeleton. */
 export function useSkeletonLoading() {
   const [loading, setLoading] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setLoading(false), MINIMUM);
+    const timer = setTimeout(() => setLoading(false), SKELETON_MS);
     return () => clearTimeout(timer);
   }, []);
   return loading;

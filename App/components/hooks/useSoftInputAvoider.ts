@@ -3,17 +3,19 @@ import { useCallback, useEffect } from 'react';
 import { __ANDROID__ } from '@/platform/flags';
 import { softInput } from '@/platform/softInput';
 
-function pause() {
+function disableKeyboardAvoiding() {
   softInput.setEnabled(false);
   return () => softInput.setEnabled(true);
 }
 
-/** For screens that make room for the soft keyboard themselves: the app does not lift them while they have focus. */
+/** For screens that make room for the soft keyboard themselves: the app doesn't move them up while they are focused. */
 export function useSoftInputKeyboardDisable() {
-  useFocusEffect(useCallback(pause, []));
+  useFocusEffect(useCallback(disableKeyboardAvoiding, []));
 }
 
-/** For lists with a search field: on Android the app does not lift the screen while one is mounted. */
+/**
+ * For lists with a search field: on Android, the app doesn't move the screen up for the keyboard while one is mounted.
+ */
 export function useSoftInputKeyboardEnable() {
-  useEffect(() => (__ANDROID__ ? pause() : undefined), []);
+  useEffect(() => (__ANDROID__ ? disableKeyboardAvoiding() : undefined), []);
 }

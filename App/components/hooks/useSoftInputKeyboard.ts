@@ -1,7 +1,9 @@
 import { type ComponentRef, type RefObject, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
-/** Scrolls a page by what its focused input grows, so that the line being typed stays above the soft keyboard. */
+/**
+ * Scrolls a page by the height that its focused input grows, so that the current line stays above the soft keyboard.
+ */
 export function useSoftInputKeyboard(
   scrollRef?: RefObject<Pick<ComponentRef<typeof ScrollView>, 'scrollTo'> | null>,
   scrollYRef?: RefObject<number>,

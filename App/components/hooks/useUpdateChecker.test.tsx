@@ -7,28 +7,28 @@ import { links } from '@/platform/links';
 import * as store from '@/platform/storeVersion';
 import { useUpdateChecker } from './useUpdateChecker';
 
-const page = 'https://store.example/zellora';
+const storeUrl = 'https://store.example/zellora';
 
-const Checked = () => {
+const UpdateChecker = () => {
   useUpdateChecker();
   return null;
 };
 
-async function start(answer: Partial<store.StoreVersion> | Error) {
-  const ask = jest.spyOn(store, 'checkStoreVersion');
-  if (answer instanceof Error) ask.mockRejectedValue(answer);
-  else ask.mockResolvedValue({ isNeeded: true, storeUrl: page, ...answer });
+async function checkForUpdate(result: Partial<store.StoreVersion> | Error) {
+  const checkStoreVersion = jest.spyOn(store, 'checkStoreVersion');
+  if (result instanceof Error) checkStoreVersion.mockRejectedValue(result);
+  else checkStoreVersion.mockResolvedValue({ isNeeded: true, storeUrl, ...result });
   render(
     inKit(
       <AlertProvider>
-        <Checked />
+        <UpdateChecker />
       </AlertProvider>,
     ),
   );
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  return ask;
+  return checkStoreVersion;
 }
-const notice = () => screen.queryByText('Update Available');
+const updateAlert = () => screen.queryByText('Update Available');
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -36,35 +36,35 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the newest version', { isNeeded: false }],
-  ['a store without a page of the app', { storeUrl: '' }],
-  ['a store that does not answer', new Error('offline')],
-])('%s shows nothing', async (_, answer) => {
+  ['the latest version', { isNeeded: false }],
+  ['a store without a page for the app', { storeUrl: '' }],
+  ['a store that does not respond', new Error('offline')],
+])('%s shows no update alert', async (_, result) => {
   jest.spyOn(console, 'warn').mockReturnValue();
-  await start(answer);
-  expect(notice()).toBeNull();
+  await checkForUpdate(result);
+  expect(updateAlert()).toBeNull();
 });
 
-test('switched off, it asks nobody', async () => {
+test('the store is not asked if the version check is disabled', async () => {
   DebugFlags.checkVersion = false;
-  expect(await start({})).not.toHaveBeenCalled();
+  expect(await checkForUpdate({})).not.toHaveBeenCalled();
   DebugFlags.checkVersion = true;
 });
 
-test('a newer version leads to the store, and locks nobody out', async () => {
+test('the update alert opens the store, and closes if the store cannot be opened', async () => {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const steps: string[] = [];
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => void steps.push('leaves'));
-  const opens = jest.spyOn(links, 'open').mockImplementation(async (url) => void steps.push(url));
-  await start({});
+  const openLink = jest.spyOn(links, 'open').mockImplementation(async (url) => void steps.push(url));
+  await checkForUpdate({});
   await user.press(screen.getByRole('button', { name: 'Update' }));
-  expect(steps).toEqual([page, 'leaves']);
-  expect(notice()).toBeTruthy();
+  expect(steps).toEqual([storeUrl, 'leaves']);
+  expect(updateAlert()).toBeTruthy();
 
-  opens.mockRejectedValue(new Error('Nothing opens this'));
+  openLink.mockRejectedValue(new Error('Nothing opens this'));
   await user.press(screen.getByRole('button', { name: 'Update' }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(steps).toHaveLength(2);
-  expect(notice()).toBeNull();
+  expect(updateAlert()).toBeNull();
 });

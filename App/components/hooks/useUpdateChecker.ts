@@ -7,11 +7,14 @@ import { afterInteractions } from '@/platform/interactions';
 import { links } from '@/platform/links';
 import { checkStoreVersion } from '@/platform/storeVersion';
 
-/** Asks the phone's store once whether there is a newer app; if so, only its page there leads on. */
+/**
+ * Checks the app store for a new version when the app starts. If there is one, an alert that can't be closed asks the
+ * user to update.
+ */
 export function useUpdateChecker() {
   const { showAlert, closeAlert } = useContext(AlertContext);
 
-  const update = async (storeUrl: string) => {
+  const openStore = async (storeUrl: string) => {
     try {
       await links.open(storeUrl);
       BackHandler.exitApp();
@@ -30,7 +33,7 @@ export function useUpdateChecker() {
         description: t('alertZel:updateApp'),
         rightBtnText: t('iconHeader:UPDATE'),
         blockerAlert: true,
-        action: () => update(storeUrl),
+        action: () => openStore(storeUrl),
       });
     } catch (error) {
       console.warn('In App Update Error: ', error);

@@ -1,4 +1,4 @@
 import { lazy } from 'react';
 
-/** Short HTML, under a `Suspense`. Its parser is set up when the first markup shows. */
+/** Renders short HTML. The HTML parser is loaded on first use, so this needs a `Suspense` around it. */
 export const HtmlText = lazy(async (): Promise<typeof import('./HtmlView')> => require('./HtmlView'));

@@ -8,8 +8,8 @@ jest.mock('@/platform/flags', () => ({ isRTL: true }));
 test.each([
   ['Light', 'black'],
   ['Dark', 'white'],
-] as const)('a text that was written for a white page can be read, on its own side: %s', (theme, color) => {
-  // The HTML renderer takes a first drawing in the first moments of the clock for a second one.
+] as const)('HTML keeps its alignment in Arabic, and its colours in light mode only: %s', (theme, color) => {
+  // At time 0, the HTML renderer would mistake the first render for a re-render.
   jest.useFakeTimers().advanceTimersByTime(100);
   const html = '<p style="text-align: right; color: black">سيارة</p><p style="text-align:LEFT">Car</p>';
   render(
@@ -17,7 +17,7 @@ test.each([
       <HtmlView html={html} width={300} textStyle={{ color: 'white' }} />
     </ThemeProvider>,
   );
-  // React Native turns the sides round in an Arabic app.
+  // React Native swaps left and right in right-to-left layouts.
   expect(screen.getByText('سيارة')).toHaveStyle({ textAlign: 'left', color });
   expect(screen.getByText('Car')).toHaveStyle({ textAlign: 'right' });
 });

@@ -16,11 +16,11 @@ type Props = {
   html: string;
   width: number;
   textStyle?: MixedStyleDeclaration;
-  /** Gets the address of a tapped link as it stands in the markup. */
+  /** Called with the URL of a tapped link as written in the HTML. */
   onLinkPress?: (address: string) => void;
 };
 
-/** The styles allowed in others' markup: none that move or stretch the text. */
+/** Styles that the HTML of sellers and servers may use. None of them affects the layout. */
 const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'color',
   'backgroundColor',
@@ -30,14 +30,14 @@ const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'textDecorationLine',
   'textDecorationColor',
 ];
-/** Most colours that a text brings along are for black on white. */
-const ALLOWED_IN_THE_DARK = ALLOWED_STYLES.filter((name) => !/color/i.test(name));
+/** In dark mode, colours are ignored: most were chosen for a white background. */
+const ALLOWED_DARK_MODE_STYLES = ALLOWED_STYLES.filter((name) => !/color/i.test(name));
 const IGNORED_TAGS = ['xml', 'img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
-const VISITORS = { onDocument: tame };
+const DOM_VISITORS = { onDocument: tame };
 const KNOWN_FONTS = [...defaultSystemFonts, ...Object.values(FONTS)];
 
-/** Ads' texts hide phone numbers: `<contact-detail contact='5550 1234'>`. */
-const ELEMENTS = {
+/** `<contact-detail contact='5550 1234'>` is a phone number that stays hidden until the user taps it. */
+const CUSTOM_ELEMENTS = {
   'contact-detail': HTMLElementModel.fromCustomModel({
     tagName: 'contact-detail',
     contentModel: HTMLContentModel.textual,
@@ -49,21 +49,24 @@ const HiddenNumber: CustomTextualRenderer = (props) => {
 };
 const RENDERERS = { 'contact-detail': HiddenNumber };
 
-const CELL = { flex: 1, paddingVertical: 4, paddingRight: 10 } as const;
-const TAGS: Readonly<Record<string, MixedStyleDeclaration>> = {
+const CELL_STYLE = { flex: 1, paddingVertical: 4, paddingRight: 10 } as const;
+const TAG_STYLES: Readonly<Record<string, MixedStyleDeclaration>> = {
   p: { marginTop: 0, marginBottom: 8 },
   ul: { marginTop: 0, marginBottom: 8 },
   ol: { marginTop: 0, marginBottom: 8 },
   li: { marginBottom: 3 },
   h1: { marginTop: -3, lineHeight: 30 },
   tr: { flexDirection: 'row' },
-  th: CELL,
-  td: CELL,
+  th: CELL_STYLE,
+  td: CELL_STYLE,
 };
 
-/** Short markup as native text in the app's own type. Use `HtmlText`: this brings an HTML parser along. */
+/**
+ * Renders short HTML as native text. Import `HtmlText` instead, which loads this component and its HTML parser on
+ * demand.
+ */
 export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: Props) {
-  // The renderer parses everything again whenever one of these is a new object.
+  // The renderer parses the HTML again whenever one of these props is a new object.
   const source = useMemo(() => ({ html }), [html]);
   const renderersProps = useMemo<ComponentProps<typeof RenderHTML>['renderersProps']>(
     () => ({ a: { onPress: (_event, _address, { href }) => href && onLinkPress?.(href) } }),
@@ -73,7 +76,7 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
   const baseStyle = useMemo(() => ({ ...textStyle, writingDirection: 'auto' }) as const, [textStyle]);
   const tagsStyles = useMemo(
     () => ({
-      ...TAGS,
+      ...TAG_STYLES,
       a: { color: colors.primary, textDecorationColor: colors.primary },
       'contact-detail': { color: colors.priceColor, fontWeight: 'bold' } as const,
     }),
@@ -85,11 +88,11 @@ export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: P
       contentWidth={width}
       baseStyle={baseStyle}
       tagsStyles={tagsStyles}
-      allowedStyles={dark ? ALLOWED_IN_THE_DARK : ALLOWED_STYLES}
-      domVisitors={VISITORS}
+      allowedStyles={dark ? ALLOWED_DARK_MODE_STYLES : ALLOWED_STYLES}
+      domVisitors={DOM_VISITORS}
       ignoredDomTags={IGNORED_TAGS}
       systemFonts={KNOWN_FONTS}
-      customHTMLElementModels={ELEMENTS}
+      customHTMLElementModels={CUSTOM_ELEMENTS}
       renderers={RENDERERS}
       enableExperimentalMarginCollapsing
       renderersProps={renderersProps}

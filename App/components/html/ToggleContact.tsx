@@ -3,7 +3,7 @@ import { Text, type TextProps } from 'react-native';
 
 type Props = { contactDetails: string; textProps?: TextProps };
 
-/** A phone number in a text, which a tap brings to light. */
+/** A phone number that stays hidden until the user taps it. */
 export const ToggleContact = memo(function ToggleContact({ contactDetails, textProps }: Props) {
   const [isShown, setShown] = useState(false);
   return (

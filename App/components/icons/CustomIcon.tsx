@@ -7,16 +7,19 @@ const GLYPHS = new Map(
   CustomIconSelection.icons.map(({ properties: { name, code } }) => [name, String.fromCodePoint(code)]),
 );
 
-const FACE = { fontFamily: 'ZelIcomoon', fontWeight: 'normal', fontStyle: 'normal' } as const;
-const OWN_SIZE = { allowFontScaling: false };
+const FONT = { fontFamily: 'ZelIcomoon', fontWeight: 'normal', fontStyle: 'normal' } as const;
+const NO_FONT_SCALING = { allowFontScaling: false };
 
-/** The app's own glyphs. `npm run icons` draws the font and this list of its names from `dev/icons/glyphs`. */
+/**
+ * A glyph of the app's own icon font. `npm run icons` generates the font and its list of glyphs from
+ * `dev/icons/glyphs`.
+ */
 export const CustomIcon = ({ name, size = 12, color, style, ...props }: GlyphProps) => (
   <Text
     selectable={false}
-    {...OWN_SIZE}
+    {...NO_FONT_SCALING}
     {...props}
-    style={textSize.within([{ fontSize: size, color }, style, FACE], OWN_SIZE)}
+    style={textSize.within([{ fontSize: size, color }, style, FONT], NO_FONT_SCALING)}
   >
     {GLYPHS.get(name) ?? (name && '?')}
   </Text>

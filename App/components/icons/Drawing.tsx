@@ -4,20 +4,20 @@ import drawings from './drawings.json';
 export type DrawingProps = {
   width?: number;
   height?: number;
-  /** The colour of the lines that have none of their own. */
+  /** Colour of all lines that have no colour of their own. */
   color?: string;
   role?: 'img';
   'aria-label'?: string;
   'aria-hidden'?: boolean;
 };
 
-/** One of the vector drawings that `npm run icons` reads from `dev/icons/pictures`. */
+/** An SVG drawing. `npm run icons` generates `drawings.json` from the files in `dev/icons/pictures`. */
 export function Drawing({ name, ...props }: DrawingProps & { name: keyof typeof drawings }) {
   const { viewBox, paths } = drawings[name];
   return (
     <Svg viewBox={viewBox} fill="none" strokeLinecap="round" strokeLinejoin="round" {...props}>
       {paths.map((path, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the lines stay in their order, and some are drawn twice.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the paths keep their order, and two can be identical.
         <Path key={index} {...path} />
       ))}
     </Svg>

@@ -10,7 +10,7 @@ test.each<[VectorIconProps, string, string]>([
   [{ name: 'close' }, 'ZelIcomoon', '#FF7F38'],
   [{ name: 'share', iconType: 'FeatherIcons', color: 'red' }, 'feather', 'red'],
   [{ name: 'close', iconType: 'none of the sets' }, 'ZelIcomoon', '#FF7F38'],
-])('%j is drawn in %s', async (icon, fontFamily, color) => {
+])('the icon %j uses the font %s', async (icon, fontFamily, color) => {
   render(
     <ThemeProvider value={ZelTheme.Light}>
       <VectorIcon {...icon} />
@@ -19,7 +19,7 @@ test.each<[VectorIconProps, string, string]>([
   expect(await glyph()).toHaveStyle({ fontFamily, color });
 });
 
-test('the tick of a flash message is found under the name that its font gives it today', async () => {
+test('the icon of a success message exists in its icon font', async () => {
   render(<ThemeProvider value={ZelTheme.Light}>{VectorIconFnc(CUSTOM_FLASH.success.iconProps)}</ThemeProvider>);
   expect(await glyph()).not.toHaveTextContent('?');
 });

@@ -5,7 +5,7 @@ import { CustomIcon } from './CustomIcon';
 import type { GlyphProps } from './iconSet';
 import { isPublished, usePublishedSet } from './publishedSets';
 
-/** An icon that a component of the kit can be given; what is left out takes that component's own default. */
+/** Describes an icon that another component draws. That component sets the defaults. */
 export type IconProps = {
   iconType?: string;
   iconName?: string;
@@ -15,10 +15,13 @@ export type IconProps = {
 
 export type VectorIconProps = Partial<GlyphProps> & { iconType?: string };
 
-/** Names that have changed since the app's tables were written. */
-const RENAMED: Record<string, string> = { 'AntDesign checkcircle': 'check-circle' };
+/** Glyphs that have been renamed in the current version of their icon library. */
+const RENAMED_GLYPHS: Record<string, string> = { 'AntDesign checkcircle': 'check-circle' };
 
-/** One glyph of a published font, or of the app's own for any other type. It is never mirrored here. */
+/**
+ * A glyph of an icon library, or of the app's own icon font for any other `iconType`. For icons that point left or
+ * right, add the style `mirroredInRTL`.
+ */
 export const VectorIcon = memo(function VectorIcon({
   name = '',
   iconType = 'custom',
@@ -26,23 +29,23 @@ export const VectorIcon = memo(function VectorIcon({
   ...props
 }: VectorIconProps) {
   const { colors } = useTheme();
-  // An icon says nothing to a screen reader, unless it was given a label.
+  // Icons without a label are hidden from screen readers.
   const glyph = {
     'aria-hidden': !props.accessibilityLabel && !props['aria-label'],
     ...props,
     color: color ?? colors.primary,
   };
   return isPublished(iconType) ? (
-    <PublishedIcon {...glyph} name={RENAMED[`${iconType} ${name}`] ?? name} iconType={iconType} />
+    <LibraryIcon {...glyph} name={RENAMED_GLYPHS[`${iconType} ${name}`] ?? name} iconType={iconType} />
   ) : (
     <CustomIcon {...glyph} name={name} />
   );
 });
 
-function PublishedIcon({ iconType, ...props }: GlyphProps & { iconType: string }) {
+function LibraryIcon({ iconType, ...props }: GlyphProps & { iconType: string }) {
   const Glyph = usePublishedSet(iconType);
   return Glyph ? <Glyph {...props} /> : <View style={{ width: props.size, height: props.size }} />;
 }
 
-/** The same glyph for callers that build an icon inside another component's drawing. */
+/** Creates a `VectorIcon` element, for callers that need a function. */
 export const VectorIconFnc = (props: VectorIconProps) => <VectorIcon {...props} />;

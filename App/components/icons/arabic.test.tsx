@@ -6,14 +6,14 @@ import { VectorIcon } from './VectorIcon';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
 
-test('Arabic turns over the glyphs that ask for it, and no other', () => {
+test('in Arabic, only icons with the mirrored style are mirrored', () => {
   render(
     <ThemeProvider value={ZelTheme.Light}>
       <VectorIcon name="arrow_right" style={mirrored} testID="arrow" />
       <VectorIcon name="search" testID="search" />
     </ThemeProvider>,
   );
-  const styleOf = (id: string) => screen.getByTestId(id, { includeHiddenElements: true });
-  expect(styleOf('arrow')).toHaveStyle({ transform: [{ scaleX: -1 }] });
-  expect(styleOf('search')).not.toHaveStyle({ transform: [{ scaleX: -1 }] });
+  const getIcon = (id: string) => screen.getByTestId(id, { includeHiddenElements: true });
+  expect(getIcon('arrow')).toHaveStyle({ transform: [{ scaleX: -1 }] });
+  expect(getIcon('search')).not.toHaveStyle({ transform: [{ scaleX: -1 }] });
 });

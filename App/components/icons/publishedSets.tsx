@@ -1,6 +1,6 @@
 import type { IconSet } from './iconSet';
 
-const SETS: Record<string, () => { default: IconSet }> = {
+const LIBRARIES: Record<string, () => { default: IconSet }> = {
   AntDesign: () => require('@expo/vector-icons/AntDesign'),
   Ionicons: () => require('@expo/vector-icons/Ionicons'),
   FontAwesome: () => require('@expo/vector-icons/FontAwesome'),
@@ -15,7 +15,7 @@ const SETS: Record<string, () => { default: IconSet }> = {
   Fontisto: () => require('@expo/vector-icons/Fontisto'),
 };
 
-export const isPublished = (iconType: string) => Object.hasOwn(SETS, iconType);
+export const isPublished = (iconType: string) => Object.hasOwn(LIBRARIES, iconType);
 
-/** A phone carries every font: a set is read when its first glyph is drawn. */
-export const usePublishedSet = (iconType: string): IconSet | undefined => SETS[iconType]?.().default;
+/** The phone app contains all icon fonts, but loads each icon library only when its first glyph is drawn. */
+export const usePublishedSet = (iconType: string): IconSet | undefined => LIBRARIES[iconType]?.().default;

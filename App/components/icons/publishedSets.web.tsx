@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { textSize } from '@/platform/textSize';
 import type { IconSet } from './iconSet';
 
-/** The set for any name, once its font is here: the glyph then never shows as an empty box. */
-async function ready<G extends string>(loading: Promise<{ default: Icon<G, string> }>): Promise<IconSet> {
+/** Loads an icon library together with its font. Without the font, its glyphs would show as empty boxes. */
+async function loadWithFont<G extends string>(loading: Promise<{ default: Icon<G, string> }>): Promise<IconSet> {
   const { default: Glyph } = await loading;
   await Glyph.loadFont?.();
   const isGlyph = (name: string): name is G => name in Glyph.getRawGlyphMap();
@@ -14,46 +14,46 @@ async function ready<G extends string>(loading: Promise<{ default: Icon<G, strin
     ) : null;
 }
 
-const SETS: Record<string, () => Promise<IconSet>> = {
-  AntDesign: () => ready(import('@expo/vector-icons/AntDesign')),
-  Ionicons: () => ready(import('@expo/vector-icons/Ionicons')),
-  FontAwesome: () => ready(import('@expo/vector-icons/FontAwesome')),
-  FontAwesome5: () => ready(import('@expo/vector-icons/FontAwesome5')),
-  SimpleLineIcons: () => ready(import('@expo/vector-icons/SimpleLineIcons')),
-  MaterialIcons: () => ready(import('@expo/vector-icons/MaterialIcons')),
-  MaterialCommunityIcons: () => ready(import('@expo/vector-icons/MaterialCommunityIcons')),
-  Entypo: () => ready(import('@expo/vector-icons/Entypo')),
-  EvilIcons: () => ready(import('@expo/vector-icons/EvilIcons')),
-  FeatherIcons: () => ready(import('@expo/vector-icons/Feather')),
-  Octicons: () => ready(import('@expo/vector-icons/Octicons')),
-  Fontisto: () => ready(import('@expo/vector-icons/Fontisto')),
+const LIBRARIES: Record<string, () => Promise<IconSet>> = {
+  AntDesign: () => loadWithFont(import('@expo/vector-icons/AntDesign')),
+  Ionicons: () => loadWithFont(import('@expo/vector-icons/Ionicons')),
+  FontAwesome: () => loadWithFont(import('@expo/vector-icons/FontAwesome')),
+  FontAwesome5: () => loadWithFont(import('@expo/vector-icons/FontAwesome5')),
+  SimpleLineIcons: () => loadWithFont(import('@expo/vector-icons/SimpleLineIcons')),
+  MaterialIcons: () => loadWithFont(import('@expo/vector-icons/MaterialIcons')),
+  MaterialCommunityIcons: () => loadWithFont(import('@expo/vector-icons/MaterialCommunityIcons')),
+  Entypo: () => loadWithFont(import('@expo/vector-icons/Entypo')),
+  EvilIcons: () => loadWithFont(import('@expo/vector-icons/EvilIcons')),
+  FeatherIcons: () => loadWithFont(import('@expo/vector-icons/Feather')),
+  Octicons: () => loadWithFont(import('@expo/vector-icons/Octicons')),
+  Fontisto: () => loadWithFont(import('@expo/vector-icons/Fontisto')),
 };
-const here = new Map<string, IconSet>();
-const coming = new Map<string, Promise<IconSet>>();
+const loadedLibraries = new Map<string, IconSet>();
+const pendingLibraries = new Map<string, Promise<IconSet>>();
 
-export const isPublished = (iconType: string) => Object.hasOwn(SETS, iconType);
+export const isPublished = (iconType: string) => Object.hasOwn(LIBRARIES, iconType);
 
-/** A browser fetches a set, names and font, when its first glyph is drawn. */
+/** Returns an icon library, or `undefined` while the browser is downloading it. */
 export function usePublishedSet(iconType: string): IconSet | undefined {
-  const [, setArrived] = useState('');
-  const set = here.get(iconType);
+  const [, setLoadedType] = useState('');
+  const library = loadedLibraries.get(iconType);
   useEffect(() => {
-    if (set) return;
-    let open = true;
-    const request = coming.get(iconType) ?? SETS[iconType]?.();
+    if (library) return;
+    let isMounted = true;
+    const request = pendingLibraries.get(iconType) ?? LIBRARIES[iconType]?.();
     if (!request) return;
-    coming.set(iconType, request);
+    pendingLibraries.set(iconType, request);
     request.then(
-      (arrived) => {
-        here.set(iconType, arrived);
-        if (open) setArrived(iconType);
+      (loadedLibrary) => {
+        loadedLibraries.set(iconType, loadedLibrary);
+        if (isMounted) setLoadedType(iconType);
       },
-      // Without network the glyph stays away; the next one drawn asks again.
-      () => coming.delete(iconType),
+      // If the download fails, the glyph stays empty, and the next one that is drawn tries again.
+      () => pendingLibraries.delete(iconType),
     );
     return () => {
-      open = false;
+      isMounted = false;
     };
-  }, [iconType, set]);
-  return set;
+  }, [iconType, library]);
+  return library;
 }

@@ -9,7 +9,7 @@ type Props = {
   imgStyle?: PictureProps['style'];
   containerStyle?: StyleProp<ViewStyle>;
   clickAction?: () => void;
-  /** Job ads show logos, which must not be cropped. */
+  /** Set for jobs, which show logos that must not be cropped. */
   employmentType?: string;
   imageSizeContain?: boolean;
   label?: string;

@@ -14,17 +14,16 @@ import { Picture } from './Picture';
 import { PicturePager } from './PicturePager';
 import { Zoomable } from './Zoomable';
 
-/** `preview` is a smaller one that the phone may have already. */
+/** `preview` is a smaller version of the picture that may already be cached. */
 export type ViewedPicture = { url: string; preview?: string };
 
 type Props = {
   pictures: readonly ViewedPicture[];
-  /** The picture to start on. */
   selectedIndex: number;
   onClose: () => void;
 };
 
-/** Pictures on the whole screen, to swipe through and to look at closely. A swipe down puts them away. */
+/** Full-screen viewer for pictures, with swiping and zooming. A swipe down closes it. */
 export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
   const [visible, setVisible] = useState(true);
   const [zoomed, setZoomed] = useState(false);
@@ -52,13 +51,19 @@ export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
 }
 
 function LargePicture({ url, preview = url, alt }: ViewedPicture & { alt: string }) {
-  const [waits, setWaits] = useState(true);
-  const end = () => setWaits(false);
+  const [isLoading, setLoading] = useState(true);
+  const finishLoading = () => setLoading(false);
   return (
     <>
       <AdPicture uri={preview} whole alt={alt} style={styles.picture} />
-      <Picture source={{ uri: url }} contentFit="contain" onLoad={end} onError={end} style={styles.over} />
-      {waits && (
+      <Picture
+        source={{ uri: url }}
+        contentFit="contain"
+        onLoad={finishLoading}
+        onError={finishLoading}
+        style={styles.over}
+      />
+      {isLoading && (
         <View style={styles.over}>
           <Spinner size="large" />
         </View>

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { COLORS } from '@/theme/colors';
 
-/** One dot for each picture; many of them draw closer together. */
 export function PageDots({ page, pages }: { page: number; pages: number }) {
   return (
     <View aria-hidden style={styles.row}>
       {Array.from({ length: pages }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: dots differ only by their position.
         <View key={index} style={[styles.place, index + 1 !== page && styles.other]}>
           <View style={styles.dot} />
         </View>
@@ -21,7 +20,7 @@ const styles = StyleSheet.create({
     bottom: 5,
     alignSelf: 'center',
     flexDirection: 'row',
-    // On one line with the number of pictures.
+    // Aligns the dots with the number of pictures beside them.
     alignItems: 'flex-end',
     justifyContent: 'center',
     maxWidth: '55%',

@@ -6,13 +6,12 @@ export type PictureProps = Pick<
 > & {
   onLoad?: () => void;
   source: { uri: string; headers?: Record<string, string> } | number;
-  /** A picture of the app's own that stands in until the source is here. */
   placeholder?: number;
-  /** Read out; without it the picture only decorates. */
+  /** Read by screen readers. Without it, the picture counts as decorative. */
   alt?: string;
 };
 
-/** The cached image view, as the app uses it. */
+/** An image view that caches pictures on the phone. */
 export const Picture = ({ alt = '', ...props }: PictureProps) => (
   <Image accessible={!!alt} accessibilityLabel={alt} {...props} />
 );

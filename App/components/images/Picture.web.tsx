@@ -4,34 +4,36 @@ import type * as phone from './Picture';
 
 type PictureProps = Omit<phone.PictureProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** The app's own pictures are numbers on a phone; here they have an address, too. */
-const addressOf = (source: PictureProps['source']) => (typeof source === 'object' ? source.uri : String(source));
+/** The app's own images are numbers on phones, but have a URL in browsers. */
+const getUrl = (source: PictureProps['source']) => (typeof source === 'object' ? source.uri : String(source));
 
-/** A browser keeps pictures and loads those that come near by itself. It sends no headers of ours with them. */
+/** Browsers cache and lazy-load images themselves. They can't send the `headers` of a source. */
 export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onLoad, onError, ...props }: PictureProps) {
-  const address = addressOf(props.source);
-  const [arrived, setArrived] = useState<string>();
-  const standIn = props.placeholder && addressOf(props.placeholder);
-  const waits = !!standIn && standIn !== address && arrived !== address;
+  const url = getUrl(props.source);
+  const [loadedUrl, setLoadedUrl] = useState<string>();
+  const placeholderUrl = props.placeholder && getUrl(props.placeholder);
+  const showsPlaceholder = !!placeholderUrl && placeholderUrl !== url && loadedUrl !== url;
   return (
     <View style={[styles.frame, props.style]}>
-      {waits && <img alt="" src={standIn} style={{ ...fill, objectFit: props.placeholderContentFit }} />}
+      {showsPlaceholder && (
+        <img alt="" src={placeholderUrl} style={{ ...fillStyle, objectFit: props.placeholderContentFit }} />
+      )}
       <img
         key={recyclingKey}
         alt={alt}
-        src={address}
+        src={url}
         loading="lazy"
         fetchPriority={props.priority === 'normal' ? 'auto' : (props.priority ?? 'auto')}
         onLoad={() => {
-          if (standIn) setArrived(address);
+          if (placeholderUrl) setLoadedUrl(url);
           onLoad?.();
         }}
-        onError={() => onError?.({ error: address })}
-        style={{ ...fill, objectFit: contentFit, visibility: waits ? 'hidden' : undefined }}
+        onError={() => onError?.({ error: url })}
+        style={{ ...fillStyle, objectFit: contentFit, visibility: showsPlaceholder ? 'hidden' : undefined }}
       />
     </View>
   );
 }
 
-const fill = { position: 'absolute', width: '100%', height: '100%' } as const;
+const fillStyle = { position: 'absolute', width: '100%', height: '100%' } as const;
 const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -4,10 +4,10 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { ZelImage } from './ZelImage';
 
-/** The main site sends its own root address for somebody without a picture. */
+/** For users without a picture, the main site sends the URL of its home page. */
 export const hasPortrait = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
 
-/** Someone's picture in a circle, or the shape of a person where there is none. */
+/** Round picture of a user, or a placeholder if there is none. */
 export function Portrait({ picture, size = 44 }: { picture?: string; size?: number }) {
   const styles = useStyle();
   return (

@@ -17,30 +17,29 @@ import { VideoStill } from './VideoStill';
 
 type Props = {
   imgSource?: ImageURISource;
-  /** A new key loads the picture again, such as after it was edited. */
+  /** Changing the key reloads the picture, for example after it was edited. */
   imgKey?: string | number;
   isCover?: boolean;
   isSelected?: boolean;
   imageRemove?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
   btnProps?: Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
-  /** For a video: the style of the whole box. */
+  /** Set for videos: style of the whole box. */
   videoIconStyle?: StyleProp<ViewStyle>;
-  /** Drawn over the picture. */
   children?: ReactNode;
 };
 
-/** A cross that can be told from any picture under it. An iPhone draws no shadow without an offset. */
-const cross = (color: string, textShadowColor: string) => ({
+/** The shadow keeps the cross visible on any picture. iOS only draws it if an offset is set. */
+const createCrossIcon = (color: string, textShadowColor: string) => ({
   color,
   style: { textShadowColor, textShadowRadius: 4, textShadowOffset: { width: 0, height: 0 } },
 });
-const light = cross('white', 'black');
-const dark = cross('black', 'white');
+const lightCross = createCrossIcon('white', 'black');
+const darkCross = createCrossIcon('black', 'white');
 
 const noImage = require('@/Images/noImage.png');
 
-/** A picture or video that the user picked, with a cross to take it back. */
+/** Thumbnail of a picture or video that the user selected for an ad, with a button to remove it. */
 export const PreviewImage = memo(function PreviewImage(props: Props) {
   const { imgSource, imgKey, isCover = false, isSelected = false, imageRemove, videoIconStyle, children } = props;
   const { style, ...touch } = props.btnProps ?? {};
@@ -71,7 +70,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
         )}
         {children}
       </Pressable>
-      {/* Beside the picture, not in it: a screen reader does not reach a button within another one. */}
+      {/* Not inside the picture's `Pressable`, because screen readers can't reach a button inside another one. */}
       {!touch.disabled && (
         <Pressable
           role="button"
@@ -80,7 +79,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
           android_ripple={{ color: styles.crossPressed.backgroundColor, radius: 15 }}
           style={({ pressed }) => [styles.cross, pressed && styles.crossPressed]}
         >
-          <VectorIcon name="close" size={15} {...(videoIconStyle ? light : dark)} />
+          <VectorIcon name="close" size={15} {...(videoIconStyle ? lightCross : darkCross)} />
         </Pressable>
       )}
     </View>

@@ -2,10 +2,9 @@ import { lazy, Suspense } from 'react';
 import { Image, type ImageURISource } from 'react-native';
 import { __iOS__ } from '@/platform/flags';
 
-/** The player is read with the first video. */
 const PausedVideo = lazy(() => import('./PausedVideo'));
 
-/** The first moment of a video. Android's pictures can show that themselves. */
+/** Shows the first frame of a video. On Android, `Image` can do this without a video player. */
 export function VideoStill({ source }: { source: ImageURISource }) {
   if (!__iOS__) return <Image source={source} style={{ width: '100%', height: '100%' }} />;
   return (

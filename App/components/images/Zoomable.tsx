@@ -4,59 +4,58 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-const CLOSEST = 4;
-const DOUBLE_TAP = 2.5;
+const MAX_SCALE = 4;
+const DOUBLE_TAP_SCALE = 2.5;
 
-/** How far down a finger takes the picture to put it away. */
-const FAR = 150;
+const CLOSE_DISTANCE = 150;
 
 type Props = { children: ReactNode; onZoom: (zoomed: boolean) => void; onPulledDown?: () => void };
 
-/** Grows under two fingers or a double tap; grown, it follows one finger. */
+/** Zooms its content with a pinch or a double tap. While zoomed in, the content can be moved with one finger. */
 export function Zoomable({ children, onZoom, onPulledDown }: Props) {
   const [zoomed, setZoomed] = useState(false);
   const { width, height } = useWindowDimensions();
   const scale = useSharedValue(1);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
-  const from = useSharedValue({ scale: 1, x: 0, y: 0 });
+  const gestureStart = useSharedValue({ scale: 1, x: 0, y: 0 });
 
-  const tell = (now: boolean) => {
-    setZoomed(now);
-    onZoom(now);
+  const updateZoomed = (isZoomed: boolean) => {
+    setZoomed(isZoomed);
+    onZoom(isZoomed);
   };
-  const settle = (to: number) => {
+  const animateScale = (newScale: number) => {
     'worklet';
-    scale.value = withTiming(to);
-    if (to === 1) {
+    scale.value = withTiming(newScale);
+    if (newScale === 1) {
       x.value = withTiming(0);
       y.value = withTiming(0);
     }
-    scheduleOnRN(tell, to > 1);
+    scheduleOnRN(updateZoomed, newScale > 1);
   };
-  const hold = () => {
+  const saveStart = () => {
     'worklet';
-    from.value = { scale: scale.value, x: x.value, y: y.value };
+    gestureStart.value = { scale: scale.value, x: x.value, y: y.value };
   };
 
   const pinch = Gesture.Pinch()
-    .onStart(hold)
+    .onStart(saveStart)
     .onUpdate((event) => {
-      scale.value = Math.max(1, Math.min(CLOSEST, from.value.scale * event.scale));
+      scale.value = Math.max(1, Math.min(MAX_SCALE, gestureStart.value.scale * event.scale));
     })
-    .onEnd(() => settle(scale.value));
+    .onEnd(() => animateScale(scale.value));
   const pan = Gesture.Pan()
     .enabled(zoomed)
-    .onStart(hold)
+    .onStart(saveStart)
     .onUpdate((event) => {
-      const within = (at: number, side: number) => {
-        const spare = (side * (scale.value - 1)) / 2;
-        return Math.max(-spare, Math.min(spare, at));
+      const clampOffset = (offset: number, size: number) => {
+        const maxOffset = (size * (scale.value - 1)) / 2;
+        return Math.max(-maxOffset, Math.min(maxOffset, offset));
       };
-      x.value = within(from.value.x + event.translationX, width);
-      y.value = within(from.value.y + event.translationY, height);
+      x.value = clampOffset(gestureStart.value.x + event.translationX, width);
+      y.value = clampOffset(gestureStart.value.y + event.translationY, height);
     });
-  const pull = Gesture.Pan()
+  const pullDown = Gesture.Pan()
     .enabled(!zoomed && !!onPulledDown)
     .activeOffsetY(15)
     .failOffsetX([-15, 15])
@@ -64,23 +63,23 @@ export function Zoomable({ children, onZoom, onPulledDown }: Props) {
       y.value = Math.max(0, event.translationY);
     })
     .onEnd((event) => {
-      if (event.translationY > FAR && onPulledDown) scheduleOnRN(onPulledDown);
+      if (event.translationY > CLOSE_DISTANCE && onPulledDown) scheduleOnRN(onPulledDown);
       else y.value = withTiming(0);
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
-    .onEnd(() => settle(scale.value > 1 ? 1 : DOUBLE_TAP));
+    .onEnd(() => animateScale(scale.value > 1 ? 1 : DOUBLE_TAP_SCALE));
 
-  const look = useAnimatedStyle(() => ({
+  const transformStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }],
   }));
   return (
-    // In a browser, swipes turn the pages until the picture is enlarged.
+    // In browsers, horizontal swipes change the page unless the picture is zoomed in.
     <GestureDetector
-      gesture={Gesture.Simultaneous(pinch, pan, pull, doubleTap)}
+      gesture={Gesture.Simultaneous(pinch, pan, pullDown, doubleTap)}
       touchAction={zoomed ? 'none' : 'pan-x'}
     >
-      <Animated.View style={[styles.fill, look]}>{children}</Animated.View>
+      <Animated.View style={[styles.fill, transformStyle]}>{children}</Animated.View>
     </GestureDetector>
   );
 }

@@ -8,16 +8,16 @@ test.each([
   [{ imgSource: 'https://zellora.example/logo.jpg', employmentType: 'Full time' }, 'contain'],
   [{ imgSource: 'https://zellora.example/car.jpg', imageSizeContain: true }, 'contain'],
   [{}, 'contain'],
-])('%j is shown as %s', async (props, fit) => {
+])('an image with %j has the fit %s', async (props, contentFit) => {
   const open = jest.fn();
   render(inKit(<ClickableImage {...props} clickAction={open} />));
   const picture = screen.getByRole('button', { name: 'Picture' });
-  expect(picture.findByProps({ contentFit: fit })).toBeTruthy();
+  expect(picture.findByProps({ contentFit })).toBeTruthy();
   await userEvent.setup().press(picture);
   expect(open).toHaveBeenCalled();
 });
 
-test('a picked picture can be opened and taken back, unless it is disabled', async () => {
+test('a preview image can be opened and removed, unless it is disabled', async () => {
   const user = userEvent.setup();
   const [open, remove] = [jest.fn(), jest.fn()];
   const preview = (disabled: boolean) =>

@@ -2,17 +2,21 @@ import { useState } from 'react';
 import { crashReports } from '@/platform/crashReports';
 import type { ImageZoomViewer, ViewedPicture } from './ImageZoomViewer';
 
-/** Shows pictures on the whole screen, from the tapped one on. The viewer's code is read at the first tap. */
+/** Full-screen picture viewer that opens at the tapped picture. Its code is loaded on the first tap. */
 export function useImageViewer(pictures: readonly ViewedPicture[]) {
-  const [open, setOpen] = useState<{ Viewer: typeof ImageZoomViewer; selectedIndex: number }>();
+  const [openViewer, setOpenViewer] = useState<{ Viewer: typeof ImageZoomViewer; selectedIndex: number }>();
   const loadImageViewer = (selectedIndex: number) => {
     import('./ImageZoomViewer').then(
-      (read) => setOpen({ Viewer: read.ImageZoomViewer, selectedIndex }),
+      (module) => setOpenViewer({ Viewer: module.ImageZoomViewer, selectedIndex }),
       crashReports.record,
     );
   };
-  const viewer = open && (
-    <open.Viewer pictures={pictures} selectedIndex={open.selectedIndex} onClose={() => setOpen(undefined)} />
+  const viewer = openViewer && (
+    <openViewer.Viewer
+      pictures={pictures}
+      selectedIndex={openViewer.selectedIndex}
+      onClose={() => setOpenViewer(undefined)}
+    />
   );
   return { viewer, loadImageViewer };
 }

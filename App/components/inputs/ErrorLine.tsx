@@ -3,7 +3,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { useStyle } from './useStyle';
 
-/** Says under a field what is wrong with it, and says it aloud as it appears. */
+/** Error message below a field. Screen readers announce it when it appears. */
 export function ErrorLine({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
   const styles = useStyle();
   return (

@@ -4,12 +4,12 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
-  /** It stands behind what is typed. */
+  /** Places the text after the input instead of before it. */
   behind?: boolean;
   children: string;
 };
 
-/** A short text that is not typed, such as a country code; a line parts it from what is. */
+/** Fixed text next to an input, such as a country code, with a divider between them. */
 export function FixedText({ behind = false, children }: Props) {
   const styles = useStyle();
   return (

@@ -6,12 +6,11 @@ import { isRTL } from '@/platform/flags';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 
-const RESTING = forText(21);
-const FLOATING = 3;
+const RESTING_Y = forText(21);
+const FLOATING_Y = 3;
 
 type Props = {
   text: string;
-  /** Above what is typed, not on its line. */
   floats: boolean;
   required?: boolean;
   disabled?: boolean;
@@ -19,20 +18,22 @@ type Props = {
   style?: StyleProp<TextStyle>;
 };
 
-/** Names a field: on its line while that is empty, in small above it otherwise. */
+/**
+ * Label of a text field: looks like a placeholder in an empty field, and moves up when the field is focused or filled.
+ */
 export function FloatingLabel({ text, floats, required, disabled, color, style }: Props) {
   const styles = useStyle();
-  const at = useAnimatedValue(floats ? 1 : 0);
+  const progress = useAnimatedValue(floats ? 1 : 0);
   useEffect(() => {
-    Animated.timing(at, { toValue: floats ? 1 : 0, duration: 150, ...offThread }).start();
-  }, [at, floats]);
-  const between = (outputRange: number[]) => at.interpolate({ inputRange: [0, 1], outputRange });
+    Animated.timing(progress, { toValue: floats ? 1 : 0, duration: 150, ...offThread }).start();
+  }, [progress, floats]);
+  const interpolateTo = (outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });
   return (
     <Animated.View
       aria-hidden
       style={[
         styles.place,
-        { transform: [{ translateY: between([RESTING, FLOATING]) }, { scale: between([1, 0.8]) }] },
+        { transform: [{ translateY: interpolateTo([RESTING_Y, FLOATING_Y]) }, { scale: interpolateTo([1, 0.8]) }] },
       ]}
     >
       <TextDefault link numberOfLines={1} style={[{ color }, style]}>

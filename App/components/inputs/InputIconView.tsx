@@ -9,7 +9,6 @@ import { FixedText } from './FixedText';
 
 type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };
 
-/** What leads an input in its row: an icon, and a short fixed text such as a country code. */
 export const InputIconView = memo(function InputIconView({ iconProps, selectedText, iconContainerProps }: Props) {
   const { colors } = useTheme();
   const styles = useStyle();

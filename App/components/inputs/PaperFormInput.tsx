@@ -5,7 +5,7 @@ import { type FormInputProps, useFormInput } from './useFormInput';
 
 export type PaperFormInputProps<Form extends FieldValues> = FormInputProps<Form> & InputFieldProps;
 
-/** A `PaperInput` that belongs to a form. A `value` among its settings is shown instead of the form's. */
+/** A `PaperInput` bound to a field of a form. A `value` in its props is shown instead of the form's value. */
 export function PaperFormInput<Form extends FieldValues>({
   control,
   name,
@@ -15,19 +15,19 @@ export function PaperFormInput<Form extends FieldValues>({
   translateError,
   ...props
 }: PaperFormInputProps<Form>) {
-  const binding = { control, name, rules, isCommaSeparator, appendValue, translateError };
-  const { errorMessage, field, textChangeAction } = useFormInput(binding);
-  const settings = settingsOf(props);
+  const formProps = { control, name, rules, isCommaSeparator, appendValue, translateError };
+  const { errorMessage, field, textChangeAction } = useFormInput(formProps);
+  const inputProps = settingsOf(props);
   return (
     <PaperInput
-      {...settings}
+      {...inputProps}
       ref={field.ref}
       hasAsterisk={!!rules?.required}
       error={errorMessage}
-      value={settings.value ?? field.value}
+      value={inputProps.value ?? field.value}
       onBlur={(event) => {
         field.onBlur();
-        settings.onBlur?.(event);
+        inputProps.onBlur?.(event);
       }}
       onChangeText={textChangeAction}
     />

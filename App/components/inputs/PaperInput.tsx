@@ -12,7 +12,7 @@ import { type PaperInputProps, settingsOf } from './inputSettings';
 import { TextField } from './TextField';
 import { useStyle } from './useStyle';
 
-/** The labelled field of every form. */
+/** Text input with a floating label, an icon, an error message and a character counter. */
 export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
   const {
     ref,
@@ -31,20 +31,19 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
     onSubmitAction,
     scrollRef,
     scrollYRef,
-    ...input
+    ...inputProps
   } = settingsOf(props);
-  const { multiline = false, disabled = false } = input;
+  const { multiline = false, disabled = false } = inputProps;
   const { colors } = useTheme();
   const styles = useStyle();
-  const keyboard = useSoftInputKeyboard(scrollRef, scrollYRef);
-  // Read from the right, a number's code stands behind it.
-  const code = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
-  const counter = `${input.value?.length ?? 0} / ${characterCount} ${characterCountHelper}`.trim();
+  const keyboardHandlers = useSoftInputKeyboard(scrollRef, scrollYRef);
+  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
+  const counterText = `${inputProps.value?.length ?? 0} / ${characterCount} ${characterCountHelper}`.trim();
   return (
     <View style={[Alignment.MTsmall, mainContainerProps]}>
       <View
         style={[styles.paperInputRow, multiline && styles.multiLineStyle]}
-        onLayout={keyboard.inputOnLayoutView(multiline)}
+        onLayout={keyboardHandlers.inputOnLayoutView(multiline)}
       >
         {iconProps && (
           <InputIconView
@@ -57,7 +56,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           maxLength={100}
           placeholderTextColor={colors.lightFontColor}
           onSubmitEditing={onSubmitAction && (() => (nextField ? onSubmitAction(nextField) : onSubmitAction()))}
-          {...input}
+          {...inputProps}
           ref={ref}
           wrong={!!error}
           required={hasAsterisk}
@@ -65,29 +64,29 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           right={
             characterCount ? (
               <TextDefault small style={Alignment.MLxSmall}>
-                {counter}
+                {counterText}
               </TextDefault>
             ) : (
-              (input.right ?? code)
+              (inputProps.right ?? codeAfterInput)
             )
           }
           onFocus={(event) => {
-            keyboard.onFocus();
-            input.onFocus?.(event);
+            keyboardHandlers.onFocus();
+            inputProps.onFocus?.(event);
           }}
           onBlur={(event) => {
-            keyboard.onBlur();
-            input.onBlur?.(event);
+            keyboardHandlers.onBlur();
+            inputProps.onBlur?.(event);
           }}
           style={[
             styles.paperInputStyle,
             styles.inputFamily,
             disabled && styles.disabledText,
             multiline && styles.multiLineText,
-            isRTL && input.keyboardType === 'phone-pad' && styles.phoneNumber,
-            !!code && styles.afterCode,
+            isRTL && inputProps.keyboardType === 'phone-pad' && styles.phoneNumber,
+            !!codeAfterInput && styles.afterCode,
             multiline && !(disabled && !error) ? styles.bgColor : styles.bgTrans,
-            input.style,
+            inputProps.style,
           ]}
         />
       </View>

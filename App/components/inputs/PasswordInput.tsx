@@ -8,11 +8,10 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { PaperFormInput, type PaperFormInputProps } from './PaperFormInput';
 
-/** Hides what is typed until its eye is tapped. */
 export function PasswordInput<Form extends FieldValues>(props: PaperFormInputProps<Form>) {
   const { colors } = useTheme();
   const [hidden, setHidden] = useState(true);
-  const eye = (
+  const visibilityButton = (
     <Pressable
       role="button"
       aria-label={t(hidden ? 'spoken:showPassword' : 'spoken:hidePassword')}
@@ -23,6 +22,14 @@ export function PasswordInput<Form extends FieldValues>(props: PaperFormInputPro
       <VectorIcon name={hidden ? 'eye' : 'hide-password'} size={Metrics.icons.small} color={colors.iconColorPng} />
     </Pressable>
   );
-  // Shown, a password is still no sentence.
-  return <PaperFormInput autoCapitalize="none" autoCorrect={false} {...props} secureTextEntry={hidden} right={eye} />;
+  // The keyboard must not capitalise or correct a visible password.
+  return (
+    <PaperFormInput
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...props}
+      secureTextEntry={hidden}
+      right={visibilityButton}
+    />
+  );
 }

@@ -2,7 +2,6 @@ import type { FieldValues } from 'react-hook-form';
 import { RNInput, type RNInputProps } from './RNInput';
 import { type FormInputProps, useFormInput } from './useFormInput';
 
-/** An `RNInput` that belongs to a form. */
 export function RNFormInput<Form extends FieldValues>({
   inputField,
   ...props

@@ -19,15 +19,13 @@ export type RNInputProps = {
   selectedText?: string;
   error?: string;
   helperStyle?: StyleProp<ViewStyle>;
-  /** Draws what stands after the text: a button that clears it, a unit. */
   renderRightAccessory?: () => ReactNode;
 };
 
-/** A plain input row without a label, for searches and short values. */
+/** Text input without a label, for searches and short values. */
 export const RNInput = memo(function RNInput(props: RNInputProps) {
-  const { RNInputProps: input = {}, iconProps, selectedText, error } = props;
-  // Read from the right, a number's code stands behind it.
-  const code = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
+  const { RNInputProps: inputProps = {}, iconProps, selectedText, error } = props;
+  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
   const { colors } = useTheme();
   const styles = useStyle();
   return (
@@ -41,24 +39,24 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
           />
         )}
         <TextInput
-          aria-label={input.placeholder}
-          {...input}
+          aria-label={inputProps.placeholder}
+          {...inputProps}
           ref={props.ref}
           onChange={(event) => {
             keepCaret(event);
-            input.onChange?.(event);
+            inputProps.onChange?.(event);
           }}
           placeholderTextColor={colors.lightFontColor}
           style={[
             styles.inputStyle,
             styles.inputFamily,
             platformStyle,
-            isRTL && input.keyboardType === 'phone-pad' && styles.phoneNumber,
-            !!code && styles.afterCode,
-            input.style,
+            isRTL && inputProps.keyboardType === 'phone-pad' && styles.phoneNumber,
+            !!codeAfterInput && styles.afterCode,
+            inputProps.style,
           ]}
         />
-        {code}
+        {codeAfterInput}
         {props.renderRightAccessory?.()}
       </View>
       {!!error && <ErrorLine text={error} style={[props.helperStyle, iconProps && styles.errorMargin]} />}

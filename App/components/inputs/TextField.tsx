@@ -10,11 +10,11 @@ import { platformStyle } from './platformStyle';
 export type TextFieldProps = TextInputProps & {
   label?: string;
   disabled?: boolean;
-  /** Stands at the end of the line: a unit, a counter, an icon button. */
+  /** Content after the text, such as a unit, a counter or an icon button. */
   right?: ReactNode;
   underlineColor?: string;
   activeUnderlineColor?: string;
-  /** Replaces the native input, for instance with one that a bottom sheet can move. */
+  /** Renders a custom input instead of `TextInput`, for example one that works inside a bottom sheet. */
   render?: (props: TextInputProps & { ref?: Ref<ComponentRef<typeof TextInput>> }) => ReactNode;
 };
 
@@ -25,19 +25,18 @@ type Props = TextFieldProps & {
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** Contacts and other apps write these within a phone number, some of them unseen. */
-const WITHIN_NUMBER = /[\s()\u200e\u200f\u202a-\u202e-]/g;
+/** Separators and invisible direction marks that pasted or autofilled phone numbers may contain. */
+const PHONE_NUMBER_SEPARATORS = /[\s()\u200e\u200f\u202a-\u202e-]/g;
 
-const drawInput: NonNullable<TextFieldProps['render']> = (props) => <TextInput {...props} />;
+const renderTextInput: NonNullable<TextFieldProps['render']> = (props) => <TextInput {...props} />;
 
-/** A flat text field with a floating label and an underline. */
 export function TextField({
   label,
   disabled,
   right,
   underlineColor,
   activeUnderlineColor,
-  render = drawInput,
+  render = renderTextInput,
   wrong,
   required,
   labelStyle,
@@ -56,21 +55,22 @@ export function TextField({
 
   const lineColor = focused ? (activeUnderlineColor ?? colors.primary) : (underlineColor ?? colors.mainFontColor);
   const floats = focused || !!input.value;
-  const spoken = { 'aria-label': label, 'aria-invalid': wrong, 'aria-required': required };
+  const ariaProps = { 'aria-label': label, 'aria-invalid': wrong, 'aria-required': required };
   return (
     <View style={styles.field}>
       <View style={styles.line}>
         {render({
-          ...spoken,
+          ...ariaProps,
           ...input,
           editable: editable !== false && !disabled,
-          // A label on the line and a hint would cover each other.
+          // No placeholder while the label is in its position.
           placeholder: label && !floats ? undefined : placeholder,
           onChange: (event) => {
             keepCaret(event);
             onChange?.(event);
           },
-          onChangeText: (text) => onChangeText?.(input.inputMode === 'tel' ? text.replace(WITHIN_NUMBER, '') : text),
+          onChangeText: (text) =>
+            onChangeText?.(input.inputMode === 'tel' ? text.replace(PHONE_NUMBER_SEPARATORS, '') : text),
           onFocus: (event) => {
             setFocused(true);
             onFocus?.(event);
@@ -107,11 +107,11 @@ export function TextField({
 
 const useStyle = themedStyles(() => ({
   field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: forText(50) },
-  // The label keeps off what stands at the end.
+  // Limits the width of the label, so that it can't overlap the `right` content.
   line: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minWidth: 0 },
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
   underLabel: { paddingTop: forText(18) },
-  // Padding would scroll with the text, which then runs through the label.
+  // A margin, because padding would scroll with the text, which would then overlap the label.
   scrollsUnderLabel: { marginTop: forText(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },

@@ -18,6 +18,6 @@ test.each([
   ['12x', undefined],
   ['1.2.3', undefined],
   ['-', undefined],
-])('%j while it is typed: %j', (typed, shown) => {
-  expect(groupNumber(typed)).toBe(shown);
+])('typing %j shows %j', (input, expected) => {
+  expect(groupNumber(input)).toBe(expected);
 });

@@ -3,7 +3,7 @@ import type { ScrollView, StyleProp, TextInput, TextStyle, ViewStyle } from 'rea
 import type { IconProps } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from './TextField';
 
-/** All that can be said of a labelled field. A `maxLength` without a value lifts the cap of 100 characters. */
+/** Props of `PaperInput`. `maxLength={undefined}` removes the default limit of 100 characters. */
 export type InputSettings = TextFieldProps & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
   iconProps?: IconProps;
@@ -13,13 +13,12 @@ export type InputSettings = TextFieldProps & {
   helperStyle?: StyleProp<ViewStyle>;
   hasAsterisk?: boolean;
   error?: string;
-  /** For callers that write the error elsewhere. */
   hideErrorText?: boolean;
-  /** Counts what is typed against this number, in the place of the right adornment. */
+  /** Maximum of a character counter, which is shown instead of `right`. */
   characterCount?: number;
   characterCountHelper?: string;
   selectedText?: string;
-  /** The field that the return key goes on to. */
+  /** Passed to `onSubmitAction` when the user presses the return key. */
   nextField?: string;
   onSubmitAction?: (field?: string) => void;
   scrollRef?: RefObject<Pick<ComponentRef<typeof ScrollView>, 'scrollTo'> | null>;
@@ -29,9 +28,11 @@ export type InputSettings = TextFieldProps & {
 export type PaperInputProps = InputSettings & { paperInputProps?: TextFieldProps };
 export type InputFieldProps = PaperInputProps & { inputField?: PaperInputProps };
 
-/** Screens write the settings side by side. Grouped as `inputField` and `paperInputProps` they mean the same. */
-export const settingsOf = ({ inputField, paperInputProps, ...settings }: InputFieldProps): InputSettings => ({
+/**
+ * Merges props that are grouped as `inputField` or `paperInputProps` with those passed directly, which take precedence.
+ */
+export const settingsOf = ({ inputField, paperInputProps, ...directProps }: InputFieldProps): InputSettings => ({
   ...(inputField && settingsOf(inputField)),
   ...paperInputProps,
-  ...settings,
+  ...directProps,
 });

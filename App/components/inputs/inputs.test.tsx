@@ -10,35 +10,35 @@ import { PasswordInput } from './PasswordInput';
 type Values = Record<string, string>;
 let form: UseFormReturn<Values>;
 
-type Draw = (control: UseFormReturn<Values>['control']) => ReactElement;
-function Form({ draw }: { draw: Draw }) {
+type RenderFields = (control: UseFormReturn<Values>['control']) => ReactElement;
+function Form({ draw }: { draw: RenderFields }) {
   form = useForm<Values>({ mode: 'all' });
   return draw(form.control);
 }
-const inForm = (draw: Draw) => render(inKit(<Form draw={draw} />));
+const renderInForm = (draw: RenderFields) => render(inKit(<Form draw={draw} />));
 
-test('typing into a form of 30 fields draws only the field that changes', async () => {
-  const drawn: string[] = [];
-  const names = Array.from({ length: 30 }, (_, at) => `field ${at}`);
-  inForm((control) => (
+test('typing in a form of 30 fields re-renders only the changed field', async () => {
+  const renderedFields: string[] = [];
+  const names = Array.from({ length: 30 }, (_, index) => `field ${index}`);
+  renderInForm((control) => (
     <>
       {names.map((name) => (
-        <Profiler key={name} id={name} onRender={(id) => drawn.push(id)}>
+        <Profiler key={name} id={name} onRender={(id) => renderedFields.push(id)}>
           <PaperFormInput control={control} name={name} rules={{ required: 'Missing' }} label={name} />
         </Profiler>
       ))}
     </>
   ));
-  expect(new Set(drawn).size).toBe(30);
-  drawn.length = 0;
+  expect(new Set(renderedFields).size).toBe(30);
+  renderedFields.length = 0;
   await userEvent.type(screen.getByLabelText('field 7'), 'Villa');
-  expect(new Set(drawn)).toEqual(new Set(['field 7']));
+  expect(new Set(renderedFields)).toEqual(new Set(['field 7']));
   expect(form.getValues('field 7')).toBe('Villa');
 });
 
-test('a grouped number keeps its fraction while it is typed, and takes no letters', async () => {
+test('a number field adds thousands separators, keeps the decimals and rejects letters', async () => {
   const append = jest.fn();
-  inForm((control) => (
+  renderInForm((control) => (
     <PaperFormInput control={control} name="price" isCommaSeparator appendValue={append} label="Price" />
   ));
   const price = screen.getByLabelText('Price');
@@ -50,9 +50,9 @@ test('a grouped number keeps its fraction while it is typed, and takes no letter
   expect(append).not.toHaveBeenCalled();
 });
 
-test('a failed rule is worded by the form, or by the caller', async () => {
+test('a field shows the message of its failed rule, or the error that the caller passes', async () => {
   const label = (text: string) => ({ paperInputProps: { label: text } });
-  inForm((control) => (
+  renderInForm((control) => (
     <>
       <PaperFormInput control={control} name="plain" rules={{ required: 'Say it' }} inputField={label('Plain')} />
       <HookFormInput control={control} name="key" rules={{ required: 'categoryRequired' }} inputField={label('Key')} />
@@ -71,10 +71,10 @@ test('a failed rule is worded by the form, or by the caller', async () => {
   for (const text of ['Say it', 'Please select a category.', 'Please enter a message.']) await screen.findByText(text);
 });
 
-test('a growing text scrolls its page while it has the focus, and the form hears of its end', async () => {
+test('a growing multiline field scrolls the page only while it is focused, and is validated on blur', async () => {
   const scrollTo = jest.fn();
   const scrollRef = { current: { scrollTo } };
-  inForm((control) => (
+  renderInForm((control) => (
     <PaperFormInput
       control={control}
       name="about"
@@ -97,16 +97,16 @@ test('a growing text scrolls its page while it has the focus, and the form hears
   expect(await screen.findByText('Tell us more')).toBeTruthy();
 });
 
-test('the cap of 100 characters gives way to one that is given, even without a value', () => {
-  const capOf = (settings: object) => {
+test('`maxLength` replaces the default limit of 100 characters, even if it is undefined', () => {
+  const getMaxLength = (settings: object) => {
     render(inKit(<PaperInput label="Text" {...settings} />));
     return screen.getByLabelText('Text').props.maxLength;
   };
-  expect([{}, { maxLength: 80 }, { maxLength: undefined }].map(capOf)).toEqual([100, 80, undefined]);
+  expect([{}, { maxLength: 80 }, { maxLength: undefined }].map(getMaxLength)).toEqual([100, 80, undefined]);
 });
 
-test('a password shows while its eye is open', async () => {
-  inForm((control) => <PasswordInput control={control} name="password" label="Password" />);
+test('a button shows and hides the password', async () => {
+  renderInForm((control) => <PasswordInput control={control} name="password" label="Password" />);
   const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
   expect(isHidden()).toBe(true);
   await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
@@ -115,9 +115,9 @@ test('a password shows while its eye is open', async () => {
   expect(isHidden()).toBe(true);
 });
 
-test('the return key goes on to the next field', () => {
-  const next = jest.fn();
-  render(inKit(<PaperInput nextField="userPass" onSubmitAction={next} label="Phone" />));
+test('the return key submits the name of the next field', () => {
+  const onSubmitAction = jest.fn();
+  render(inKit(<PaperInput nextField="userPass" onSubmitAction={onSubmitAction} label="Phone" />));
   fireEvent(screen.getByLabelText('Phone'), 'submitEditing');
-  expect(next).toHaveBeenCalledWith('userPass');
+  expect(onSubmitAction).toHaveBeenCalledWith('userPass');
 });

@@ -1,4 +1,4 @@
 import type { TextInputChangeEvent } from 'react-native';
 
-/** Phones keep the caret in place by themselves when the app regroups what was typed. */
+/** Only browsers need this: phones keep the caret in place when the app reformats the typed text. */
 export const keepCaret: (event: TextInputChangeEvent) => void = () => undefined;

@@ -1,4 +1,4 @@
-/** The look of a field for a phone number. An iPhone's keyboard for it has a key to go on with only when one is named. */
+/** Props of a text input for phone numbers. Without a `returnKeyType`, the iOS phone keyboard has no "Done" key. */
 export const phoneLook = {
   keyboardType: 'phone-pad',
   inputMode: 'tel',

@@ -1,2 +1,5 @@
-/** In a browser the underline shows the focus, a long text makes its field grow, and a line starts on the reading side. */
+/**
+ * Removes the focus outline, as the underline shows the focus. Lets fields grow with their text, and aligns text by the
+ * reading direction.
+ */
 export const platformStyle = { outlineStyle: 'none', fieldSizing: 'content', textAlign: '-webkit-match-parent' };

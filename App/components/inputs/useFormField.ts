@@ -7,20 +7,22 @@ import {
   useController,
 } from 'react-hook-form';
 
-/** The props that bind an input to a field of a form. */
 export type HookFormFieldProps<Form extends FieldValues> = {
   control: Control<Form>;
   name: FieldPath<Form>;
   rules?: UseControllerProps<Form>['rules'];
 };
 
-/** Binds a component to its field: only that field's changes draw it again. `start` is the value of a form that has none. */
+/**
+ * Binds a component to a form field, so that it only re-renders when this field changes. `initialValue` is for forms
+ * without a default value.
+ */
 export function useFormField<Form extends FieldValues>(
   { control, name, rules }: HookFormFieldProps<Form>,
-  start?: string | boolean,
+  initialValue?: string | boolean,
 ) {
-  // The form's type is known where the field is placed, not here.
-  const defaultValue = start as PathValue<Form, FieldPath<Form>>;
+  // The cast is needed because the type of the field's value isn't known in this generic hook.
+  const defaultValue = initialValue as PathValue<Form, FieldPath<Form>>;
   const { field, fieldState } = useController({ control, name, rules, defaultValue });
   return { ...field, value: field.value as unknown, error: fieldState.error?.message ?? '' };
 }

@@ -3,22 +3,21 @@ import { groupNumber } from './groupNumber';
 import { type HookFormFieldProps, useFormField } from './useFormField';
 
 export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> & {
-  /** Stores and shows a number with its thousands apart. */
+  /** Formats the value as a number with thousands separators. */
   isCommaSeparator?: boolean;
-  /** Turns what is typed into what is stored. */
+  /** Converts the typed text to the stored value. */
   appendValue?: (text: string) => string;
-  /** An error text of the caller's own in place of the failed rule's message, or what makes one of that. */
+  /** Error message to show instead of the failed rule's message, or a function that translates the latter. */
   translateError?: string | ((message: string) => string);
 };
 
-/** Binds a text input to its field of a form. */
 export function useFormInput<Form extends FieldValues>(props: FormInputProps<Form>) {
   const { isCommaSeparator, appendValue, translateError } = props;
   const { onChange, error, value, ...field } = useFormField(props, '');
   const textChangeAction = (text: string) => {
-    const stored = isCommaSeparator ? groupNumber(text) : (appendValue?.(text) ?? text);
-    if (stored !== undefined) onChange(stored);
+    const newValue = isCommaSeparator ? groupNumber(text) : (appendValue?.(text) ?? text);
+    if (newValue !== undefined) onChange(newValue);
   };
-  const ownError = typeof translateError === 'function' ? error && translateError(error) : translateError;
-  return { errorMessage: ownError || error, field: { ...field, value: String(value ?? '') }, textChangeAction };
+  const customError = typeof translateError === 'function' ? error && translateError(error) : translateError;
+  return { errorMessage: customError || error, field: { ...field, value: String(value ?? '') }, textChangeAction };
 }

@@ -4,22 +4,21 @@ import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { forText } from '@/theme/forText';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** A long text scrolls within its field from here on. */
-const TALLEST = forText(__iOS__ ? 116 : 110);
+const MAX_MULTILINE_HEIGHT = forText(__iOS__ ? 116 : 110);
 
-/** Sizes and fonts of the inputs; the filter's ranges and the appended phone numbers borrow entries of it. */
+/** Shared styles of the inputs, also used by range filters and by fields for additional phone numbers. */
 export const useStyle = themedStyles(({ colors }) => ({
   paperInputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50), backgroundColor: 'transparent' },
-  multiLineStyle: { height: 'auto', minHeight: forText(50), maxHeight: TALLEST },
-  multiLineText: { maxHeight: TALLEST - forText(22) },
-  // On the line of the text, which a label leaves the lower part of the field.
+  multiLineStyle: { height: 'auto', minHeight: forText(50), maxHeight: MAX_MULTILINE_HEIGHT },
+  multiLineText: { maxHeight: MAX_MULTILINE_HEIGHT - forText(22) },
+  // Aligns the icon with the text, which is in the lower part of the field because of the label.
   paperIconBox: { height: forText(50), alignSelf: 'center', paddingTop: forText(18), paddingBottom: 4 },
   paperInputStyle: {
     flex: 1,
     ...Fonts.style.link,
     paddingHorizontal: 0,
     borderRadius: 0,
-    // By itself an iPhone sets Latin letters and digits to the left, in Arabic too.
+    // By default, iOS aligns Latin letters and digits to the left, even in Arabic.
     textAlign: __iOS__ && isRTL ? 'right' : undefined,
   },
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
@@ -28,17 +27,16 @@ export const useStyle = themedStyles(({ colors }) => ({
   inputStyle: {
     flex: 1,
     width: '100%',
-    // A long text scrolls in its field, and leaves what stands behind it in sight.
+    // Lets the input shrink, so that a long text can't push out the content after it.
     minWidth: 0,
-    // Android adds its own.
     paddingVertical: 0,
     ...Fonts.style.link,
-    // Without an alignment the text stands on the reading side: Android does not turn that of a field.
+    // Don't set `textAlign`: Android doesn't mirror it in inputs. The default alignment follows the writing direction.
     writingDirection: isRTL ? 'rtl' : 'ltr',
   },
-  // In Arabic too, a phone number runs from left to right: up to the reading side, or from its country code.
+  // Phone numbers run from left to right in Arabic too. They are aligned to the right, or to the country code.
   phoneNumber: Platform.select<TextStyle>({
-    // A browser sees by itself how a text runs, and takes sides by the page.
+    // Browsers need no style: they detect the writing direction of the number themselves.
     web: {},
     default: { direction: 'ltr', writingDirection: 'ltr', textAlign: 'right' },
   }),

@@ -15,19 +15,19 @@ import type { NavigateFactory, SubCategoryItem } from './subCategories';
 
 type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: NavigateFactory; categoryId?: Id };
 
-/** Sub-categories that open to show their own; one at a time. */
+/** List of sub-categories that expand to show their children. Only one is expanded at a time. */
 export const AccordionListGroup = memo(function AccordionListGroup(props: Props) {
   const { subCategoryArray = [], navigate, categoryId = '' } = props;
   const styles = useStyle();
-  const opensFirst = useAppSelector((state) => SubcategoryAccordionSelector(state, categoryId));
-  const [openId, setOpenId] = useState(opensFirst);
+  const initiallyOpenId = useAppSelector((state) => SubcategoryAccordionSelector(state, categoryId));
+  const [openId, setOpenId] = useState(initiallyOpenId);
   return subCategoryArray.map(({ subCategoryId, subCategoryName, translation, subcategoriesArray = [] }) => {
     const id = String(subCategoryId);
     const title = optionName({ name: subCategoryName, translation });
-    const open = id === openId;
+    const isOpen = id === openId;
     return (
       <View key={id}>
-        <Touch aria-expanded={open} onPress={() => setOpenId(open ? '' : id)} style={styles.header}>
+        <Touch aria-expanded={isOpen} onPress={() => setOpenId(isOpen ? '' : id)} style={styles.header}>
           <TextDefault normal medium style={styles.title}>
             {title}
           </TextDefault>
@@ -35,10 +35,10 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
             name="arrow-right"
             size={Metrics.icons.tiny}
             color={styles.title.color}
-            style={open ? styles.up : styles.down}
+            style={isOpen ? styles.up : styles.down}
           />
         </Touch>
-        {open &&
+        {isOpen &&
           subcategoriesArray.map((child) => (
             <ListItemRow
               key={child.id}

@@ -15,20 +15,19 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { ListItemRow } from './ListItemRow';
 
-const TAP_WAIT = 700;
+const TAP_THROTTLE_MS = 700;
 
-/** The top categories, for the user to choose one. */
 export function CategoryList({ navigate }: { navigate: (categoryId: number, name: string) => void }) {
   const dispatch = useAppDispatch();
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
-  const open = useThrottle(navigate, TAP_WAIT);
-  // Right after the start the categories may not have been requested yet: then this list requests them.
-  const [isUnasked] = useState(!categoryField.length && !fetching && !error);
+  const createPressHandler = useThrottle(navigate, TAP_THROTTLE_MS);
+  // If the app has just started, this list may be the first to need the categories, and requests them.
+  const [needsRequest] = useState(!categoryField.length && !fetching && !error);
   useLayoutEffect(() => {
-    if (isUnasked) dispatch(CategoryActions.getCategories());
-  }, [dispatch, isUnasked]);
+    if (needsRequest) dispatch(CategoryActions.getCategories());
+  }, [dispatch, needsRequest]);
   if (fetching && !categoryField.length) return <SkeletonPlaceholder>{CATEGORY_LIST}</SkeletonPlaceholder>;
   return (
     <FlatList
@@ -50,7 +49,7 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
           title={optionName(item)}
           showCount={false}
           btnStyle={Alignment.PLlarge}
-          onTapped={open(item.id, optionName(item))}
+          onTapped={createPressHandler(item.id, optionName(item))}
         />
       )}
     />

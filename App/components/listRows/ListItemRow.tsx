@@ -14,7 +14,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   title?: string;
-  /** Draws the count, if there is one, and an arrow. */
+  /** Shows the count and an arrow. */
   showCount?: boolean;
   countText?: string;
   keyItem?: string;
@@ -26,11 +26,11 @@ export const ListItemRow = memo(function ListItemRow(props: Props) {
   const { title, showCount = true, countText = '', keyItem, onTapped, btnStyle } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const tap = useDebounce(onTapped);
+  const handlePress = useDebounce(onTapped);
   if (!title) return null;
   return (
     <View style={styles.box}>
-      <Touch key={keyItem} onPress={() => tap()} style={[styles.row, btnStyle]}>
+      <Touch key={keyItem} onPress={() => handlePress()} style={[styles.row, btnStyle]}>
         <TextDefault link style={styles.title}>
           {title}
         </TextDefault>

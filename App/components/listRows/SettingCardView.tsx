@@ -10,16 +10,15 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-type End = {
+type RowEndProps = {
   toggle?: { check: boolean; onChange?: (check: boolean) => void };
   rightText?: string;
-  /** Drawn once it has an `iconType`; an arrow unless it names another glyph. */
+  /** Only shown if it has an `iconType`. The default icon is an arrow. */
   rightIcon?: IconProps;
-  /** Stands before the right icon. */
   badgeCount?: string;
 };
 
-type Props = End & {
+type Props = RowEndProps & {
   title?: string;
   leftIcon?: IconProps;
   action?: () => void;
@@ -28,42 +27,42 @@ type Props = End & {
   titleViewStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of the settings. At its end stands a switch, or a text, or an arrow. */
+/** Settings row that ends with a switch, a text or an icon. */
 export const SettingCardView = memo(function SettingCardView(props: Props) {
-  const { title = '', leftIcon, action, rowStyle, textStyle, titleViewStyle, ...end } = props;
+  const { title = '', leftIcon, action, rowStyle, textStyle, titleViewStyle, ...rowEndProps } = props;
   const { colors } = useTheme();
   const styles = useStyle();
   const iconSize = leftIcon?.iconSize ?? Metrics.icons.tabIcon;
-  // Where a switch is the control, screen readers and keyboards must find the switch and not the row around it.
-  const row = end.toggle ? { accessible: false, role: undefined, tabIndex: -1 as const } : {};
+  // If the row has a switch, screen readers and keyboards should reach the switch instead of the row.
+  const accessibilityProps = rowEndProps.toggle ? { accessible: false, role: undefined, tabIndex: -1 as const } : {};
   return (
-    <Touch {...row} dimmed={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
+    <Touch {...accessibilityProps} dimmed={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
       {leftIcon?.iconType && (
         <VectorIcon
           iconType={leftIcon.iconType}
           name={leftIcon.iconName}
           color={leftIcon.iconColor ?? colors.iconColorPng}
           size={iconSize}
-          // Glyphs of some sets are narrower than they are high.
+          // Icons differ in width: a fixed width aligns the titles of the rows.
           style={{ width: iconSize, textAlign: 'center' }}
         />
       )}
-      <View style={[styles.content, !!end.rightText && styles.wraps]}>
+      <View style={[styles.content, !!rowEndProps.rightText && styles.wraps]}>
         <View style={[styles.titleBox, titleViewStyle]}>
           <TextDefault style={[styles.title, textStyle]}>{title}</TextDefault>
         </View>
-        <RowEnd {...end} label={title} />
+        <RowEnd {...rowEndProps} label={title} />
       </View>
     </Touch>
   );
 });
 
-function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: End & { label: string }) {
+function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps & { label: string }) {
   const { colors } = useTheme();
   const styles = useStyle();
   if (toggle) {
     return (
-      // A browser hands a click on the switch on to the row, which would turn it back.
+      // In browsers, a click on the switch would also press the row, which would toggle the switch back.
       <Pressable accessible={false} tabIndex={-1} onPress={() => undefined}>
         <SwitchControl label={label} value={toggle.check} onValueChange={toggle.onChange} />
       </Pressable>
@@ -102,7 +101,7 @@ const useStyle = themedStyles(({ colors }) => ({
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titleBox: { flexShrink: 1, ...Alignment.MRxSmall },
   title: Alignment.PHmedium,
-  // A long text takes a line of its own, and leaves the title whole.
+  // Moves a long text to a line of its own, so that the title isn't squeezed.
   wraps: { flexWrap: 'wrap' },
   atEnd: { flexShrink: 1, marginStart: 'auto' },
   text: { color: colors.placeholderFontColor, ...Alignment.PLmedium },

@@ -20,12 +20,12 @@ type Props = {
   navigate?: NavigateFactory;
   categoryId?: Id;
   subCategories?: readonly SubCategoryItem[];
-  /** The levels already chosen, the outermost first. */
+  /** IDs of the selected categories, from the top level down. */
   subCategoryArray?: readonly Id[];
-  /** On while browsing, off while posting. */
+  /** `true` to browse ads, `false` to select the category of a new ad. */
   showCount?: boolean;
   fetching?: boolean;
-  /** The screen shows no row of featured ads, so the list need not wait for one. */
+  /** The screen has no row of featured ads, so the list doesn't wait for them to load. */
   hideTopRow?: boolean;
   featuredFetching?: boolean;
 };
@@ -57,17 +57,17 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
       </View>
     );
   }
-  const isSeeker = categoryId === CATEGORIES_IDS.JobSeeker;
-  const hasAllJobs = showCount && (isSeeker || categoryId === CATEGORIES_IDS.Jobs);
-  const shown = showCount
+  const isJobSeekerCategory = categoryId === CATEGORIES_IDS.JobSeeker;
+  const showsAllJobsRow = showCount && (isJobSeekerCategory || categoryId === CATEGORIES_IDS.Jobs);
+  const visibleSubCategories = showCount
     ? subCategories
     : subCategories.filter(({ subCategoryId: id }) => id !== subCategoryArray.at(-1) && id !== categoryId);
   return (
     <View style={styles.list}>
-      {hasAllJobs && (
+      {showsAllJobsRow && (
         <ListItemRow
           keyItem="ALL_JOBS"
-          title={t(isSeeker ? 'subCategory:seekerJobs' : 'subCategory:allJobs')}
+          title={t(isJobSeekerCategory ? 'subCategory:seekerJobs' : 'subCategory:allJobs')}
           btnStyle={Alignment.PLmedium}
           onTapped={() => {
             dispatch(SearchItemsActions.searchItemsClear());
@@ -75,7 +75,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
           }}
         />
       )}
-      {shown.map(({ subCategoryId, subCategoryName, translation, count, children }, index) => {
+      {visibleSubCategories.map(({ subCategoryId, subCategoryName, translation, count, children }, index) => {
         const title = optionName({ name: subCategoryName, translation });
         return (
           <ListItemRow

@@ -17,14 +17,14 @@ let store: ReturnType<typeof makeStore>;
 beforeEach(() => {
   store = makeStore();
 });
-const draw = (ui: ReactElement) => render(<Provider store={store}>{inKit(ui)}</Provider>);
+const renderWithStore = (ui: ReactElement) => render(<Provider store={store}>{inKit(ui)}</Provider>);
 
-const opened = jest.fn();
+const onNavigate = jest.fn();
 const navigate =
   (...row: unknown[]) =>
   () =>
-    opened(...row);
-beforeEach(() => opened.mockClear());
+    onNavigate(...row);
+beforeEach(() => onNavigate.mockClear());
 
 const { Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const subCategories = [
@@ -32,7 +32,7 @@ const subCategories = [
   { subCategoryId: 15, subCategoryName: 'Flats', translation: { en: '' }, count: 0 },
   { subCategoryId: 9, subCategoryName: 'Land' },
 ];
-const rows = () =>
+const getRowTexts = () =>
   screen.queryAllByRole('button').map((row) =>
     within(row)
       .getAllByText(/./)
@@ -42,59 +42,82 @@ const rows = () =>
 
 const [villas, flats, land] = ['Villas & houses', 'Flats', 'Land'];
 test.each([
-  ['counts', { categoryId: Items }, [`${villas} 1,234`, `${flats} 0`, `${land} 0`]],
-  ['all jobs', { categoryId: Jobs }, ['All Jobs', `${villas} 1,234`, `${flats} 0`, `${land} 0`]],
-  ['all jobseekers', { categoryId: JobSeeker }, ['All Jobseekers', `${villas} 1,234`, `${flats} 0`, `${land} 0`]],
-  ['posting a job', { categoryId: Jobs, showCount: false }, [villas, flats, land]],
-  ['posting, without the level itself', { categoryId: 15, subCategoryArray: [3, 9], showCount: false }, [villas]],
-  ['a level whose id is a text is another', { subCategoryArray: ['9'], showCount: false }, [villas, flats, land]],
-  ['posting a property', { categoryId: Properties, showCount: false }, [villas, flats, land]],
-  ['featured ads on their way', { featuredFetching: true }, []],
-  ['featured ads hidden', { featuredFetching: true, hideTopRow: true, showCount: false }, [villas, flats, land]],
-])('%s', (_, props, shown) => {
-  draw(<SubCategoryList subCategories={subCategories} navigate={navigate} {...props} />);
-  expect(rows()).toEqual(shown);
+  ['shows counts while browsing', { categoryId: Items }, [`${villas} 1,234`, `${flats} 0`, `${land} 0`]],
+  ['starts with "All Jobs"', { categoryId: Jobs }, ['All Jobs', `${villas} 1,234`, `${flats} 0`, `${land} 0`]],
+  [
+    'starts with "All Jobseekers"',
+    { categoryId: JobSeeker },
+    ['All Jobseekers', `${villas} 1,234`, `${flats} 0`, `${land} 0`],
+  ],
+  ['has neither counts nor "All Jobs" while posting', { categoryId: Jobs, showCount: false }, [villas, flats, land]],
+  [
+    'leaves out the current categories while posting',
+    { categoryId: 15, subCategoryArray: [3, 9], showCount: false },
+    [villas],
+  ],
+  ['does not match a number ID with a text ID', { subCategoryArray: ['9'], showCount: false }, [villas, flats, land]],
+  [
+    'shows all categories while posting a property',
+    { categoryId: Properties, showCount: false },
+    [villas, flats, land],
+  ],
+  ['waits for the featured ads', { featuredFetching: true }, []],
+  [
+    'does not wait for hidden featured ads',
+    { featuredFetching: true, hideTopRow: true, showCount: false },
+    [villas, flats, land],
+  ],
+])('the list of sub-categories %s', (_, props, expectedRows) => {
+  renderWithStore(<SubCategoryList subCategories={subCategories} navigate={navigate} {...props} />);
+  expect(getRowTexts()).toEqual(expectedRows);
 });
 
-test('an empty list waits, then says that it is empty', () => {
-  draw(<SubCategoryList categoryId={Jobs} fetching />);
+test('an empty list shows a skeleton while it loads, and then a message', () => {
+  renderWithStore(<SubCategoryList categoryId={Jobs} fetching />);
   expect(screen.getByRole('progressbar')).toBeTruthy();
-  draw(<SubCategoryList categoryId={Jobs} />);
+  renderWithStore(<SubCategoryList categoryId={Jobs} />);
   expect(screen.getByText('No data found.')).toBeTruthy();
-  expect(rows()).toEqual([]);
+  expect(getRowTexts()).toEqual([]);
 });
 
-test('all jobs are searched anew', async () => {
+test('"All Jobs" clears the results of the previous search', async () => {
   store.dispatch(SearchItemsActions.searchItemsSuccess([], 3, false, 40));
-  const page = jest.fn(() => store.getState().searchItems.page);
-  draw(
+  const getResultsPage = jest.fn(() => store.getState().searchItems.page);
+  renderWithStore(
     <SubCategoryList
       categoryId={Jobs}
       subCategories={subCategories}
       navigate={(...row) =>
         () =>
-          opened(page(), ...row)
+          onNavigate(getResultsPage(), ...row)
         }
     />,
   );
   const user = userEvent.setup();
   await user.press(screen.getByText('All Jobs'));
-  expect(opened).toHaveBeenLastCalledWith(0, 0, '', false);
+  expect(onNavigate).toHaveBeenLastCalledWith(0, 0, '', false);
   await user.press(screen.getByText(villas));
-  expect(opened).toHaveBeenLastCalledWith(0, 12, villas, true);
+  expect(onNavigate).toHaveBeenLastCalledWith(0, 12, villas, true);
 });
 
-test('one part of the accordion is open, at first the one that the categories name', async () => {
+test('only one sub-category of the accordion is open, at first the one marked as expanded', async () => {
   const user = userEvent.setup();
   const node = { id: 12, name: 'Villas', state: 'expanded', children: 0 };
   store.dispatch(CategoryActions.getCategorySuccess([{ id: Properties, name: 'Homes', subCategories: [node] }]));
-  const parts = subCategories.map((part) => ({
-    ...part,
-    subcategoriesArray: [{ id: part.subCategoryId + 28, name: `In ${part.subCategoryName}` }],
+  const expandableSubCategories = subCategories.map((subCategory) => ({
+    ...subCategory,
+    subcategoriesArray: [{ id: subCategory.subCategoryId + 28, name: `In ${subCategory.subCategoryName}` }],
   }));
-  draw(<SubCategoryList categoryId={Properties} subCategories={parts} showCount={false} navigate={navigate} />);
+  renderWithStore(
+    <SubCategoryList
+      categoryId={Properties}
+      subCategories={expandableSubCategories}
+      showCount={false}
+      navigate={navigate}
+    />,
+  );
   await user.press(screen.getByText('In Villas'));
-  expect(opened).toHaveBeenLastCalledWith([12, 40], [villas, 'In Villas'], false);
+  expect(onNavigate).toHaveBeenLastCalledWith([12, 40], [villas, 'In Villas'], false);
   await user.press(screen.getByText(flats));
   expect(screen.queryByText('In Villas')).toBeNull();
   expect(screen.getByText('In Flats')).toBeTruthy();
@@ -102,22 +125,23 @@ test('one part of the accordion is open, at first the one that the categories na
   expect(screen.queryByText('In Flats')).toBeNull();
 });
 
-test('a settings row ends in a switch, or a text, or an arrow', async () => {
+test('a settings row ends with a switch, a text or an icon', async () => {
   const user = userEvent.setup();
-  const [change, open] = [jest.fn(), jest.fn()];
+  const [onToggle, onRowPress] = [jest.fn(), jest.fn()];
   const rightIcon = { iconType: ICON_TYPES.Custom };
-  const toggle = { check: false, onChange: change };
-  const row = (props: object) => inKit(<SettingCardView title="Language" action={open} badgeCount="3" {...props} />);
+  const toggle = { check: false, onChange: onToggle };
+  const row = (props: object) =>
+    inKit(<SettingCardView title="Language" action={onRowPress} badgeCount="3" {...props} />);
   render(row({ toggle, rightText: 'English' }));
   expect(screen.queryByText('English')).toBeNull();
   fireEvent(screen.getByRole('switch', { name: 'Language' }), 'valueChange', true);
-  expect(change).toHaveBeenCalledWith(true);
-  expect(open).not.toHaveBeenCalled();
+  expect(onToggle).toHaveBeenCalledWith(true);
+  expect(onRowPress).not.toHaveBeenCalled();
 
   screen.rerender(row({ rightText: 'English', rightIcon }));
   expect(screen.queryByText('3')).toBeNull();
   await user.press(screen.getByRole('button', { name: /Language/ }));
-  expect(open).toHaveBeenCalledTimes(1);
+  expect(onRowPress).toHaveBeenCalledTimes(1);
   screen.rerender(row({ rightIcon }));
   expect(screen.getByText('3')).toBeTruthy();
   screen.rerender(row({}));

@@ -1,20 +1,20 @@
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/readers';
 
-/** A sub-category as a list reads it; browsing knows counts, posting knows the level below. */
+/** Sub-category in a list. `count` is set while browsing ads, `subcategoriesArray` while posting one. */
 export type SubCategoryItem = {
   subCategoryId: Id;
   subCategoryName?: string;
   translation?: Translation;
   count?: number;
-  /** It has sub-categories of its own. */
+  /** Whether it has sub-categories. */
   children?: boolean;
   subcategoriesArray?: readonly { id: Id; name?: string; translation?: Translation }[];
 };
 
 /**
- * Makes the tap handler of a row while it is drawn; a screen builds it with `useThrottle`.
- * A row of the accordion hands over the ids and titles of both its levels, the row for the whole category 0 and "".
+ * Creates the press handler of a row, usually with `useThrottle`. Rows of an accordion pass the IDs and titles of both
+ * levels; the row for all jobs passes 0 and an empty title.
  */
 export type NavigateFactory = (
   id: Id | [parent: Id, child: Id],

@@ -10,27 +10,25 @@ import { themedStyles } from '@/theme/themedStyles';
 import { onReconnect } from '@/utils/connection';
 
 type Props = {
-  /** Says that there is nothing, in the list's own words. */
   text?: string;
-  /** A glyph of the app's own font that stands for what the list holds. */
+  /** Name of an icon in the app's icon font. */
   icon?: string;
-  /** Why nothing could be loaded; it takes the place of the text. */
+  /** Error message, shown instead of `text`. */
   error?: string;
-  /** Loads again: at a tap, and by itself as soon as the network is back. */
+  /** Called when the user taps "Try again", and after an error as soon as the network is back. */
   onRetry?: () => void;
-  /** A way on: a button, as a rule. */
   children?: ReactNode;
 };
 
 /**
- * What a page or list says in its middle while it has nothing to show, because there is nothing or because it could not
- * be loaded. As the `ListEmptyComponent` of a list it needs a `contentContainerStyle` with `flexGrow: 1`.
+ * Message in the middle of a page or list that is empty or failed to load. If it is the `ListEmptyComponent` of a list,
+ * the list needs a `contentContainerStyle` with `flexGrow: 1`.
  */
 export function EmptyView({ text = t('common:noData'), icon, error, onRetry, children }: Props) {
   const styles = useStyle();
-  const retry = useEffectEvent(() => onRetry?.());
+  const handleReconnect = useEffectEvent(() => onRetry?.());
   useEffect(() => {
-    if (error) return onReconnect(retry);
+    if (error) return onReconnect(handleReconnect);
   }, [error]);
   return (
     <View style={styles.page}>

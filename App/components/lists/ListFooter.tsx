@@ -5,14 +5,15 @@ import { t } from '@/i18n/translate';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
-  /** The next page is on its way. */
   loading?: boolean;
-  /** It could not be loaded. */
   failed?: boolean;
   onRetry?: () => void;
 };
 
-/** Under the last row of a list that comes in pages. It keeps its height, so that nothing moves as a page arrives. */
+/**
+ * Footer of a paged list: a spinner while the next page loads, or a retry button if that failed. The footer has a
+ * minimum height, so that the list doesn't jump when a page arrives.
+ */
 export function ListFooter({ loading = false, failed = false, onRetry }: Props) {
   const styles = useStyle();
   return (

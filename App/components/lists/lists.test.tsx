@@ -3,7 +3,7 @@ import { inKit } from '@/components/testing/inKit';
 import { network } from '@/platform/network.web';
 import { EmptyView } from './EmptyView';
 
-test('what could not be loaded is asked for again at a tap, and as soon as the network is back', async () => {
+test('a failed load is retried on tap, and as soon as the network is back', async () => {
   const retry = jest.fn();
   render(inKit(<EmptyView text="No favourites" error="No connection" onRetry={retry} />));
   expect(screen.queryByText('No favourites')).toBeNull();

@@ -4,7 +4,7 @@ import { useFocusBack } from '@/components/overlay/useFocusBack';
 import { t } from '@/i18n/translate';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Covers its parent, so that nothing under it can be tapped, and shows what it is busy with on a card. */
+/** Covers its parent to block touches, and shows a loading animation (`children`) on a card in the middle. */
 export function BusyCard({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
   const styles = useStyle();
   useFocusBack();

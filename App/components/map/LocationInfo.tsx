@@ -10,22 +10,21 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
-  /** Each with the form's field that it belongs to. */
+  /** Parts of the address, each with the name of its form field. */
   valueArray?: readonly Pick<PlaceEntry, 'field' | 'value'>[];
-  /** Shown as a pencil. */
   toggleEditView?: () => void;
-  /** Shows the numbers of the zone, the street and the building. */
+  /** Shows the zone, street and building numbers. */
   additionalInfo?: boolean;
-  /** Properties have no zone number. */
+  /** Hides the zone number, which properties don't have. */
   isProperties?: boolean;
   isInternationalProperty?: boolean;
 };
 
-/** What is known of a place, in words. */
+/** Shows the address of an ad, or the country and city of a property abroad. */
 export function LocationInfo(props: Props) {
   const { valueArray = [], toggleEditView, additionalInfo, isProperties, isInternationalProperty } = props;
   const styles = useStyle();
-  const textOf = (name: string) => String(valueArray.find(({ field }) => field === name)?.value ?? '');
+  const getValue = (name: string) => String(valueArray.find(({ field }) => field === name)?.value ?? '');
   return (
     <View style={styles.panel}>
       <View style={styles.titleRow}>
@@ -39,21 +38,21 @@ export function LocationInfo(props: Props) {
         )}
       </View>
       <TextDefault semiBold numberOfLines={2}>
-        {textOf(isInternationalProperty ? 'countryId' : 'location') || '-'}
+        {getValue(isInternationalProperty ? 'countryId' : 'location') || '-'}
       </TextDefault>
       {isInternationalProperty && (
         <>
           <TextDefault style={styles.label}>{t('adForm:city')}</TextDefault>
           <TextDefault semiBold numberOfLines={2}>
-            {textOf('cityId') || '-'}
+            {getValue('cityId') || '-'}
           </TextDefault>
         </>
       )}
       {additionalInfo && (
         <View style={styles.numbers}>
-          {!isProperties && <LocationInfoBox label={t('adForm:zoneNumber')} value={textOf('zones')} />}
-          <LocationInfoBox label={t('adForm:streetNumber')} value={textOf('street')} />
-          <LocationInfoBox label={t('adForm:buildingNumber')} value={textOf('building')} />
+          {!isProperties && <LocationInfoBox label={t('adForm:zoneNumber')} value={getValue('zones')} />}
+          <LocationInfoBox label={t('adForm:streetNumber')} value={getValue('street')} />
+          <LocationInfoBox label={t('adForm:buildingNumber')} value={getValue('building')} />
         </View>
       )}
     </View>

@@ -16,7 +16,7 @@ const onSettingsFailure = jest.fn();
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // The HTML renderer takes a first drawing in the first moments of the clock for a second one.
+  // At time 0 of the fake clock, the HTML renderer would mistake the first render for a re-render.
   jest.advanceTimersByTime(100);
   render(
     inKit(
@@ -31,20 +31,20 @@ afterEach(() => {
   onPicked.mockClear();
 });
 
-const fail = (code: string) => {
+const mockPickerError = (code: string) => {
   const failure = () => Promise.reject({ code, message: 'The disk is full' });
   for (const operation of ['pickOne', 'pickMany', 'takePhoto', 'clean'] as const) {
     jest.spyOn(mediaPicker, operation).mockImplementation(failure);
   }
 };
 
-const picture = (given: Partial<PickedPicture>): PickedPicture => ({
+const picture = (overrides: Partial<PickedPicture>): PickedPicture => ({
   mime: 'image/jpeg',
   filename: 'own.jpg',
-  ...given,
+  ...overrides,
 });
 
-test('what was picked is named after its place, else by the picker', async () => {
+test('a picked file is named after its path, or else by the picker', async () => {
   jest.spyOn(mediaPicker, 'fileAddress').mockImplementation((path) => `file://${path.split('file://').at(-1)}`);
   jest
     .spyOn(mediaPicker, 'pickMany')
@@ -83,18 +83,18 @@ test.each([
   ['E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR', /simulator/, () => gallery.openMultiCamera(onPicked)],
   ['E_ERROR_WHILE_CLEANING_FILES', 'The disk is full', () => gallery.imageCleanup()],
   ['E_PICKER_CANCELLED', undefined, () => gallery.openGallery(onPicked, onSettingsFailure)],
-])('%s: %s', async (code, message, pick) => {
-  fail(code);
+])('after the picker error %s, the dialog says: %s', async (code, message, pick) => {
+  mockPickerError(code);
   await act(pick);
   expect(onPicked).not.toHaveBeenCalled();
   if (message) expect(screen.getByText(message)).toBeTruthy();
   else expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a refused library leads to the settings, once the dialog has gone', async () => {
+test('if access to the gallery is denied, the settings open after the dialog has closed', async () => {
   const settings = jest.spyOn(links, 'openSettings').mockRejectedValue(new Error('No settings'));
   jest.spyOn(console, 'warn').mockReturnValue();
-  fail('E_NO_LIBRARY_PERMISSION');
+  mockPickerError('E_NO_LIBRARY_PERMISSION');
   await act(() => gallery.openGallery(onPicked, onSettingsFailure));
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Settings' }));
@@ -106,16 +106,16 @@ test('a refused library leads to the settings, once the dialog has gone', async 
   expect(onSettingsFailure).toHaveBeenCalledWith({ title: 'settingError' });
 });
 
-test('one PDF file, or several files with pictures; a failed pick is silent', async () => {
+test('the document picker returns one PDF file or several files, and ignores errors', async () => {
   const file = (name: string) => ({ uri: `file:///${name}`, name, type: '', size: 1 });
-  const [one, two] = [file('1.pdf'), file('2.png')];
-  const pick = jest.spyOn(documents, 'pickDocuments').mockResolvedValue([one, two]);
+  const [pdf, png] = [file('1.pdf'), file('2.png')];
+  const pick = jest.spyOn(documents, 'pickDocuments').mockResolvedValue([pdf, png]);
   await gallery.documentPicker(onPicked);
   expect(pick).toHaveBeenLastCalledWith(expect.objectContaining({ types: ['application/pdf'] }));
-  expect(onPicked).toHaveBeenLastCalledWith(one);
+  expect(onPicked).toHaveBeenLastCalledWith(pdf);
   await gallery.documentPicker(onPicked, true);
   expect(pick).toHaveBeenLastCalledWith({ types: ['application/pdf', 'image/*'], multiple: true });
-  expect(onPicked).toHaveBeenLastCalledWith([one, two]);
+  expect(onPicked).toHaveBeenLastCalledWith([pdf, png]);
   pick.mockResolvedValue([]);
   await gallery.documentPicker(onPicked, true);
   pick.mockRejectedValue(new Error('Busy'));

@@ -14,60 +14,61 @@ import {
   handleMultiGalleryError,
 } from '@/utils/pickerErrors';
 
-const MOST_PICTURES = 20;
+const MAX_PICTURES = 20;
 
 type OnPicked<Picked> = (picked: Picked) => void;
 
-/** An entry is empty where the picker names no file. */
+/** An entry is `undefined` if the picker returned no path for the file. */
 type PickedFiles = (PickedFile | undefined)[];
 
 /**
- * The one way to take pictures and documents from the phone. A pick that fails or is called off hands over nothing.
- * `wait` hears when a pick begins, and when its pictures are ready: many take several seconds.
+ * Functions to pick pictures and documents, and to take photos. `onPicked` isn't called if picking fails or is
+ * cancelled. `onWaitingChange` tells when pictures are being processed, which can take several seconds.
  */
-export function useGallery(wait?: (isWaiting: boolean) => void) {
+export function useGallery(onWaitingChange?: (isWaiting: boolean) => void) {
   const { showAlert } = useContext(AlertContext);
-  const report: OnAlert = (request) => showAlert(alertOptions(request));
-  const awaited = <Picked>(pick: Promise<Picked>) => {
-    wait?.(true);
-    return pick.finally(() => wait?.(false));
+  const showRequestedAlert: OnAlert = (request) => showAlert(alertOptions(request));
+  const reportWaiting = <Picked>(pick: Promise<Picked>) => {
+    onWaitingChange?.(true);
+    return pick.finally(() => onWaitingChange?.(false));
   };
   return {
     openGallery: (onPicked: OnPicked<PickedFile>, onSettingsFailure: OnAlert, side: number = IMAGE_SIZE.AD) =>
-      awaited(mediaPicker.pickOne(side)).then(
-        (picture) => handOver(pickedFile(picture), onPicked),
-        (error: PickerError) => handleGalleryError(error, report, onSettingsFailure),
+      reportWaiting(mediaPicker.pickOne(side)).then(
+        (picture) => passFile(pickedFile(picture), onPicked),
+        (error: PickerError) => handleGalleryError(error, showRequestedAlert, onSettingsFailure),
       ),
     openMultiGallery: (onPicked: OnPicked<PickedFiles>, onSettingsFailure: OnAlert, side: number = IMAGE_SIZE.AD) =>
-      awaited(mediaPicker.pickMany(side, MOST_PICTURES)).then(
+      reportWaiting(mediaPicker.pickMany(side, MAX_PICTURES)).then(
         (pictures) => onPicked(pictures.map(pickedFile)),
-        (error: PickerError) => handleMultiGalleryError(error, report, onSettingsFailure),
+        (error: PickerError) => handleMultiGalleryError(error, showRequestedAlert, onSettingsFailure),
       ),
     openCamera: (onPicked: OnPicked<PickedFile>, side: number = IMAGE_SIZE.AD) =>
-      awaited(mediaPicker.takePhoto(side)).then(
-        (photo) => handOver(pickedFile(photo), onPicked),
-        (error: PickerError) => handleCameraError(error, report),
+      reportWaiting(mediaPicker.takePhoto(side)).then(
+        (photo) => passFile(pickedFile(photo), onPicked),
+        (error: PickerError) => handleCameraError(error, showRequestedAlert),
       ),
     openMultiCamera: (onPicked: OnPicked<PickedFiles>, side: number = IMAGE_SIZE.AD) =>
-      awaited(mediaPicker.takePhoto(side)).then(
+      reportWaiting(mediaPicker.takePhoto(side)).then(
         (photo) => onPicked([pickedFile(photo)]),
-        (error: PickerError) => handleMultiCameraError(error, report),
+        (error: PickerError) => handleMultiCameraError(error, showRequestedAlert),
       ),
-    /** Deletes the picker's copies, once they have been sent. */
-    imageCleanup: () => mediaPicker.clean().catch((error: PickerError) => handleCleanupError(error, report)),
+    /** Deletes the picker's temporary files. Call it after the upload. */
+    imageCleanup: () =>
+      mediaPicker.clean().catch((error: PickerError) => handleCleanupError(error, showRequestedAlert)),
     documentPicker,
   };
 }
 
-function handOver(file: PickedFile | undefined, onPicked: OnPicked<PickedFile>) {
+function passFile(file: PickedFile | undefined, onPicked: OnPicked<PickedFile>) {
   if (file) onPicked(file);
 }
 
-type DocumentRequest =
+type DocumentPickerArgs =
   [onPicked: OnPicked<PickedDocument>, multiple?: false] | [onPicked: OnPicked<PickedDocument[]>, multiple: true];
 
-/** One PDF file, or several and pictures too. */
-async function documentPicker(...[onPicked, multiple]: DocumentRequest) {
+/** Picks one PDF file or, if `multiple` is set, several PDF files and pictures. */
+async function documentPicker(...[onPicked, multiple]: DocumentPickerArgs) {
   const types = multiple ? ['application/pdf', 'image/*'] : ['application/pdf'];
   const documents = await pickDocuments({ types, multiple }).catch((): PickedDocument[] => []);
   if (!documents[0]) return;

@@ -22,11 +22,11 @@ import { useAdListingHook } from './useAdListingHook';
 type Props = {
   sectionName: AdSectionKey;
   listingName: ListingName;
-  /** Whose ads these are; without it, the user's own. */
+  /** The seller whose ads are listed. Without it, the list shows the user's own ads. */
   searchValues?: SellerDescriptor;
 };
 
-/** All ads of one section, to search through; owners act on theirs. */
+/** Searchable list of all ads in one section. Owners get a menu of actions for their ads. */
 export function MyAdsList(props: Props) {
   const { sectionName, listingName, searchValues = {} } = props;
   return <FullList {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
@@ -35,33 +35,34 @@ export function MyAdsList(props: Props) {
 type FullListProps = Props &
   Pick<ReturnType<typeof useAdListingHook>, 'search'> & {
     pages: Omit<ComponentProps<typeof ResultsList>, 'listType' | 'header'>;
-    /** An action of the owner is on its way. */
     busy?: boolean;
   };
 
-/** The same, wherever the ads come from. */
+/** The presentational part of `MyAdsList`, also used for the user's offers in Zellora Rewards. */
 export function FullList({ sectionName, listingName, searchValues = {}, pages, search, busy = false }: FullListProps) {
   const { sellerAdsList = false, sellerName = '' } = searchValues;
   const { t } = useTranslation('myAdScreen');
   const styles = useStyle();
   const { deleteAction } = useContext(AdActionContext);
   const { fetching: isActing } = useAppSelector(OwnerAdSelector);
-  const [asked, setAsked] = useState<Parameters<AskToDelete>>();
-  const [isAsking, setAsking] = useState(false);
+  const [pendingDeletion, setPendingDeletion] = useState<Parameters<AskToDelete>>();
+  const [isConfirming, setConfirming] = useState(false);
 
-  const askToDelete: AskToDelete = (...which) => {
-    setAsked(which);
-    setAsking(true);
+  const askToDelete: AskToDelete = (...deletionArgs) => {
+    setPendingDeletion(deletionArgs);
+    setConfirming(true);
   };
-  const remove = () => {
-    if (!asked) return;
-    const [ad, analytics] = asked;
+  const deleteAd = () => {
+    if (!pendingDeletion) return;
+    const [ad, analytics] = pendingDeletion;
     deleteAction(ad, analytics);
     logAdAction(ANALYTICS_EVENT_PARAM.DELETE, analytics);
   };
-  const ads = sectionTitle(sectionName);
-  const title = sellerAdsList ? t('sellerList', { sellerName, ads }) : t('ownList', { ads });
-  const own = sellerAdsList ? {} : { listingName, askToDelete, hideFavourite: true };
+  const sectionLabel = sectionTitle(sectionName);
+  const title = sellerAdsList
+    ? t('sellerList', { sellerName, ads: sectionLabel })
+    : t('ownList', { ads: sectionLabel });
+  const ownerProps = sellerAdsList ? {} : { listingName, askToDelete, hideFavourite: true };
   return (
     <Screen
       header={
@@ -75,7 +76,7 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
     >
       <ResultsList
         {...pages}
-        cards={pages.cards.map((card) => ({ hideFavourite: true, ...card, ...own }))}
+        cards={pages.cards.map((card) => ({ hideFavourite: true, ...card, ...ownerProps }))}
         listType={ListType.list}
         header={
           pages.cards.length ? (
@@ -89,9 +90,9 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
         <DeleteModal
           title={t('deleteTitle')}
           description={t(listingName === 'draft' ? 'deleteDraft' : 'deleteDescription')}
-          modalVisible={isAsking}
-          action={remove}
-          toggleModal={() => setAsking(false)}
+          modalVisible={isConfirming}
+          action={deleteAd}
+          toggleModal={() => setConfirming(false)}
         />
       )}
     </Screen>

@@ -17,10 +17,10 @@ import type { Id } from '@/services/records/readers';
 import { themedStyles } from '@/theme/themedStyles';
 import { sectionTitle } from './sectionTitle';
 
-/** Ads of one back end. */
+/** The ads of one back end. */
 export type AdSection = { title: AdSectionKey; data: readonly AdCardRecord[] };
 
-type Load = (
+type CreateLoadAction = (
   refreshing: boolean,
   sellerId?: Id,
   sellerDrupalId?: Id,
@@ -33,17 +33,16 @@ type Props = {
   refreshing: boolean;
   scrollEnabled?: boolean;
   isEmptyList?: boolean;
-  /** More is on its way: shapes stand in for it, under what is there. */
+  /** Shows a skeleton below the sections that have already loaded. */
   isLoading?: boolean;
-  /** Why the ads could not be loaded. */
   error?: string;
-  /** Whose ads these are; without it, the user's own. */
+  /** The seller whose ads are listed. Without it, the list shows the user's own ads. */
   sellerDetails?: SellerDescriptor;
-  sectionAdsAction: Load;
+  sectionAdsAction: CreateLoadAction;
   listingName: ListingName;
 };
 
-/** A user's ads, a row for each back end, each with the way to all of them. */
+/** Overview of a user's ads, with a row for each back end and a button to see all its ads. */
 export function MyAdsSectionList(props: Props) {
   const { sectionList, isEmptyList = false, isLoading = false, sellerDetails = {}, listingName } = props;
   const { sellerAdsList, sellerId = '', sellerDrupalId = '', companyUserId = '', sellerName = '' } = sellerDetails;
@@ -75,9 +74,10 @@ export function MyAdsSectionList(props: Props) {
       bottomButtonView={<SeeAllButton of={sectionTitle(title)} onPress={() => seeAll(title)} />}
     />
   ));
-  // Offers come from elsewhere: while the ads are missing, they must not look like all that there is.
+  // Offers of Zellora Rewards load separately. If only they are shown, the user still has to see why the ads are
+  // missing.
   const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
-  const rest = () => {
+  const renderPlaceholder = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;
     if (!isEmptyList && (hasAds || !props.error)) return null;
     const text = sellerAdsList ? t('myAdScreen:sellerEmptyList', { seller: sellerName }) : t('homeScreen:noData');
@@ -92,7 +92,7 @@ export function MyAdsSectionList(props: Props) {
       contentContainerStyle={styles.content}
     >
       {sections}
-      {rest()}
+      {renderPlaceholder()}
     </ScrollView>
   );
 }

@@ -11,11 +11,10 @@ import { t } from '@/i18n/translate';
 import { sectionTitle } from './sectionTitle';
 import { useAdListingHook } from './useAdListingHook';
 
-const own = {};
+const noSeller = {};
 
-/** All ads of one back end that the user has saved. */
 export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }) {
-  const { pages } = useAdListingHook(own, 'favourite', sectionName);
+  const { pages } = useAdListingHook(noSeller, 'favourite', sectionName);
   const isRemoving = useAppSelector((state) => state.favouriteItems.removeFetching);
   return <FavouriteList sectionName={sectionName} pages={pages} isRemoving={isRemoving} />;
 }
@@ -26,7 +25,10 @@ type Props = {
   isRemoving: boolean;
 };
 
-/** The same, wherever they come from. A swipe removes one, as does its heart. */
+/**
+ * The presentational part of `MyFavoriteAdsList`, also used for saved offers. Swiping an ad or tapping its heart
+ * removes it.
+ */
 export function FavouriteList({ sectionName, pages, isRemoving }: Props) {
   return (
     <Screen

@@ -2,7 +2,6 @@ import type { ListingName } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { SellerDescriptor } from '@/navigation/params';
 
-/** What stands in place of the ads of one list, the user's own or a seller's. */
 export const emptyText = (listingName: ListingName, { sellerAdsList, sellerName = '' }: SellerDescriptor = {}) =>
   sellerAdsList
     ? t('myAdScreen:sellerEmptyList', { seller: sellerName })

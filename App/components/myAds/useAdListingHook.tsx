@@ -16,21 +16,21 @@ import type { RootState } from '@/store/RootReducers';
 import { emptyText } from './emptyText';
 
 /**
- * All ads of one section: the user's own, a seller's or the favourites, page by page. `pages` is what the list that draws
- * them needs.
+ * Loads one section of the user's own ads, a seller's ads or the favourites, page by page. `pages` are props for
+ * `PagedAdList`.
  */
 export function useAdListingHook(seller: SellerDescriptor, listingName: ListingName, section: AdSectionKey) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(LoggedInSelector);
   const list = useAppSelector((state) => UserAdsListSelector(state));
-  const isNew = useSkeletonLoading();
-  /** What was searched for last, not what is being typed. */
+  const isJustMounted = useSkeletonLoading();
+  /** The submitted search text, not the one that is being typed. */
   const [keyword, setKeyword] = useState('');
 
   const { sellerId = '', sellerDrupalId = '', sellerName = '', companyUserId = '', sellerAdsList = false } = seller;
-  const isKnown = !sellerAdsList || Boolean(sellerId || sellerDrupalId || sellerName || companyUserId);
-  const asked = {
+  const hasSellerIds = !sellerAdsList || Boolean(sellerId || sellerDrupalId || sellerName || companyUserId);
+  const listQuery = {
     user_id: sellerId,
     userDrupalId: sellerDrupalId,
     username: sellerName,
@@ -39,45 +39,45 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
     section,
     listingName: listingName === 'seller' ? 'active' : listingName,
   } as const;
-  // The store holds one list at a time, which may belong to another screen.
-  const isOwn = list.of === fullListKey(asked);
-  const { hasMore = false, fetching = false, refreshing = false, error = '' } = isOwn ? list : {};
-  const adItems = isOwn ? list.adItems : [];
+  // The store holds only one list, which may belong to another screen.
+  const isInStore = list.of === fullListKey(listQuery);
+  const { hasMore = false, fetching = false, refreshing = false, error = '' } = isInStore ? list : {};
+  const adItems = isInStore ? list.adItems : [];
 
-  const load = (page: number, isPulled = false, words = keyword) => {
-    if (isSignedIn && isKnown) dispatch(fullListRequest({ ...asked, keyword: words }, page, isPulled));
+  const load = (page: number, isRefresh = false, searchText = keyword) => {
+    if (isSignedIn && hasSellerIds) dispatch(fullListRequest({ ...listQuery, keyword: searchText }, page, isRefresh));
   };
-  const search = (typed: string) => {
-    const words = typed.trim();
-    if (words === keyword) return;
-    setKeyword(words);
-    load(0, false, words);
+  const search = (newText: string) => {
+    const searchText = newText.trim();
+    if (searchText === keyword) return;
+    setKeyword(searchText);
+    load(0, false, searchText);
   };
 
-  const loadUnlessThere = useEffectEvent(() => {
-    if (store.getState().userAdList.of !== fullListKey(asked)) load(0);
+  const loadIfNeeded = useEffectEvent(() => {
+    if (store.getState().userAdList.of !== fullListKey(listQuery)) load(0);
   });
-  useFocusEffect(useCallback(() => afterInteractions(() => loadUnlessThere()), []));
+  useFocusEffect(useCallback(() => afterInteractions(() => loadIfNeeded()), []));
 
-  const leave = useEffectEvent(() => {
-    const own = fullListKey(asked);
+  const resetList = useEffectEvent(() => {
+    const ownKey = fullListKey(listQuery);
     afterInteractions(() => {
-      if (store.getState().userAdList.of === own) dispatch(UserAdsListActions.userAdListReset());
+      if (store.getState().userAdList.of === ownKey) dispatch(UserAdsListActions.userAdListReset());
     });
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => resetList(), []);
 
-  // All loaded ads have been removed, but there are more pages.
-  const isUsedUp = adItems.length === 0 && hasMore && !fetching && !refreshing && !error;
-  const refill = useEffectEvent(() => load(0));
+  // The user has removed all loaded ads, but there are more on the server.
+  const needsReload = adItems.length === 0 && hasMore && !fetching && !refreshing && !error;
+  const reload = useEffectEvent(() => load(0));
   useEffect(() => {
-    if (isUsedUp) refill();
-  }, [isUsedUp]);
+    if (needsReload) reload();
+  }, [needsReload]);
 
-  const next = () => {
+  const loadNextPage = () => {
     if (hasMore && adItems.length && !fetching && !refreshing) load(1);
   };
-  const loading = adItems.length === 0 && (fetching || isUsedUp || (isNew && !error));
+  const loading = adItems.length === 0 && (fetching || needsReload || (isJustMounted && !error));
   return {
     search,
     pages: {
@@ -91,7 +91,12 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
           onRetry={() => load(0)}
         />
       ),
-      more: { loading: hasMore && !error, failed: Boolean(error), load: () => !error && next(), retry: next },
+      more: {
+        loading: hasMore && !error,
+        failed: Boolean(error),
+        load: () => !error && loadNextPage(),
+        retry: loadNextPage,
+      },
       refreshControl: <PullToRefresh refreshing={refreshing} onRefresh={() => load(0, true)} />,
     },
   };

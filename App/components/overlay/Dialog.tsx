@@ -17,37 +17,35 @@ import { useOnTop } from './useOnTop';
 
 type Props = {
   visible: boolean;
-  /** Read out as the dialog opens. */
+  /** Announced by screen readers when the dialog opens. */
   label?: string;
-  /** It may come up while another dialog is open. */
+  /** Allows the dialog to open on top of another one. */
   anywhere?: boolean;
-  /** Where the content comes in from; without it the content fades in place. */
+  /** Side from which the content slides in. Without it, the content fades in. */
   from?: 'bottom' | 'end';
-  /** Milliseconds in and out. */
+  /** Durations of the opening and closing animations, in milliseconds. */
   enter?: number;
   leave?: number;
   backdrop?: string;
-  /** Keeps the content away until nothing moves. */
+  /** Hides the content during the opening and closing animations. */
   hiddenWhileMoving?: boolean;
   onPressOutside?: () => void;
-  /** The back key and Escape; without it they do nothing. */
+  /** Called for the back button and the Escape key. Without it, they do nothing. */
   onBack?: () => void;
-  /** Runs once the dialog has left the screen. */
   onHidden?: () => void;
-  /** Places the content; centred by default. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Every dialog and sheet is drawn in this. It covers the status bar too, and can open menus and lists of its own. */
+/** Base of all dialogs and sheets. It also covers the status bar, and can contain menus and dropdowns. */
 export function Dialog(props: Props) {
   const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
-  // A screen that a notification opens over the dialog's own must not seem to ask its question.
+  // Hides the dialog while another screen covers its own, for example after a tap on a notification.
   const visible = useOnTop() && props.visible;
   const window = useWindowDimensions();
-  const shown = useAnimatedValue(0);
+  const progress = useAnimatedValue(0);
   const [open, setOpen] = useState(visible);
-  const [settled, setSettled] = useState(false);
+  const [hasOpened, setHasOpened] = useState(false);
   if (visible && !open) setOpen(true);
 
   const onHidden = useRef(props.onHidden);
@@ -56,47 +54,49 @@ export function Dialog(props: Props) {
   });
   useEffect(() => {
     if (!open) return;
-    setSettled(false);
-    const done = beginInteraction();
-    const move = Animated.timing(shown, {
+    setHasOpened(false);
+    const endInteraction = beginInteraction();
+    const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration: visible ? enter : leave,
       ...offThread,
     });
-    move.start(({ finished }) => {
+    animation.start(({ finished }) => {
       if (!finished) return;
       if (visible) {
-        done();
-        return setSettled(true);
+        endInteraction();
+        return setHasOpened(true);
       }
       setOpen(false);
       onHidden.current?.();
     });
     return () => {
-      move.stop();
-      // Only now the window of a dialog that leaves is gone: an iPhone opens no picker or sheet beside it.
-      done();
+      animation.stop();
+      // Ends the interaction of a closing dialog only after its window is gone, as iOS can't open a picker or sheet
+      // before that.
+      endInteraction();
     };
-  }, [visible, open, enter, leave, shown]);
+  }, [visible, open, enter, leave, progress]);
 
   if (!open) return null;
-  const away = from === 'bottom' ? window.height : isRTL ? -window.width : window.width;
-  const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [away, 0] });
-  const entrance = {
+  const hiddenOffset = from === 'bottom' ? window.height : isRTL ? -window.width : window.width;
+  const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] });
+  const entranceStyles = {
     bottom: { transform: [{ translateY: offset }] },
     end: { transform: [{ translateX: offset }] },
-    place: { opacity: hiddenWhileMoving && !settled ? 0 : shown },
+    place: { opacity: hiddenWhileMoving && !hasOpened ? 0 : progress },
   };
   return (
     <DialogWindow label={label} anywhere={props.anywhere} onBack={props.onBack}>
       <OverlayHost>
-        {/* Once it is leaving, a second tap must not confirm again. */}
+        {/* Ignores touches during the closing animation, so that a second tap can't confirm again. */}
         <View style={[styles.fill, !visible && styles.deaf]}>
-          <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: shown }]} />
-          <Animated.View style={[styles.fill, styles.place, props.style, entrance[from ?? 'place']]}>
+          <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: progress }]} />
+          <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[from ?? 'place']]}>
             {props.children}
           </Animated.View>
-          {/* For fingers only, and behind the content, which gets the focus: keyboards go back or press cancel. */}
+          {/* A backdrop for touches only: keyboard users press Escape or a button of the dialog. It comes after the
+              content, so that the content gets the focus. */}
           <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
         </View>
       </OverlayHost>

@@ -7,8 +7,8 @@ import { useFocusBack } from './useFocusBack';
 type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children: ReactNode };
 
 /**
- * What a dialog is drawn in. An iPhone shows no second modal beside an open one, so a dialog that may come up anywhere
- * lies above all of them there.
+ * Native window of a dialog. iOS can't show a second `Modal` next to an open one, so dialogs with `anywhere` are drawn
+ * above all windows there.
  */
 export function DialogWindow({ label, anywhere, onBack, children }: Props) {
   useFocusBack();

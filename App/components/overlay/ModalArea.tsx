@@ -5,13 +5,13 @@ import { useOverlayKeys } from './useOverlayKeys';
 
 type Props = {
   label?: string;
-  /** A tap beside the content, the back key and Escape ask for this. */
+  /** Called for taps outside the content, the back button and the Escape key. */
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** An area over the page. Until it is closed, fingers and screen readers do not reach the page. */
+/** Overlay that blocks touches and screen readers from reaching the screen below until it is closed. */
 export function ModalArea({ label, onClose, style, children }: Props) {
   const area = useRef<ComponentRef<typeof View>>(null);
   useOverlayKeys(area, onClose);

@@ -21,15 +21,15 @@ type Host = {
 const HostContext = createContext<Host | null>(null);
 
 /**
- * Draws lists and menus above its children, where nothing around their button can cut them off.
- * One stands at the root, one in each dialog.
+ * Renders menus and dropdowns above its children, so that no parent of their button can clip them. There is one host at
+ * the root of the app and one in each dialog.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const [layers, setLayers] = useState<Record<string, ReactNode>>({});
   const [host] = useState<Host>(() => ({
     view,
-    draw: (id, content) => setLayers((shown) => ({ ...shown, [id]: content })),
+    draw: (id, content) => setLayers((current) => ({ ...current, [id]: content })),
     remove: (id) => setLayers(({ [id]: _, ...others }) => others),
   }));
   return (
@@ -50,7 +50,7 @@ export function useOverlayHost() {
   return host;
 }
 
-/** Draws its children in the nearest host instead of here. */
+/** Renders its children in the nearest `OverlayHost`. */
 export function Overlay({ children }: { children: ReactNode }) {
   const { draw, remove } = useOverlayHost();
   const id = useId();

@@ -7,13 +7,10 @@ import { Overlay, useOverlayHost } from './OverlayHost';
 import { useOnTop } from './useOnTop';
 
 type Props = {
-  /** What it opens next to. */
   anchor: RefObject<ComponentRef<typeof View> | null>;
-  /** A tap outside, the back key and Escape ask for this. */
   onClose: () => void;
-  /** Which edge lines up with the anchor's. */
+  /** Which edge of the popover is aligned with the same edge of the anchor. */
   align?: 'start' | 'end';
-  /** Room between the anchor and the panel. */
   gap?: number;
   label?: string;
   role?: Role;
@@ -21,43 +18,44 @@ type Props = {
   children: ReactNode;
 };
 
-/** A menu or list that opens next to its button, above everything else, and stays on screen. */
-export function Popover(panel: Props) {
-  const { onClose } = panel;
-  const onTop = useOnTop();
+/** Menu or list that opens next to a button, above all other content and within the screen. */
+export function Popover(popoverProps: Props) {
+  const { onClose } = popoverProps;
+  const isScreenFocused = useOnTop();
   useEffect(() => {
-    if (!onTop) onClose();
-  }, [onTop, onClose]);
+    if (!isScreenFocused) onClose();
+  }, [isScreenFocused, onClose]);
   return (
     <Overlay>
-      <Panel {...panel} />
+      <PopoverPanel {...popoverProps} />
     </Overlay>
   );
 }
 
-function Panel(props: Props) {
+function PopoverPanel(props: Props) {
   const { anchor, onClose, align = 'end', gap = 0, label, role = 'menu', style, children } = props;
   const { view: host } = useOverlayHost();
   const window = useWindowDimensions();
-  const [room, setRoom] = useState<Size>();
-  const [button, setButton] = useState<Box>();
-  const [size, setSize] = useState<Size>();
+  const [hostSize, setHostSize] = useState<Size>();
+  const [anchorRect, setAnchorRect] = useState<Box>();
+  const [panelSize, setPanelSize] = useState<Size>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned or resized window moves the anchor.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measures again after the window was rotated or resized.
   useLayoutEffect(() => {
     const view = host.current;
     if (!view) return;
-    view.measure((_x, _y, width, height) => setRoom({ width, height }));
-    anchor.current?.measureLayout(view, (x, y, width, height) => setButton({ x, y, width, height }));
+    view.measure((_x, _y, width, height) => setHostSize({ width, height }));
+    anchor.current?.measureLayout(view, (x, y, width, height) => setAnchorRect({ x, y, width, height }));
   }, [host, anchor, window.width, window.height]);
 
-  const place = room && button && size && beside(button, size, room, { align, gap, rtl: isRTL });
+  const position =
+    hostSize && anchorRect && panelSize && beside(anchorRect, panelSize, hostSize, { align, gap, rtl: isRTL });
   return (
     <ModalArea label={label} onClose={onClose}>
       <View
         role={role}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-        style={[styles.panel, style, place ?? styles.unplaced]}
+        onLayout={({ nativeEvent }) => setPanelSize(nativeEvent.layout)}
+        style={[styles.panel, style, position ?? styles.unplaced]}
       >
         {children}
       </View>

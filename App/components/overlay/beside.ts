@@ -1,19 +1,22 @@
 export type Size = { width: number; height: number };
 export type Box = Size & { x: number; y: number };
 
-type Wish = { align: 'start' | 'end'; gap: number; rtl: boolean };
+type Placement = { align: 'start' | 'end'; gap: number; rtl: boolean };
 
-/** A panel never touches the edge of the screen. */
-const EDGE = 8;
+const SCREEN_MARGIN = 8;
 
-const within = (at: number, length: number, space: number) => Math.max(EDGE, Math.min(at, space - length - EDGE));
+const clampToScreen = (position: number, length: number, screenLength: number) =>
+  Math.max(SCREEN_MARGIN, Math.min(position, screenLength - length - SCREEN_MARGIN));
 
-/** Where a panel opens: under its button, or over it where only there is room. */
-export function beside(button: Box, size: Size, room: Size, { align, gap, rtl }: Wish) {
-  const under = button.y + button.height + gap;
-  const over = button.y - gap - size.height;
-  const top = under + size.height <= room.height - EDGE || over < EDGE ? under : over;
-  const toRight = (align === 'end') !== rtl;
-  const left = within(toRight ? button.x + button.width - size.width : button.x, size.width, room.width);
-  return { top: within(top, size.height, room.height), start: rtl ? room.width - left - size.width : left };
+/** Returns the position of a popover: below its button, or above it if it only fits there. */
+export function beside(button: Box, panel: Size, screen: Size, { align, gap, rtl }: Placement) {
+  const below = button.y + button.height + gap;
+  const above = button.y - gap - panel.height;
+  const top = below + panel.height <= screen.height - SCREEN_MARGIN || above < SCREEN_MARGIN ? below : above;
+  const alignsRight = (align === 'end') !== rtl;
+  const left = clampToScreen(alignsRight ? button.x + button.width - panel.width : button.x, panel.width, screen.width);
+  return {
+    top: clampToScreen(top, panel.height, screen.height),
+    start: rtl ? screen.width - left - panel.width : left,
+  };
 }

@@ -1,5 +1,8 @@
 import type { RefObject } from 'react';
 
-/** Phones need nothing here: only text fields have a focus, and giving it back would open the keyboard. */
-export function useFocusBack(_isThere = true) {}
+/**
+ * Only browsers need this: on phones only text fields can be focused, and restoring their focus would open the
+ * keyboard.
+ */
+export function useFocusBack(_isOpen = true) {}
 export function focusOn(_field: RefObject<{ focus(): void } | null>) {}

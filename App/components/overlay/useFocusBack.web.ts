@@ -1,28 +1,31 @@
 import { type RefObject, useEffect } from 'react';
 
-/** What has had the focus and is still there, the newest last. */
-let trail: HTMLElement[] = [];
+/** The elements that had the focus and are still in the document, most recent last. */
+let focusHistory: HTMLElement[] = [];
 
 if (typeof document !== 'undefined') {
   document.addEventListener('focusin', ({ target }) => {
-    const others = trail.filter((one) => one.isConnected && one !== target);
-    trail = target instanceof HTMLElement ? [...others, target] : others;
+    const others = focusHistory.filter((element) => element.isConnected && element !== target);
+    focusHistory = target instanceof HTMLElement ? [...others, target] : others;
   });
 }
 
-function goBack() {
-  // What is hidden, disabled or gone does not take it.
-  const takes = (element: HTMLElement) => {
+function restoreFocus() {
+  // Hidden, disabled and removed elements can't get the focus.
+  const tryFocus = (element: HTMLElement) => {
     element.focus({ preventScroll: true });
     return document.activeElement === element;
   };
-  if (document.activeElement === document.body) trail.findLast(takes);
+  if (document.activeElement === document.body) focusHistory.findLast(tryFocus);
 }
 
-/** A focus that was lost to a dialog, a menu or a busy form is back where it was once that is over. */
-export function useFocusBack(isThere = true) {
-  useEffect(() => (isThere ? goBack : undefined), [isThere]);
+/**
+ * Moves the focus back to the previous element when a dialog, menu or loading overlay closes, that is, when the
+ * component unmounts or `isOpen` becomes false.
+ */
+export function useFocusBack(isOpen = true) {
+  useEffect(() => (isOpen ? restoreFocus : undefined), [isOpen]);
 }
 
-/** For a button that is gone once it is pressed. */
+/** For buttons that disappear when pressed, which would lose the focus. */
 export const focusOn = (field: RefObject<{ focus(): void } | null>) => field.current?.focus();

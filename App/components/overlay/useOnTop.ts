@@ -1,14 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** Whether the user sees the screen that this belongs to; what belongs to no screen is always seen. */
+/** Whether the screen that contains the component is focused. Always true for components outside of screens. */
 export function useOnTop() {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
-      const stops = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
+      const unsubscribers = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
       return () => {
-        for (const stop of stops) stop?.();
+        for (const unsubscribe of unsubscribers) unsubscribe?.();
       };
     },
     [navigation],

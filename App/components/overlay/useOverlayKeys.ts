@@ -1,7 +1,7 @@
 import { type ComponentRef, type RefObject, useEffect } from 'react';
 import { BackHandler, type View } from 'react-native';
 
-/** Android's back key closes a menu instead of leaving the screen. */
+/** Makes Android's back button close a menu instead of leaving the screen. */
 export function useOverlayKeys(_panel: RefObject<ComponentRef<typeof View> | null>, onClose: () => void) {
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -5,7 +5,7 @@ import { __ANDROID__, isRTL } from '@/platform/flags';
 import { type DatePickerProps, EARLIEST } from './datePicker';
 import { PickerSheet } from './PickerSheet';
 
-/** Lets the user turn to a day from 1930 until today. Each turn is reported; "Done" itself hands over nothing. */
+/** Date picker for dates from 1930 until today, as a bottom sheet on iOS and a dialog on Android. */
 export const DatePickerModal = __ANDROID__ ? DateDialog : DateSheet;
 
 function DateSheet({ dateValue = new Date(), modalVisible, toggleModal, onChange, onDone }: DatePickerProps) {
@@ -28,7 +28,6 @@ function DateSheet({ dateValue = new Date(), modalVisible, toggleModal, onChange
   );
 }
 
-/** Android shows its date wheel in a dialog of its own, with buttons of its own. */
 function DateDialog({ dateValue = new Date(), modalVisible, toggleModal, onChange, onDone }: DatePickerProps) {
   const open = useEffectEvent(() =>
     DateTimePickerAndroid.open({

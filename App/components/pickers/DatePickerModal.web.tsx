@@ -4,9 +4,9 @@ import { type DatePickerProps, EARLIEST } from './datePicker';
 import { dateFormats, formatDate } from './dates';
 import { PickerSheet } from './PickerSheet';
 
-const day = (date: Date) => formatDate(date, dateFormats.DATE_OF_BIRTH);
+const formatDay = (date: Date) => formatDate(date, dateFormats.DATE_OF_BIRTH);
 
-/** The browser's own date field, on the same sheet. */
+/** Shows the browser's date input in the same bottom sheet as on iOS. */
 export function DatePickerModal({
   dateValue = new Date(),
   modalVisible,
@@ -19,9 +19,9 @@ export function DatePickerModal({
     <PickerSheet visible={modalVisible} onCancel={toggleModal} onDone={onDone}>
       <input
         type="date"
-        defaultValue={day(dateValue)}
-        min={day(EARLIEST)}
-        max={day(new Date())}
+        defaultValue={formatDay(dateValue)}
+        min={formatDay(EARLIEST)}
+        max={formatDay(new Date())}
         onChange={({ target }) => target.validity.valid && target.value && onChange(dayjs(target.value).toDate())}
         style={{
           margin: 20,

@@ -9,36 +9,36 @@ import { PickerField } from './PickerField';
 
 type Props<Form extends FieldValues> = HookFormFieldProps<Form> & InputFieldProps;
 
-/** A day of a form, kept as "YYYY-MM-DD". */
+/** Date field of a form. Its value has the format "YYYY-MM-DD". */
 export function FormDatePicker<Form extends FieldValues>({ control, name, rules, ...props }: Props<Form>) {
   const { value, error, onChange, onBlur, ref } = useFormField({ control, name, rules }, '');
-  const kept = typeof value === 'string' ? value : '';
+  const savedDate = typeof value === 'string' ? value : '';
   const [open, setOpen] = useState(false);
-  const [turned, setTurned] = useState(new Date());
-  // Android reports the new date and "OK" at once, before the state has changed.
-  const newest = useRef(turned);
-  const turn = (date: Date) => {
-    newest.current = date;
-    setTurned(date);
+  const [pickedDate, setPickedDate] = useState(new Date());
+  // A ref, because Android calls `onChange` and `onDone` at once, before the state has changed.
+  const latestDate = useRef(pickedDate);
+  const handleDateChange = (date: Date) => {
+    latestDate.current = date;
+    setPickedDate(date);
   };
   const close = () => {
     setOpen(false);
     onBlur();
   };
-  const show = () => {
-    turn(kept && dayjs(kept).isValid() ? dayjs(kept).toDate() : new Date());
+  const openPicker = () => {
+    handleDateChange(savedDate && dayjs(savedDate).isValid() ? dayjs(savedDate).toDate() : new Date());
     setOpen(true);
   };
   return (
     <>
-      <PickerField {...settingsOf(props)} ref={ref} error={error} value={kept} onPress={show} />
+      <PickerField {...settingsOf(props)} ref={ref} error={error} value={savedDate} onPress={openPicker} />
       <DatePickerModal
-        dateValue={turned}
+        dateValue={pickedDate}
         modalVisible={open}
         toggleModal={close}
-        onChange={turn}
+        onChange={handleDateChange}
         onDone={() => {
-          onChange(formatDate(newest.current, dateFormats.DATE_OF_BIRTH));
+          onChange(formatDate(latestDate.current, dateFormats.DATE_OF_BIRTH));
           close();
         }}
       />

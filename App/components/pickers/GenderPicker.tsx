@@ -7,13 +7,13 @@ import { type GenderPickerProps, useGender } from './gender';
 import { PickerField } from './PickerField';
 import { PickerSheet } from './PickerSheet';
 
-/** The gender as a field of a form: its value is the label that the user sees. */
+/** Form field for the gender. Its value is the translated label, not an ID. */
 export const GenderPicker = __iOS__ ? GenderWheel : GenderDialog;
 
 function GenderWheel(props: GenderPickerProps) {
-  const { gender, choose, field } = useGender(props);
+  const { gender, choose: selectGender, field } = useGender(props);
   const [open, setOpen] = useState(false);
-  const [turned, setTurned] = useState<string>();
+  const [pickedGender, setPickedGender] = useState<string>();
   const close = () => setOpen(false);
   return (
     <>
@@ -23,22 +23,22 @@ function GenderWheel(props: GenderPickerProps) {
         label={field.label}
         onCancel={close}
         onDone={() => {
-          choose(turned ?? gender);
+          selectGender(pickedGender ?? gender);
           close();
         }}
       >
-        <GenderRows selectedValue={turned ?? gender} pickerOnChange={setTurned} />
+        <GenderRows selectedValue={pickedGender ?? gender} pickerOnChange={setPickedGender} />
       </PickerSheet>
     </>
   );
 }
 
 function GenderDialog(props: GenderPickerProps) {
-  const { gender, choose, field } = useGender(props);
+  const { gender, choose: selectGender, field } = useGender(props);
   const picker = useRef<Picker<string>>(null);
   return (
     <View>
-      <GenderRows pickerRef={picker} selectedValue={gender} pickerOnChange={choose} isDisplayOff />
+      <GenderRows pickerRef={picker} selectedValue={gender} pickerOnChange={selectGender} isDisplayOff />
       <PickerField {...field} onPress={() => picker.current?.focus()} />
     </View>
   );

@@ -3,9 +3,9 @@ import { PaperInput } from '@/components/inputs/PaperInput';
 import { GenderRows } from './GenderRows';
 import { type GenderPickerProps, useGender } from './gender';
 
-/** The browser's own select lies over the field, unseen, and takes its taps and keys. */
+/** An invisible `<select>` of the browser covers the field, and handles its clicks and keys. */
 export function GenderPicker(props: GenderPickerProps) {
-  const { gender, choose, field } = useGender(props);
+  const { gender, choose: selectGender, field } = useGender(props);
   return (
     <View>
       <View aria-hidden>
@@ -14,7 +14,7 @@ export function GenderPicker(props: GenderPickerProps) {
       <GenderRows
         label={[field.label, field.error].filter(Boolean).join(', ')}
         selectedValue={gender}
-        pickerOnChange={choose}
+        pickerOnChange={selectGender}
         style={{ position: 'absolute', width: '100%', height: '100%', opacity: 0 }}
       />
     </View>

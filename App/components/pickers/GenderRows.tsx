@@ -10,7 +10,7 @@ type Props = {
   pickerRef?: Ref<Picker<string>>;
   selectedValue: string;
   pickerOnChange: (label: string) => void;
-  /** Only the dialog of Android's picker shows. */
+  /** Hides the picker itself, because on Android only its dialog is needed. */
   isDisplayOff?: boolean;
   label?: string;
   style?: StyleProp<TextStyle>;
@@ -27,8 +27,8 @@ export function GenderRows({ pickerRef, selectedValue, pickerOnChange, isDisplay
       itemStyle={{ height: 120 }}
       style={isDisplayOff ? { position: 'absolute', width: 0, height: 0, opacity: 0 } : style}
     >
-      {[t('common:emptyOption'), ...labels].map((text, at) => (
-        <Picker.Item key={text} label={text} value={at ? text : ''} />
+      {[t('common:emptyOption'), ...labels].map((text, index) => (
+        <Picker.Item key={text} label={text} value={index ? text : ''} />
       ))}
     </Picker>
   );

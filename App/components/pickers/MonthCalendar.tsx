@@ -16,52 +16,57 @@ import { dateFormats, formatDate } from './dates';
 
 const { DATE_OF_BIRTH: DAY, MMM_DD_YYYY } = dateFormats;
 
-/** The days of a month in weeks from Sunday, as "YYYY-MM-DD"; days of other months are empty. */
-function weeksOf(month: string): string[][] {
-  const first = dayjs(month).startOf('month');
-  const count = Math.ceil((first.day() + first.daysInMonth()) / 7);
+/** Returns the weeks of a month from Sunday to Saturday, as "YYYY-MM-DD". Days of other months are empty strings. */
+function getWeeks(month: string): string[][] {
+  const firstOfMonth = dayjs(month).startOf('month');
+  const count = Math.ceil((firstOfMonth.day() + firstOfMonth.daysInMonth()) / 7);
   return Array.from({ length: count }, (_, week) =>
     Array.from({ length: 7 }, (_, weekday) => {
-      const day = first.add(week * 7 + weekday - first.day(), 'day');
-      return day.isSame(first, 'month') ? formatDate(day.toDate(), DAY) : '';
+      const day = firstOfMonth.add(week * 7 + weekday - firstOfMonth.day(), 'day');
+      return day.isSame(firstOfMonth, 'month') ? formatDate(day.toDate(), DAY) : '';
     }),
   );
 }
 
 type Props = {
-  /** The marked days. */
+  /** First and last day of the selected range. */
   start: string;
   end?: string;
-  /** What may be chosen; without a last day, any day from the first one. */
+  /** First and last selectable day. Without `last`, all later days can be selected. */
   first: string;
   last?: string;
   onChoose: (day: string) => void;
 };
 
-/** One month at a time, with a period marked. All days are texts like "2026-03-31". */
+/** Shows one month and a selected range. All dates are strings such as "2026-03-31". */
 export function MonthCalendar({ start, end = start, first, last, onChoose }: Props) {
   const styles = useStyle();
   const [month, setMonth] = useState(first);
-  const turn = (months: number) => setMonth(formatDate(dayjs(month).add(months, 'month').toDate(), DAY));
-  const weeks = weeksOf(month);
+  const changeMonth = (months: number) => setMonth(formatDate(dayjs(month).add(months, 'month').toDate(), DAY));
+  const weeks = getWeeks(month);
   const isLastMonth = last !== undefined && month.slice(0, 7) >= last.slice(0, 7);
   return (
     <View>
       <View style={styles.top}>
-        <Turn
+        <MonthButton
           icon="chevron-back"
           label={t('spoken:previousMonth')}
           off={month.slice(0, 7) <= first.slice(0, 7)}
-          onPress={() => turn(-1)}
+          onPress={() => changeMonth(-1)}
         />
         <TextDefault medium center role="heading" aria-live="polite" style={styles.month}>
           {formatDate(month, 'MMMM YYYY')}
         </TextDefault>
-        <Turn icon="chevron-forward" label={t('spoken:nextMonth')} off={isLastMonth} onPress={() => turn(1)} />
+        <MonthButton
+          icon="chevron-forward"
+          label={t('spoken:nextMonth')}
+          off={isLastMonth}
+          onPress={() => changeMonth(1)}
+        />
       </View>
       <View aria-hidden style={styles.week}>
-        {weeksOf('2026-02-01')[0]?.map((weekday) => (
-          <TextDefault key={weekday} small center maxFontSizeMultiplier={LARGEST} style={styles.weekday}>
+        {getWeeks('2026-02-01')[0]?.map((weekday) => (
+          <TextDefault key={weekday} small center maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.weekday}>
             {formatDate(weekday, 'dd')}
           </TextDefault>
         ))}
@@ -70,16 +75,16 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
         <View key={week.join()} style={styles.week}>
           {week.map((day, weekday) => {
             const isMarked = day !== '' && day >= start && day <= end;
-            const isOff = day < first || (last !== undefined && day > last);
+            const isDisabled = day < first || (last !== undefined && day > last);
             return (
               <Pressable
-                // biome-ignore lint/suspicious/noArrayIndexKey: a week has its seven places.
+                // biome-ignore lint/suspicious/noArrayIndexKey: the index is the day of the week.
                 key={weekday}
                 role="button"
                 aria-label={formatDate(day, MMM_DD_YYYY)}
                 aria-selected={isMarked}
                 aria-hidden={!day}
-                disabled={isOff}
+                disabled={isDisabled}
                 onPress={() => onChoose(day)}
                 style={[
                   styles.day,
@@ -90,8 +95,8 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
               >
                 <TextDefault
                   center
-                  maxFontSizeMultiplier={LARGEST}
-                  style={isMarked ? styles.markedText : isOff && styles.off}
+                  maxFontSizeMultiplier={MAX_FONT_SCALE}
+                  style={isMarked ? styles.markedText : isDisabled && styles.off}
                 >
                   {day && String(Number(day.slice(-2)))}
                 </TextDefault>
@@ -104,9 +109,9 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
   );
 }
 
-type TurnProps = { icon: string; label: string; off: boolean; onPress: () => void };
+type MonthButtonProps = { icon: string; label: string; off: boolean; onPress: () => void };
 
-function Turn({ icon, label, off, onPress }: TurnProps) {
+function MonthButton({ icon, label, off, onPress }: MonthButtonProps) {
   const { colors } = useTheme();
   return (
     <Touch aria-label={label} disabled={off} hitSlop={12} onPress={onPress}>
@@ -121,19 +126,19 @@ function Turn({ icon, label, off, onPress }: TurnProps) {
   );
 }
 
-const ROUND = 18;
-/** Seven days of two digits stand beside each other. */
-const LARGEST = 1.6;
+const RANGE_END_RADIUS = 18;
+/** Limits the text size, so that the seven columns fit on the screen. */
+const MAX_FONT_SCALE = 1.6;
 
 const useStyle = themedStyles(({ colors }) => ({
   top: { flexDirection: 'row', alignItems: 'center', ...Alignment.PBmedium },
   month: { flex: 1 },
   week: { flexDirection: 'row', marginBottom: 4 },
   weekday: { flex: 1, color: colors.lightFontColor },
-  day: { flex: 1, minHeight: Math.min(forText(36), 36 * LARGEST), justifyContent: 'center' },
+  day: { flex: 1, minHeight: Math.min(forText(36), 36 * MAX_FONT_SCALE), justifyContent: 'center' },
   marked: { backgroundColor: colors.primary },
-  start: { borderTopStartRadius: ROUND, borderBottomStartRadius: ROUND },
-  end: { borderTopEndRadius: ROUND, borderBottomEndRadius: ROUND },
+  start: { borderTopStartRadius: RANGE_END_RADIUS, borderBottomStartRadius: RANGE_END_RADIUS },
+  end: { borderTopEndRadius: RANGE_END_RADIUS, borderBottomEndRadius: RANGE_END_RADIUS },
   markedText: { color: colors.white },
   off: { color: colors.textDisabled },
 }));

@@ -2,9 +2,9 @@ import { Pressable, View } from 'react-native';
 import type { InputSettings } from '@/components/inputs/inputSettings';
 import { PaperInput } from '@/components/inputs/PaperInput';
 
-/** Looks like a text field, and opens a picker instead of the keyboard. */
-export function PickerField({ onPress, ...settings }: InputSettings & { onPress: () => void }) {
-  const { label, value, error, disabled } = settings;
+/** Looks like a text field, but opens a picker instead of the keyboard. */
+export function PickerField({ onPress, ...inputProps }: InputSettings & { onPress: () => void }) {
+  const { label, value, error, disabled } = inputProps;
   return (
     <Pressable
       role="button"
@@ -13,7 +13,7 @@ export function PickerField({ onPress, ...settings }: InputSettings & { onPress:
       onPress={onPress}
     >
       <View aria-hidden importantForAccessibility="no-hide-descendants" pointerEvents="none">
-        <PaperInput editable={false} tabIndex={-1} {...settings} />
+        <PaperInput editable={false} tabIndex={-1} {...inputProps} />
       </View>
     </Pressable>
   );

@@ -10,19 +10,17 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   visible: boolean;
-  /** "Cancel", a tap outside and the back key ask for this. */
   onCancel: () => void;
   onDone: () => void;
   label?: string;
   children: ReactNode;
 };
 
-/** A wheel at the bottom of the screen, under "Cancel" and "Done". The screen behind is not dimmed. */
 export function PickerSheet({ visible, onCancel, onDone, label, children }: Props) {
   const { t } = useTranslation('registration');
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
-  const button = (text: string, onPress: () => void) => (
+  const renderButton = (text: string, onPress: () => void) => (
     <Pressable role="button" onPress={onPress} style={styles.button}>
       <TextDefault medium link style={styles.text}>
         {text}
@@ -40,8 +38,8 @@ export function PickerSheet({ visible, onCancel, onDone, label, children }: Prop
     >
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         <View style={styles.bar}>
-          {button(t('cancel'), onCancel)}
-          {button(t('done'), onDone)}
+          {renderButton(t('cancel'), onCancel)}
+          {renderButton(t('done'), onDone)}
         </View>
         {children}
       </View>

@@ -2,7 +2,7 @@ export type DatePickerProps = {
   dateValue?: Date;
   modalVisible: boolean;
   toggleModal: () => void;
-  /** Gets each date that the user turns to. */
+  /** Called with each date that the user scrolls to. */
   onChange: (date: Date) => void;
   onDone: () => void;
 };

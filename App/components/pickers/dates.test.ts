@@ -4,7 +4,7 @@ import '@/i18n/DateLocaleSetup';
 
 afterEach(() => void vi.useRealTimers());
 
-test('dates are written in English, and no date at all is today', () => {
+test('dates are formatted in English, and `undefined` stands for today', () => {
   vi.useFakeTimers({ now: new Date(2025, 4, 9) });
   const { DATE_OF_BIRTH, MMM_DD_YYYY } = dateFormats;
   expect(formatDate('2024-03-05', MMM_DD_YYYY)).toBe('Mar 05, 2024');

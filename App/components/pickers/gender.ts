@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { type InputFieldProps, settingsOf } from '@/components/inputs/inputSettings';
 
 export type GenderPickerProps = InputFieldProps & {
-  /** Gets the picked label; the empty text takes the choice back. */
+  /** Called with the selected label, or with an empty string if the selection was cleared. */
   completionFunction?: (label: string) => void;
 };
 
-/** A form's own value comes first; without one the field remembers what was picked. */
+/** State and input props of a gender field. Without a `value`, the field keeps the selected gender itself. */
 export function useGender({ completionFunction, ...props }: GenderPickerProps) {
-  const [picked, setPicked] = useState('');
-  const choose = (label: string) => {
-    setPicked(label);
+  const [selectedGender, setSelectedGender] = useState('');
+  const selectGender = (label: string) => {
+    setSelectedGender(label);
     completionFunction?.(label);
   };
-  const settings = settingsOf(props);
-  const gender = settings.value ?? picked;
-  return { gender, choose, field: { ...settings, value: gender } };
+  const inputProps = settingsOf(props);
+  const gender = inputProps.value ?? selectedGender;
+  return { gender, choose: selectGender, field: { ...inputProps, value: gender } };
 }

@@ -10,14 +10,14 @@ import { RootReducers } from '@/store/RootReducers';
 import { FormDatePicker } from './FormDatePicker';
 import { FormGenderPicker } from './FormGenderPicker';
 
-// The wheels of an iPhone; Android and browsers open pickers of their own.
+// These tests are for the pickers of iOS. Android and browsers have different ones.
 jest.mock('@/platform/flags', () => ({ __iOS__: true, __ANDROID__: false, isRTL: false }));
 
-const start = { gender: 'Female', birthday: '1990-02-28' };
-let form: UseFormReturn<typeof start>;
+const defaultValues = { gender: 'Female', birthday: '1990-02-28' };
+let form: UseFormReturn<typeof defaultValues>;
 
 function Profile() {
-  form = useForm({ defaultValues: start });
+  form = useForm({ defaultValues });
   const label = (text: string) => ({ paperInputProps: { label: text } });
   return (
     <>
@@ -40,24 +40,24 @@ beforeEach(() => {
 
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a gender is written by "Done" alone', async () => {
-  const turn = (label: string) => act(() => screen.UNSAFE_getByType(Picker).props.onValueChange(label));
+test('the gender only changes when the user taps "Done"', async () => {
+  const scrollTo = (label: string) => act(() => screen.UNSAFE_getByType(Picker).props.onValueChange(label));
   await press('Gender, Female');
-  turn('Male');
+  scrollTo('Male');
   await press('Cancel');
   expect(form.getValues('gender')).toBe('Female');
   await press('Gender, Female');
-  turn('Male');
+  scrollTo('Male');
   await press('Done');
   expect(form.getValues('gender')).toBe('Male');
   expect(screen.getByRole('button', { name: 'Gender, Male' })).toBeTruthy();
 });
 
-test('a day is kept as the account back end writes it', async () => {
+test('the selected date is stored in the format of the account back end', async () => {
   await press('Birthday, 1990-02-28');
-  const wheel = screen.UNSAFE_getByType(DateTimePicker);
-  expect(wheel.props.value).toEqual(new Date(1990, 1, 28));
-  act(() => wheel.props.onValueChange({}, new Date(1991, 11, 3)));
+  const datePicker = screen.UNSAFE_getByType(DateTimePicker);
+  expect(datePicker.props.value).toEqual(new Date(1990, 1, 28));
+  act(() => datePicker.props.onValueChange({}, new Date(1991, 11, 3)));
   await press('Done');
   expect(form.getValues('birthday')).toBe('1991-12-03');
 });

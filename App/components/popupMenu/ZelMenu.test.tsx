@@ -2,22 +2,22 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { inKit } from '@/components/testing/inKit';
 import { ZelMenu } from './ZelMenu';
 
-test('the menu closes before what was chosen runs', async () => {
+test('the menu closes when an option is pressed, and runs its action', async () => {
   const user = userEvent.setup();
   const edit = jest.fn();
   render(inKit(<ZelMenu options={[{ title: 'Edit', action: edit }, { title: 'Nothing' }]} />));
-  const dots = screen.getByRole('button', { name: 'More options' });
+  const menuButton = screen.getByRole('button', { name: 'More options' });
   expect(screen.queryByText('Edit')).toBeNull();
-  await user.press(dots);
-  expect(dots).toBeExpanded();
+  await user.press(menuButton);
+  expect(menuButton).toBeExpanded();
   await user.press(screen.getByRole('menuitem', { name: 'Edit' }));
   expect(edit).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Edit')).toBeNull();
 
-  await user.press(dots);
+  await user.press(menuButton);
   await user.press(screen.getByText('Nothing'));
-  await user.press(dots);
-  await user.press(dots);
+  await user.press(menuButton);
+  await user.press(menuButton);
   expect(screen.queryByText('Nothing')).toBeNull();
   expect(edit).toHaveBeenCalledTimes(1);
 });

@@ -15,7 +15,6 @@ export type MenuOption = { title: string; action?: () => void };
 type Props = {
   options: readonly MenuOption[];
   iconProp?: IconProps;
-  /** For a light icon over a picture. */
   shadow?: boolean;
   btnStyle?: StyleProp<ViewStyle>;
   optionStyle?: StyleProp<ViewStyle>;
@@ -23,7 +22,7 @@ type Props = {
   rippleColor?: string;
 };
 
-/** Three dots that open a list of what can be done. */
+/** Button with three dots that opens a menu of actions. */
 export const ZelMenu = memo(function ZelMenu(props: Props) {
   const { options, iconProp = {}, shadow = false, btnStyle, optionStyle, dropdownStyle, rippleColor } = props;
   const { iconType, iconName = 'menu-dots', iconSize = Metrics.icons.tabIcon, iconColor } = iconProp;

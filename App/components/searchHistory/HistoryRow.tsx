@@ -13,24 +13,22 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
-  /** What was searched for. */
+  /** The search text. */
   title: string;
   categoryId?: Id;
   categoryName?: string;
   subCategoryName?: string;
-  /** Shows a button that forgets the search. */
   deleteAble?: boolean;
   action?: () => void;
   rowStyle?: StyleProp<ViewStyle>;
 };
 
-/** One search of the history. */
 export function HistoryRow(props: Props) {
   const { title, categoryId, categoryName, subCategoryName, deleteAble = true, action, rowStyle } = props;
   const { colors } = useTheme();
   const dispatch = useAppDispatch();
   const styles = useStyle();
-  const place = [categoryName, subCategoryName].filter(Boolean).join(' > ');
+  const categoryPath = [categoryName, subCategoryName].filter(Boolean).join(' > ');
   return (
     <View style={[styles.row, rowStyle]}>
       {deleteAble && (
@@ -45,9 +43,9 @@ export function HistoryRow(props: Props) {
       <Touch onPress={action} style={[styles.search, !deleteAble && Alignment.PLmedium]}>
         <View style={styles.texts}>
           <TextDefault numberOfLines={1}>{title}</TextDefault>
-          {!!categoryId && !!place && (
+          {!!categoryId && !!categoryPath && (
             <TextDefault small numberOfLines={1} style={styles.place}>
-              {place}
+              {categoryPath}
             </TextDefault>
           )}
         </View>

@@ -17,32 +17,32 @@ import { useReplay } from './useReplay';
 
 type Props = { visible: boolean; searchInput: string; closeModal: () => void };
 
-/** The large title and the search under the bar. */
-const SEARCH = 105;
+/** Height of the large title and the search field below the header. */
+const SEARCH_SECTION_HEIGHT = 105;
 
-/** The recent searches that hold what is typed, under the home's search field. */
+/** Dropdown below the search field of the home screen, with the recent searches that contain the typed text. */
 export function SearchHistoryDropdown({ visible, searchInput, closeModal }: Props) {
-  const words = searchInput.replace(/[()]/g, '').trim().toLowerCase();
-  const entries = useAppSelector(SearchHistorySelector).filter(({ key }) => key.toLowerCase().includes(words));
-  return visible && entries.length > 0 && <Panel entries={entries} closeModal={closeModal} />;
+  const searchText = searchInput.replace(/[()]/g, '').trim().toLowerCase();
+  const entries = useAppSelector(SearchHistorySelector).filter(({ key }) => key.toLowerCase().includes(searchText));
+  return visible && entries.length > 0 && <HistoryPanel entries={entries} closeModal={closeModal} />;
 }
 
-function Panel({
+function HistoryPanel({
   entries,
   closeModal,
 }: Pick<Props, 'closeModal'> & { entries: ReturnType<typeof SearchHistorySelector> }) {
   const styles = useStyle();
   const { height } = useWindowDimensions();
-  const top = useSafeAreaTop() + getDefaultHeaderHeight() + SEARCH;
-  const replay = useReplay(ANALYTICS_EVENT.GLOBAL_SEARCH);
+  const top = useSafeAreaTop() + getDefaultHeaderHeight() + SEARCH_SECTION_HEIGHT;
+  const repeatSearch = useReplay(ANALYTICS_EVENT.GLOBAL_SEARCH);
 
   const close = useEffectEvent(closeModal);
   useEffect(() => {
-    const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
+    const backButtonSubscription = BackHandler.addEventListener('hardwareBackPress', () => {
       close();
       return true;
     });
-    return () => backKey.remove();
+    return () => backButtonSubscription.remove();
   }, []);
 
   return (
@@ -67,7 +67,7 @@ function Panel({
               subCategoryName={pathOfEntry(entry).length ? entry.subCategoryName : ''}
               deleteAble={false}
               action={() => {
-                replay(entry);
+                repeatSearch(entry);
                 closeModal();
               }}
             />

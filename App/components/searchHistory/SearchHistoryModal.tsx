@@ -23,19 +23,19 @@ export interface SearchHistoryHandle {
   showModal: () => void;
   closeModal: () => void;
 }
-type Scope = {
+type SearchScope = {
   categoryId?: number;
   categoryName?: string;
-  /** The path of sub-categories, by id and by name. */
+  /** IDs and names of the selected sub-categories, from the top level down. */
   subCategoryId?: readonly Id[];
   subCategoryArray?: readonly string[];
 };
 
-/** Searches a category for new words, or anything for words of before, over the whole screen. */
+/** Full-screen search dialog. Searches the given category, or repeats a recent search. */
 export const SearchHistoryModal = memo(function SearchHistoryModal({
   ref,
   ...scope
-}: Scope & { ref: Ref<SearchHistoryHandle> }) {
+}: SearchScope & { ref: Ref<SearchHistoryHandle> }) {
   const styles = useStyle();
   const [visible, setVisible] = useState(false);
   const closeModal = () => setVisible(false);
@@ -54,20 +54,20 @@ export const SearchHistoryModal = memo(function SearchHistoryModal({
   );
 });
 
-/** Lives as long as the dialog is open, so each opening starts with an empty field. */
-function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCategoryArray = [] }: BoxProps) {
+/** Only mounted while the dialog is open, so that the search field is empty each time. */
+function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCategoryArray = [] }: SearchBoxProps) {
   const styles = useStyle();
-  const statusBar = useSafeAreaTop();
+  const statusBarHeight = useSafeAreaTop();
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const dispatch = useAppDispatch();
   const history = useAppSelector(SearchHistorySelector);
-  const replay = useReplay(ANALYTICS_EVENT.BROWSE_SEARCH);
-  // Android opens no keyboard for a window that is still on its way.
+  const repeatSearch = useReplay(ANALYTICS_EVENT.BROWSE_SEARCH);
+  // Android can't open the keyboard until the opening animation has ended.
   useEffect(() => afterInteractions(() => field.current?.focus()), []);
 
   const search = (entry: SearchHistoryEntry) => {
     close();
-    replay(entry);
+    repeatSearch(entry);
   };
   const submit = (text: string) => {
     const key = tidyKeyword(text);
@@ -76,7 +76,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
     search(entry);
   };
   return (
-    <View style={[styles.screen, { paddingTop: statusBar }]}>
+    <View style={[styles.screen, { paddingTop: statusBarHeight }]}>
       <SearchHeaderInline
         headerTitle={subCategoryArray.at(-1) ?? categoryName}
         backAction={close}
@@ -108,7 +108,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
     </View>
   );
 }
-type BoxProps = Scope & { close: () => void };
+type SearchBoxProps = SearchScope & { close: () => void };
 
 const useStyle = themedStyles(({ colors }) => ({
   stretched: { alignItems: 'stretch' },

@@ -4,7 +4,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { pathOfEntry, searchOf } from '@/store/searchHistory/searchOf';
 import type { SearchHistoryEntry } from '@/store/searchHistory/slice';
 
-/** Searches for an entry of the history, and counts that as the event. */
+/** Returns a function that repeats a search from the history and reports it as `event` to analytics. */
 export function useReplay(event: string) {
   const navigation = useNavigation();
   const sendEvent = useSearchEvent();

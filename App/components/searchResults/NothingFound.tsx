@@ -5,7 +5,6 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Stands in the place of results, with a hint at what to try. */
 export function NothingFound() {
   const styles = useStyle();
   return (

@@ -17,72 +17,78 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** The kinds of results, by how they can be sorted. */
+/** Types of search results. Each has its own sort options. */
 export const SortFilterType = { jobs: 0, jobsSeeker: 1, properties: 2, ads: 3, rewards: 4 } as const;
-type SortKind = (typeof SortFilterType)[keyof typeof SortFilterType];
+type ResultType = (typeof SortFilterType)[keyof typeof SortFilterType];
 
 type Props = {
   visible: boolean;
-  /** The key of the choice in force. */
   selectedSort: number;
-  sortFilterType?: SortKind;
+  sortFilterType?: ResultType;
   zelNextCategory?: BackEnd;
-  /** Gets the choice in force again when the user leaves it at that; closing is up to whoever opened the choices. */
+  /** Called with the selected key, even if it didn't change. The parent then has to set `visible` to false. */
   selectSort: (key: number) => void;
 };
 
-/** Administrators alone sort by the date of creation, the last choice. */
-function choicesOf(kind: SortKind, byDate: boolean, isCars: boolean): readonly SortOption[] {
-  if (kind === SortFilterType.rewards) return SORT_FILTERS_REWARDS;
-  const isJobs = kind === SortFilterType.jobs || kind === SortFilterType.jobsSeeker;
-  const choices = isJobs ? SORT_FILTERS_JOB : SORT_FILTERS;
-  const allowed = byDate ? choices : choices.slice(0, -1);
-  return isCars && !isJobs ? [DEFAULT_SORT_NEXT, ...allowed] : allowed;
+/**
+ * Returns the sort options for a type of results. The last option sorts by creation date, which only administrators may
+ * do.
+ */
+function getSortOptions(resultType: ResultType, canSortByDate: boolean, isCars: boolean): readonly SortOption[] {
+  if (resultType === SortFilterType.rewards) return SORT_FILTERS_REWARDS;
+  const isJobs = resultType === SortFilterType.jobs || resultType === SortFilterType.jobsSeeker;
+  const options = isJobs ? SORT_FILTERS_JOB : SORT_FILTERS;
+  const allowedOptions = canSortByDate ? options : options.slice(0, -1);
+  return isCars && !isJobs ? [DEFAULT_SORT_NEXT, ...allowedOptions] : allowedOptions;
 }
 
-const DURATION = 250;
+const ANIMATION_DURATION_MS = 250;
 
-/** The ways to sort, which slide down over the results. */
-export function ResultSortView({ visible, selectSort, ...choices }: Props) {
-  const shown = useAnimatedValue(0);
+/** Panel with sort options that slides down over the results. */
+export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
+  const progress = useAnimatedValue(0);
   const [open, setOpen] = useState(visible);
   if (visible && !open) setOpen(true);
   useEffect(() => {
     if (!open) return;
-    const done = beginInteraction();
-    const move = Animated.timing(shown, { toValue: visible ? 1 : 0, duration: DURATION, ...offThread });
-    move.start(({ finished }) => {
-      done();
+    const endInteraction = beginInteraction();
+    const animation = Animated.timing(progress, {
+      toValue: visible ? 1 : 0,
+      duration: ANIMATION_DURATION_MS,
+      ...offThread,
+    });
+    animation.start(({ finished }) => {
+      endInteraction();
       if (finished && !visible) setOpen(false);
     });
-    return () => move.stop();
-  }, [visible, open, shown]);
-  // A quick second tap, while the choices slide away, must not open them again.
-  return open && <Choices {...choices} selectSort={(key) => visible && selectSort(key)} shown={shown} />;
+    return () => animation.stop();
+  }, [visible, open, progress]);
+  // Ignores taps during the closing animation, which would open the panel again.
+  return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} shown={progress} />;
 }
 
-function Choices(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
-  const { selectedSort, sortFilterType = SortFilterType.ads, zelNextCategory, selectSort, shown } = props;
+function SortPanel(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
+  const { selectedSort, sortFilterType = SortFilterType.ads, zelNextCategory, selectSort, shown: progress } = props;
   const styles = useStyle();
-  const byDate = useAppSelector(AllowedDateSortSelector);
-  const choices = choicesOf(sortFilterType, byDate, zelNextCategory === ZEL_NEXT_CATEGORIES.Vehicles);
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-HIDDEN, 0] });
+  const canSortByDate = useAppSelector(AllowedDateSortSelector);
+  const options = getSortOptions(sortFilterType, canSortByDate, zelNextCategory === ZEL_NEXT_CATEGORIES.Vehicles);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-HIDDEN_OFFSET, 0] });
   return (
     <ModalArea label={t('filters:sortBy')} onClose={() => selectSort(selectedSort)} style={styles.frame}>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: shown }]} />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
       <Animated.View style={{ transform: [{ translateY }] }}>
         <View role="radiogroup" style={styles.panel}>
           <TextDefault link semiBold style={styles.title}>
             {t('filters:sortBy')}
           </TextDefault>
-          {choices.map(({ key, Name }) => {
-            const isChosen = key === selectedSort;
+          {options.map(({ key, Name }) => {
+            const isSelected = key === selectedSort;
             return (
-              <Choice key={key} role="radio" checked={isChosen} onPress={() => selectSort(key)} style={styles.row}>
-                <TextDefault link style={isChosen ? styles.chosen : styles.other}>
+              <Choice key={key} role="radio" checked={isSelected} onPress={() => selectSort(key)} style={styles.row}>
+                <TextDefault link style={isSelected ? styles.chosen : styles.other}>
                   {t(`filters:${Name}`)}
                 </TextDefault>
-                {isChosen && <VectorIcon name="check" size={Metrics.icons.tiny} />}
+                {isSelected && <VectorIcon name="check" size={Metrics.icons.tiny} />}
               </Choice>
             );
           })}
@@ -92,8 +98,8 @@ function Choices(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
   );
 }
 
-/** Higher than the panel, to slide it out of sight. */
-const HIDDEN = 350;
+/** Distance by which the panel is moved up to hide it. It must be larger than the panel's height. */
+const HIDDEN_OFFSET = 350;
 
 const useStyle = themedStyles(({ colors }) => {
   const row = { borderBottomWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight };

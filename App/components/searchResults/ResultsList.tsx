@@ -14,42 +14,39 @@ import { isPropertyForSale } from '@/utils/checks';
 
 type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
   cards: readonly AdCardProps[];
-  /** What was searched for: the results of another search begin at the top. */
+  /** The search text. When it changes, the list scrolls to the top. */
   searched?: string;
   listType: ListLayout;
-  /** The first page is on its way. */
   loading: boolean;
-  /** The card of the list layout; without it, the plain one. */
+  /** Card component for the list layout. The default is `AdTableCard`. */
   wideCard?: ComponentType<AdCardProps>;
-  /** Scrolls with the cards. */
   header?: ReactElement;
-  /** Stands in the place of the cards when there are none. */
   empty: ReactElement;
-  /** What becomes of the next page. */
+  /** State of the next page, and the functions that load it. */
   more: { loading: boolean; failed: boolean; load: () => void; retry: () => void };
 };
 
-const INSET = 15;
+const HORIZONTAL_PADDING = 15;
 const GAP = 15;
 
-/** Cards of any number, which come page by page, in one of three layouts. */
+/** Paged list of ad cards, with a list, a grid and a full-width layout. */
 export function ResultsList(props: Props) {
   const { cards, searched = '', listType, loading, header, empty, more, refreshControl, wideCard } = props;
   const list = useRef<FlashListRef<AdCardProps>>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list itself would keep its place.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top after a new search.
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, loading]);
   const WideCard = wideCard ?? AdTableCard;
   const isGrid = listType === ListType.grid;
-  const cellWidth = (useWindowDimensions().width - 2 * INSET - GAP) / 2;
-  const draw = (card: AdCardProps, index: number) => {
-    const shown = { ...card, swiperKey: `swiper_${index}`, swipeAble: true, isSearchResults: true };
-    if (listType === ListType.full) return <AdSwipeCard {...shown} />;
-    if (!isGrid) return <WideCard {...shown} />;
-    // Homes for sale say whether one can move in.
+  const cellWidth = (useWindowDimensions().width - 2 * HORIZONTAL_PADDING - GAP) / 2;
+  const renderCard = (card: AdCardProps, index: number) => {
+    const cardProps = { ...card, swiperKey: `swiper_${index}`, swipeAble: true, isSearchResults: true };
+    if (listType === ListType.full) return <AdSwipeCard {...cardProps} />;
+    if (!isGrid) return <WideCard {...cardProps} />;
+    // Cards of properties for sale are taller, because they also show whether the property is ready to move in.
     const minHeight = isPropertyForSale(Number(card.propertyCategoryId)) ? 263 : 233;
     return (
       <AdCard
-        {...shown}
+        {...cardProps}
         swiperWidth={cellWidth}
         imgContainer={styles.pictures}
         cardStyle={{ width: cellWidth, minHeight }}
@@ -59,16 +56,16 @@ export function ResultsList(props: Props) {
   return (
     <FlashList
       ref={list}
-      // Another number of columns needs another list.
+      // A new key for each layout, because `FlashList` can't change its number of columns.
       key={listType}
       data={loading ? [] : cards}
       numColumns={isGrid ? 2 : 1}
-      // The list scrolls to where it finds its top item's key again, so the keys of another search must differ.
+      // `FlashList` scrolls to the previous top item if it finds the same key, so keys must differ between searches.
       keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>
           <Boundary of={item.id} instead={<View style={styles.gap} />}>
-            {draw(item, index)}
+            {renderCard(item, index)}
           </Boundary>
         </View>
       )}
@@ -88,19 +85,19 @@ export function ResultsList(props: Props) {
   );
 }
 
-const W = Metrics.screenWidth - 2 * INSET;
-const space = { marginBottom: GAP };
-const cell = bar((W - GAP) / 2, 233, 8, { ...space, marginRight: GAP });
+const CONTENT_WIDTH = Metrics.screenWidth - 2 * HORIZONTAL_PADDING;
+const bottomGap = { marginBottom: GAP };
+const gridCell = bar((CONTENT_WIDTH - GAP) / 2, 233, 8, { ...bottomGap, marginRight: GAP });
 
-/** As the cards will stand, so that nothing jumps when they come. */
+/** Skeletons with the size of the cards, so that the layout doesn't jump when the cards load. */
 const SKELETONS = {
-  [ListType.list]: column({}, ...times(6, bar(W, TABLE_CARD_HEIGHT, 8, space))),
-  [ListType.grid]: column({}, ...times(4, row({ width: W + GAP }, cell, cell))),
-  [ListType.full]: column({}, ...times(3, bar(W, Metrics.screenWidth * 0.9, 8, space))),
+  [ListType.list]: column({}, ...times(6, bar(CONTENT_WIDTH, TABLE_CARD_HEIGHT, 8, bottomGap))),
+  [ListType.grid]: column({}, ...times(4, row({ width: CONTENT_WIDTH + GAP }, gridCell, gridCell))),
+  [ListType.full]: column({}, ...times(3, bar(CONTENT_WIDTH, Metrics.screenWidth * 0.9, 8, bottomGap))),
 };
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: INSET, paddingTop: 5 },
+  content: { paddingHorizontal: HORIZONTAL_PADDING, paddingTop: 5 },
   cell: { paddingBottom: GAP },
   second: { paddingLeft: GAP / 2 },
   pictures: { height: 150 },

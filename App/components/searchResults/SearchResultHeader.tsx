@@ -15,10 +15,10 @@ import { themedStyles } from '@/theme/themedStyles';
 import { ShowroomDetail } from './ShowroomDetail';
 
 type Props = {
-  /** How many there are; unknown while they load. */
+  /** Number of results, or `undefined` while they load. */
   count?: number;
   listType: ListLayout;
-  /** Without a search there is nothing to count, sort or filter. */
+  /** Shows the number of results and the buttons to sort and filter them. Off if there is no search. */
   showHeader: boolean;
   hideSorting?: boolean;
   toggleModal: () => void;
@@ -27,13 +27,13 @@ type Props = {
 
   showSoldFilter?: boolean;
   showBrandNewFilter?: boolean;
-  /** The search values `show_sold` and `brand_new`; each handler gets the flag that its value shall say. */
+  /** The search parameters `show_sold` and `brand_new`. The handlers get the new values as booleans. */
   isSold?: string;
   isBrandNew?: string;
   soldFilterToggle?: (showSold: boolean) => void;
   brandNewFilterToggle?: (brandNewOnly: boolean) => void;
 
-  /** Offers for à la carte customers only. */
+  /** Whether only offers with the à la carte plan ("Dorar") are shown. */
   isDorar?: boolean;
   dorarFilterToggle?: (only: boolean) => void;
 
@@ -41,15 +41,15 @@ type Props = {
   showroomData?: ShowroomData;
 };
 
-/** The glyph of the layout that the button leads to. */
-const NEXT_LAYOUT = { [ListType.list]: 'grid', [ListType.grid]: 'list', [ListType.full]: 'single' };
+/** Icon of the button that changes the layout, by the current layout. */
+const NEXT_LAYOUT_ICON = { [ListType.list]: 'grid', [ListType.grid]: 'list', [ListType.full]: 'single' };
 
-/** What stands over every list of results. It only shows and asks; the list holds the values. */
+/** Header of a list of search results. The parent keeps the values. */
 export const SearchResultHeader = memo(function SearchResultHeader(props: Props) {
   const { isSold = '', isBrandNew = '', isDorar = false, dorarFilterToggle } = props;
   const styles = useStyle();
   const hidesSold = Number(isSold || '1') === 0;
-  const newOnly = Number(isBrandNew || '0') !== 0;
+  const showsBrandNewOnly = Number(isBrandNew || '0') !== 0;
   return (
     <View style={styles.header}>
       {props.isShowRoom && <ShowroomDetail showroomData={props.showroomData ?? {}} />}
@@ -70,7 +70,7 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
               onPress={props.changeListType}
               style={styles.button}
             >
-              <VectorIcon name={NEXT_LAYOUT[props.listType]} size={Metrics.icons.tabIcon} />
+              <VectorIcon name={NEXT_LAYOUT_ICON[props.listType]} size={Metrics.icons.tabIcon} />
             </Touch>
             <LightButton title={t('searchScreen:filter')} onPress={props.filterAction} viewProps={styles.filter} />
           </View>
@@ -86,8 +86,8 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
               {props.showBrandNewFilter && (
                 <CheckToggle
                   checkTitle={t('searchScreen:showBrandNew')}
-                  selectedFilter={newOnly}
-                  checkAction={() => props.brandNewFilterToggle?.(!newOnly)}
+                  selectedFilter={showsBrandNewOnly}
+                  checkAction={() => props.brandNewFilterToggle?.(!showsBrandNewOnly)}
                 />
               )}
             </View>

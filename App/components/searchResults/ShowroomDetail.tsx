@@ -16,7 +16,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import { flashAlert } from '@/utils/alertRequest';
 import { callUser, emailUser, openWhatsapp } from '@/utils/linkOpeners';
 
-/** Whose ads these are, and how to reach them. */
+/** Banner of a car showroom, with buttons to contact it. */
 export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { showroomData: ShowroomData }) {
   const { coverPic, title, phone, whatsapp, email, url = '', location } = showroomData;
   const navigation = useNavigation();
@@ -48,7 +48,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
             textProps={styles.contactText}
           />
         ))}
-        {/* Two keep the places that they have among three. */}
+        {/* An empty third column, so that two buttons have the same positions as among three. */}
         {contacts.length === 2 && <View style={styles.place} />}
       </View>
       <View style={styles.titleRow}>
@@ -70,7 +70,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
 
 const useStyle = themedStyles(({ colors }) => ({
   banner: { backgroundColor: colors.background, ...Alignment.MBsmall },
-  // Cancels the insets of the list.
+  // Cancels the horizontal padding of the list.
   cover: { height: 77, marginHorizontal: -15 },
   contacts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10, ...Alignment.MTsmall },
   place: { width: 100 },

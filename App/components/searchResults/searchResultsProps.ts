@@ -1,11 +1,10 @@
 import type { SearchValues } from '@/store/search/searchValues';
 
-/** What every results view is given: a search, and in words where it looks. */
 export interface SearchResultsProps {
   searchValues?: SearchValues;
   categoryName?: string;
-  /** The names along the path of sub-categories. */
+  /** Names of the selected sub-categories, from the top level down. */
   subcategoryName: readonly string[];
-  /** The search started without a category. */
+  /** Whether the search was started without selecting a category. */
   isGlobalSearch: boolean;
 }

@@ -8,24 +8,28 @@ import { SearchHeaderSubcategorySelector } from '@/store/categories/levelSelecto
 import { categoryInfoSelector } from '@/store/categories/selectors';
 import { isCarSearch, pathOf, type SearchValues } from '@/store/search/searchValues';
 
-/** Cars have a name before the categories are here. */
-const CARS = VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars;
+/** Name of the car category, used until the categories have loaded. */
+const CARS_LABEL = VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars;
 
-/** The names of the levels that a path leads through, as far as they are known. */
-function namesAlong(path: readonly Id[], nodes: readonly CategoryNode[] = []): string[] {
-  const [id, ...deeper] = path;
-  const node = nodes.find((one) => one.id === Number(id));
-  return node ? [optionName(node), ...namesAlong(deeper, node.subCategories)] : [];
+/** Returns the names of the categories whose IDs are in `path`, up to the first ID that isn't found. */
+function getCategoryNames(path: readonly Id[], nodes: readonly CategoryNode[] = []): string[] {
+  const [id, ...remainingPath] = path;
+  const node = nodes.find((child) => child.id === Number(id));
+  return node ? [optionName(node), ...getCategoryNames(remainingPath, node.subCategories)] : [];
 }
 
-/** What is searched, in words: the category, and the levels below it down to a role or a showroom. */
+/** Returns the names of the searched category and its sub-categories. The last name can be a job role or a showroom. */
 export function useScopeNames(search: SearchValues = {}) {
   const categoryId = Number(search.im_cl_category) || 0;
   const path = search.job_role ? [search.job_role] : pathOf(search);
   const category = useAppSelector((state) => categoryInfoSelector(state, categoryId));
-  const browsed = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
-  const levels = [namesAlong(path, category.subCategories), browsed, isCarSearch(search) ? [CARS] : []];
-  const names = levels.find(({ length }) => length) ?? [];
-  const showroom = search.showroomData?.title;
-  return { categoryName: optionName(category), subcategoryName: showroom ? [...names, showroom] : names };
+  const browsedNames = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
+  const nameSources = [
+    getCategoryNames(path, category.subCategories),
+    browsedNames,
+    isCarSearch(search) ? [CARS_LABEL] : [],
+  ];
+  const names = nameSources.find(({ length }) => length) ?? [];
+  const showroomName = search.showroomData?.title;
+  return { categoryName: optionName(category), subcategoryName: showroomName ? [...names, showroomName] : names };
 }

@@ -3,7 +3,7 @@ import { type ListLayout, ListType } from '@/config/ScreenConstants';
 
 const LAYOUTS = Object.values(ListType);
 
-/** What every results view keeps of its own: the layout of its list, and whether the sort choices are open. */
+/** State of a screen with search results: the layout of its list, and whether the sort options are open. */
 export function useSearchHook() {
   const [listType, setListType] = useState<ListLayout>(ListType.list);
   const [isSorting, setSorting] = useState(false);

@@ -25,10 +25,7 @@ import {
 } from './blocks';
 import { bar, circle, column, ends, row, times } from './shapes';
 
-/**
- * The rough shape of each screen, for `<SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>`.
- * Built once; every screen shows the same tree.
- */
+/** Skeletons of the screens. Usage: `<SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>`. */
 
 export { AD_CARD };
 
@@ -123,12 +120,12 @@ export const PROFILE_SCREEN = column(
   ...times(8, PROFILE_INFO_ROW, LINE),
 );
 
-const STEP = circle(30);
-const JOINT = bar('auto', 3, 0, { flex: 1, ...IN_MIDDLE });
+const PROGRESS_STEP = circle(30);
+const PROGRESS_LINE = bar('auto', 3, 0, { flex: 1, ...IN_MIDDLE });
 export const PROGRESS_BAR = column(
   {},
   bar(100, 20),
-  ends({ ...Alignment.MTmedium, ...Alignment.Plarge }, STEP, ...times(3, JOINT, STEP)),
+  ends({ ...Alignment.MTmedium, ...Alignment.Plarge }, PROGRESS_STEP, ...times(3, PROGRESS_LINE, PROGRESS_STEP)),
 );
 
 const REVIEW = column(

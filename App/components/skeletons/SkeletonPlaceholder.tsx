@@ -5,13 +5,12 @@ import { t } from '@/i18n/translate';
 import { Sweep } from './Sweep';
 
 type Props = {
-  /** A layout, or any tree of plain views. */
+  /** A layout from `SkeletonLayouts`, or any other tree of plain views. */
   children: ReactElement;
-  /** Off, it draws nothing. */
   enabled?: boolean;
 };
 
-/** Stands in for what is still loading: its blocks in one colour, and a light that sweeps over them. */
+/** Shows the grey blocks of a layout with a shimmer effect, while the content loads. */
 export const SkeletonPlaceholder = memo(function SkeletonPlaceholder({ children, enabled = true }: Props) {
   const { colors } = useTheme();
   const [width, setWidth] = useState(0);
@@ -25,29 +24,29 @@ export const SkeletonPlaceholder = memo(function SkeletonPlaceholder({ children,
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={styles.placeholder}
     >
-      {painted(children, colors.skeletonBackground)}
-      {width > 0 && <Sweep width={width}>{painted(children, colors.skeletonHighlightedColor)}</Sweep>}
+      {getColoredLayout(children, colors.skeletonBackground)}
+      {width > 0 && <Sweep width={width}>{getColoredLayout(children, colors.skeletonHighlightedColor)}</Sweep>}
     </View>
   );
 });
 
-const paintings = new WeakMap<ReactElement, Record<string, ReactNode>>();
+const coloredLayouts = new WeakMap<ReactElement, Record<string, ReactNode>>();
 
-/** Layouts are constants, so each is painted once in a colour and never again. */
-function painted(layout: ReactElement, color: string) {
-  const known = paintings.get(layout) ?? {};
-  paintings.set(layout, known);
-  known[color] ??= paint(layout, color);
-  return known[color];
+/** Returns the layout with coloured blocks. The result is cached, because layouts are constants. */
+function getColoredLayout(layout: ReactElement, color: string) {
+  const layoutsByColor = coloredLayouts.get(layout) ?? {};
+  coloredLayouts.set(layout, layoutsByColor);
+  layoutsByColor[color] ??= colorBlocks(layout, color);
+  return layoutsByColor[color];
 }
 
-/** A view without content is a block; one with content arranges it, and may have a border. */
-const paint = (shapes: ReactNode, color: string): ReactNode =>
+/** Colours the blocks, which are the views without children. Of the other views, only the borders are coloured. */
+const colorBlocks = (shapes: ReactNode, color: string): ReactNode =>
   Children.map(shapes, (shape) => {
     if (!isValidElement<ViewProps>(shape)) return shape;
     const { style, children } = shape.props;
     return children
-      ? cloneElement(shape, { style: [style, { borderColor: color }] }, paint(children, color))
+      ? cloneElement(shape, { style: [style, { borderColor: color }] }, colorBlocks(children, color))
       : cloneElement(shape, { style: [style, { backgroundColor: color }] });
   });
 

@@ -6,31 +6,37 @@ import { BAND, DURATION, path, type SweepProps } from './sweepPath';
 export function Sweep({ width, children }: SweepProps) {
   const progress = useAnimatedValue(0);
   useEffect(() => {
-    const turn = { toValue: 1, duration: DURATION, easing: Easing.linear, useNativeDriver: true, isInteraction: false };
-    const loop = Animated.loop(Animated.timing(progress, turn));
-    let gone = false;
-    AccessibilityInfo.isReduceMotionEnabled().then((calm) => {
-      if (!calm && !gone) loop.start();
+    const timing = {
+      toValue: 1,
+      duration: DURATION,
+      easing: Easing.linear,
+      useNativeDriver: true,
+      isInteraction: false,
+    };
+    const loop = Animated.loop(Animated.timing(progress, timing));
+    let isUnmounted = false;
+    AccessibilityInfo.isReduceMotionEnabled().then((isMotionReduced) => {
+      if (!isMotionReduced && !isUnmounted) loop.start();
     });
     return () => {
-      gone = true;
+      isUnmounted = true;
       loop.stop();
     };
   }, [progress]);
 
   const { window, content } = path(width);
-  const move = ([from, to]: readonly [number, number]) => ({
+  const translate = ([from, to]: readonly [number, number]) => ({
     transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
-  return EDGES.map((edge) => (
-    <Animated.View key={edge} style={[styles.band, { left: edge, width: BAND - 2 * edge }, move(window)]}>
-      <Animated.View style={[{ left: -edge, width }, move(content)]}>{children}</Animated.View>
+  return BAND_INSETS.map((inset) => (
+    <Animated.View key={inset} style={[styles.band, { left: inset, width: BAND - 2 * inset }, translate(window)]}>
+      <Animated.View style={[{ left: -inset, width }, translate(content)]}>{children}</Animated.View>
     </Animated.View>
   ));
 }
 
-/** Phones cannot soften the edges of a light; a faint one within another comes close. */
-const EDGES = [0, BAND / 4];
+/** React Native can't blur the edges of the band, so a second, narrower band overlaps the first one. */
+const BAND_INSETS = [0, BAND / 4];
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', top: 0, bottom: 0, overflow: 'hidden', opacity: 0.35 },

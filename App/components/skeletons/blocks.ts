@@ -2,8 +2,6 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { bar, circle, column, ends, row, times } from './shapes';
 
-/** The parts that several layouts share. */
-
 export const W = Metrics.screenWidth;
 
 export const CENTRED = { alignItems: 'center' } as const;
@@ -58,8 +56,13 @@ export const EDIT_SECTION_ROW = ends(
   bar(35, 35, 6, Alignment.MTsmall),
 );
 
-const inCard = { ...Alignment.MHxSmall, ...Alignment.MBsmall };
-export const AD_CARD = column(inCard, bar(130, 128, 8, inCard), bar(130, 15, 8, inCard), bar(50, 15, 8, inCard));
+const cardMargins = { ...Alignment.MHxSmall, ...Alignment.MBsmall };
+export const AD_CARD = column(
+  cardMargins,
+  bar(130, 128, 8, cardMargins),
+  bar(130, 15, 8, cardMargins),
+  bar(50, 15, 8, cardMargins),
+);
 export const AD_ROW = row(Alignment.MVmedium, ...times(3, AD_CARD));
 
 export const TITLE_PRICE_ROW = ends(
@@ -79,12 +82,13 @@ export const PACKAGE_ROW = ends(
   bar(60, 15, 6, IN_MIDDLE),
 );
 
-const pair = (width: number, under: number) => column({}, bar(width, 16, 4, { marginBottom: 4 }), bar(under, 16, 4));
+const twoLines = (width: number, secondWidth: number) =>
+  column({}, bar(width, 16, 4, { marginBottom: 4 }), bar(secondWidth, 16, 4));
 export const OFFER_CARD = column(
   { ...Alignment.MBmedium, ...Alignment.Pmedium },
   ends(Alignment.MBmedium, bar(100, 16, 4), bar(80, 16, 4)),
-  column(Alignment.MBmedium, pair(120, 100)),
-  ends(Alignment.MBmedium, pair(120, 100), pair(120, 100)),
-  ends(Alignment.MBmedium, ...times(3, pair(80, 20))),
+  column(Alignment.MBmedium, twoLines(120, 100)),
+  ends(Alignment.MBmedium, twoLines(120, 100), twoLines(120, 100)),
+  ends(Alignment.MBmedium, ...times(3, twoLines(80, 20))),
   bar('100%', 48, 24),
 );

@@ -12,13 +12,13 @@ const blocks = (color: string) =>
   );
 
 test.each([
-  // A filter row of three blocks and ten cards; a row is a title, a count and an arrow over a line.
+  // Expected numbers of blocks. For example, each row of a list has four: a title, a count, an arrow and a line.
   ['SEARCH_RESULT', layouts.SEARCH_RESULT, 3 + 10],
   ['SUB_CATEGORY_LIST', layouts.SUB_CATEGORY_LIST, 12 * 4],
   ['SUB_CATEGORY_FEATURED_LIST', layouts.SUB_CATEGORY_FEATURED_LIST, 1 + 3 * 3 + 1 + 9 * 4],
   ['FILTER_FORM', layouts.FILTER_FORM, 1 + 3 + 1 + 15 * 3],
   ['plain views', <View key="" style={{ width: 20, height: 20 }} />, 1],
-])('%s', (_, layout: ReactElement, count) => {
+])('the skeleton of %s shows all its blocks in both themes', (_, layout: ReactElement, count) => {
   for (const theme of [ZelTheme.Light, ZelTheme.Dark]) {
     render(inKit(<SkeletonPlaceholder>{layout}</SkeletonPlaceholder>, theme));
     expect(blocks(theme.colors.skeletonBackground)).toHaveLength(count);
@@ -31,6 +31,6 @@ test.each([
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('28 layouts, each one tree that every screen shares', () => {
+test('there are 28 skeleton layouts', () => {
   expect(Object.keys(layouts)).toHaveLength(28);
 });

@@ -2,20 +2,19 @@ import type { ReactNode } from 'react';
 import { isRTL } from '@/platform/flags';
 
 export type SweepProps = {
-  /** Of the whole placeholder. */
   width: number;
-  /** The placeholder once more, in the colour of the light. */
+  /** A copy of the placeholder in the highlight colour. */
   children: ReactNode;
 };
 
-/** Once over the placeholder (ms). */
 export const DURATION = 1500;
 
 export const BAND = 160;
 
 /**
- * The light is a window that travels over the placeholder in reading direction. What shows in it travels against it,
- * and so stands still: two moves, whatever the number of blocks.
+ * Returns the start and end offsets of the shimmer effect. A window moves across the placeholder and shows a
+ * highlighted copy of it. Inside the window, the copy moves in the opposite direction, so that it stays aligned with
+ * the original.
  */
 export function path(width: number) {
   const side = isRTL ? -1 : 1;

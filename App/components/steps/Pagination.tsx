@@ -5,29 +5,36 @@ import { isRTL } from '@/platform/flags';
 import { Alignment } from '@/theme/alignment';
 
 type Props = {
-  /** The page of this dot; the first is 0. */
   index: number;
   length: number;
   backgroundColor: string;
-  /** Where the carousel stands, in pages. */
+  /** Scroll position of the carousel, in pages. */
   animValue: SharedValue<number>;
 };
 
-/** How far a page moves the fill: the dot is empty long before the page has turned. */
-const SHIFT = isRTL ? -100 : 100;
+/**
+ * How far the fill of a dot moves when the carousel scrolls by one page. It is much more than the dot's width, so the
+ * dot is empty soon after the scrolling starts.
+ */
+const FILL_SHIFT = isRTL ? -100 : 100;
 
-/** One dot of a carousel, filled while the carousel stands at its page. */
+/** One dot of a carousel's page indicator, filled while its page is shown. */
 export function Pagination({ index, length, backgroundColor, animValue }: Props) {
   const { colors } = useTheme();
-  const fill = useAnimatedStyle(() => {
-    // A carousel that goes round comes back to its first page after the last.
+  const fillStyle = useAnimatedStyle(() => {
+    // In a looping carousel, the first page follows the last one.
     const page = index === 0 && animValue.value > length - 1 ? length : index;
-    const shift = interpolate(animValue.value, [page - 1, page, page + 1], [-SHIFT, 0, SHIFT], Extrapolation.CLAMP);
+    const shift = interpolate(
+      animValue.value,
+      [page - 1, page, page + 1],
+      [-FILL_SHIFT, 0, FILL_SHIFT],
+      Extrapolation.CLAMP,
+    );
     return { transform: [{ translateX: shift }] };
   });
   return (
     <View style={[styles.dot, { backgroundColor: colors.inActiveDot }]}>
-      <Animated.View style={[styles.fill, { backgroundColor }, fill]} />
+      <Animated.View style={[styles.fill, { backgroundColor }, fillStyle]} />
     </View>
   );
 }

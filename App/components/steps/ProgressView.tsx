@@ -8,21 +8,20 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   totalStep?: number;
-  /** The step shown now; the first is 0. */
   currentStep?: number;
-  /** The furthest step reached. */
+  /** Index of the furthest step that the user has reached. */
   activeStep?: number;
   disabled?: boolean;
   clickAction?: (step: number, currentStep: number) => void;
   rowStyle?: StyleProp<ViewStyle>;
 };
 
-/** Where the user stands in a form of several pages, and the way back to the ones already reached. */
+/** Progress bar of a multi-page form. A tap on a step that was already reached opens it. */
 export const ProgressView = memo(function ProgressView(props: Props) {
   const { totalStep = 4, currentStep = 0, activeStep = 0, disabled = false, clickAction, rowStyle } = props;
   const styles = useStyle();
   const steps = Array.from({ length: totalStep }, (_, step) => step);
-  const glyph = (step: number) => (step === currentStep ? 'current' : step <= activeStep ? 'done' : 'pending');
+  const getIconName = (step: number) => (step === currentStep ? 'current' : step <= activeStep ? 'done' : 'pending');
   return (
     <View style={[styles.row, rowStyle]}>
       {steps.map((step) => (
@@ -40,7 +39,7 @@ export const ProgressView = memo(function ProgressView(props: Props) {
             hitSlop={7}
             onPress={() => clickAction?.(step, currentStep)}
           >
-            <VectorIcon name={glyph(step)} size={Metrics.icons.medium} />
+            <VectorIcon name={getIconName(step)} size={Metrics.icons.medium} />
           </Pressable>
         </Fragment>
       ))}
@@ -57,7 +56,7 @@ const useStyle = themedStyles(({ colors }) => ({
     zIndex: 10,
     ...Alignment.Plarge,
   },
-  // Dashes need a border all round; the gap shows one side of it.
+  // React Native only draws dashed borders on all four sides, so this clips the box to a single line.
   gap: { flex: 1, height: 1, overflow: 'hidden' },
   line: { height: 2, borderWidth: 1, borderStyle: 'dashed', borderColor: colors.primary },
   solid: { borderStyle: 'solid' },

@@ -5,22 +5,22 @@ import { inKit } from '@/components/testing/inKit';
 import { Pagination } from './Pagination';
 import { ProgressView } from './ProgressView';
 
-test('only steps already reached lead back', async () => {
+test('only steps that were already reached can be opened', async () => {
   const user = userEvent.setup();
-  const go = jest.fn();
-  const steps = (props?: object): ReactElement =>
-    inKit(<ProgressView activeStep={2} currentStep={1} clickAction={go} {...props} />);
-  render(steps());
+  const onStepPress = jest.fn();
+  const createProgressView = (props?: object): ReactElement =>
+    inKit(<ProgressView activeStep={2} currentStep={1} clickAction={onStepPress} {...props} />);
+  render(createProgressView());
   for (const step of screen.getAllByRole('button')) await user.press(step);
-  expect(go.mock.calls).toEqual([
+  expect(onStepPress.mock.calls).toEqual([
     [0, 1],
     [2, 1],
   ]);
   expect(screen.getByRole('button', { name: 'Step 2 of 4' })).toBeSelected();
 
-  screen.rerender(steps({ disabled: true }));
+  screen.rerender(createProgressView({ disabled: true }));
   for (const step of screen.getAllByRole('button')) expect(step).toBeDisabled();
-  screen.rerender(steps({ totalStep: 0 }));
+  screen.rerender(createProgressView({ totalStep: 0 }));
   expect(screen.queryByRole('button')).toBeNull();
 });
 
@@ -31,10 +31,10 @@ test.each([
   [0, 3, 100],
   [0, 4.96, -4],
   [0, 5, 0],
-])('dot %d of 5 pages, carousel at %d: filled but for %d', async (index, at, shift) => {
+])('with dot %d of 5 and the carousel at page %d, the fill is shifted by %d', async (index, position, shift) => {
   jest.useFakeTimers();
-  const place = makeMutable(at);
-  render(inKit(<Pagination index={index} length={5} backgroundColor="red" animValue={place} />));
+  const animValue = makeMutable(position);
+  render(inKit(<Pagination index={index} length={5} backgroundColor="red" animValue={animValue} />));
   act(() => jest.advanceTimersByTime(50));
   const [fill] = screen.root.findAll((node) => node.props.jestAnimatedStyle);
   expect(fill?.props.jestAnimatedStyle.value.transform[0].translateX).toBeCloseTo(shift);

@@ -4,7 +4,6 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** The raised button of the sell tab: it stands out over the top edge of the bar. */
 export function SellDisc() {
   const styles = useStyle();
   return (

@@ -4,7 +4,6 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** How many there are, on a small disc. */
 export const TabBadge = memo(function TabBadge({ count }: { count: number | string }) {
   const styles = useStyle();
   return (

@@ -7,25 +7,28 @@ import { device } from '@/platform/device';
 import { themedStyles } from '@/theme/themedStyles';
 import { TabButton } from './TabButton';
 
-const HEIGHT = 60;
+const TAB_BAR_HEIGHT = 60;
 
-const isDrawn = (name: string): name is keyof typeof BOTTOM_TAB => Object.hasOwn(BOTTOM_TAB, name);
+const hasButton = (name: string): name is keyof typeof BOTTOM_TAB => Object.hasOwn(BOTTOM_TAB, name);
 
-/** Five buttons over six tabs: My Ads has its screens on one tab and its button on another. */
+/**
+ * Bottom tab bar with five buttons for six routes: the "My Ads" button belongs to the route `ads`, but its screens to
+ * `myAds`.
+ */
 export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const styles = useStyle();
   const bottom = useSafeAreaInsets().bottom || device.navigationBarHeight();
   const focused = state.routes[state.index]?.name;
-  const lit = focused === NAVIGATION_SCREENS.myAds ? NAVIGATION_SCREENS.ads : focused;
+  const selected = focused === NAVIGATION_SCREENS.myAds ? NAVIGATION_SCREENS.ads : focused;
   return (
-    <View role="tablist" style={[styles.bar, { height: HEIGHT + bottom, paddingBottom: bottom }]}>
+    <View role="tablist" style={[styles.bar, { height: TAB_BAR_HEIGHT + bottom, paddingBottom: bottom }]}>
       {state.routes.map(({ key, name }) => {
-        if (!isDrawn(name)) return null;
-        const press = () => {
+        if (!hasButton(name)) return null;
+        const handlePress = () => {
           const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-          if (name !== lit && !event.defaultPrevented) navigation.navigate(name);
+          if (name !== selected && !event.defaultPrevented) navigation.navigate(name);
         };
-        return <TabButton key={key} tab={BOTTOM_TAB[name]} lit={name === lit} onPress={press} />;
+        return <TabButton key={key} tab={BOTTOM_TAB[name]} lit={name === selected} onPress={handlePress} />;
       })}
     </View>
   );

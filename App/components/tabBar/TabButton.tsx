@@ -12,17 +12,17 @@ type Props = { tab: (typeof BOTTOM_TAB)[keyof typeof BOTTOM_TAB]; lit: boolean; 
 export function TabButton({ tab, lit, onPress }: Props) {
   const { t } = useTranslation('bottomTabs');
   const styles = useStyle();
-  const sells = tab.icon === 'sell';
+  const isSellTab = tab.icon === 'sell';
   return (
     <Pressable
       role="tab"
       aria-selected={lit}
       aria-label={t(tab.label)}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && !sells && styles.pressed]}
+      style={({ pressed }) => [styles.button, pressed && !isSellTab && styles.pressed]}
     >
       {lit && <View style={styles.mark} />}
-      {sells ? (
+      {isSellTab ? (
         <>
           <SellDisc />
           <View style={styles.gap} />

@@ -11,25 +11,25 @@ import { TabBadge } from './TabBadge';
 import { TabStrip } from './TabStrip';
 
 type Props = MaterialTopTabBarProps & {
-  /** What the badge of a tab says, by its route's name; a tab without a count has none. */
+  /** Badge texts by route name. Tabs without a text have no badge. */
   counts?: Readonly<Record<string, number | string>>;
   onSearch?: () => void;
 };
 
-/** `tabBar={(bar) => <TopBar {...bar} counts={unread} />}`: top tabs that count what is new, under a header. */
+/** Header with top tabs and their badges. Usage: `tabBar={(bar) => <TopBar {...bar} counts={unread} />}`. */
 export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Props) {
   const styles = useStyle();
   const { routes, index } = bar.state;
-  const look = bar.descriptors[routes[index]?.key ?? '']?.options.tabBarLabelStyle;
+  const labelStyle = bar.descriptors[routes[index]?.key ?? '']?.options.tabBarLabelStyle;
 
   const descriptors = { ...bar.descriptors };
   for (const { key, name } of routes) {
     const descriptor = descriptors[key];
     if (!descriptor) continue;
     const { tabBarLabel, title = name } = descriptor.options;
-    const label = ({ color }: { color: string }) => (
+    const renderLabel = ({ color }: { color: string }) => (
       <View>
-        <TextDefault allowFontScaling={false} style={[{ color }, look]}>
+        <TextDefault allowFontScaling={false} style={[{ color }, labelStyle]}>
           {typeof tabBarLabel === 'string' ? tabBarLabel : title}
         </TextDefault>
         <View style={styles.badge}>{counts[name] !== undefined && <TabBadge count={counts[name]} />}</View>
@@ -40,7 +40,7 @@ export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Pr
       tabBarScrollEnabled: true,
       tabBarBounces: true,
       tabBarItemStyle: styles.tab,
-      tabBarLabel: typeof tabBarLabel === 'function' ? tabBarLabel : label,
+      tabBarLabel: typeof tabBarLabel === 'function' ? tabBarLabel : renderLabel,
     };
     descriptors[key] = { ...descriptor, options };
   }

@@ -53,21 +53,23 @@ const TITLES: { [Route in RouteName]?: TextKey } = {
   DetailedScreen: 'homeScreen:headerTitle',
 };
 
-const inTopTabs: readonly string[] = Object.values(ADS_SCREEN_LINK);
+const topTabRoutes: readonly string[] = Object.values(ADS_SCREEN_LINK);
 
-/** Stands in for every screen where only the ways between them are tested: it says which one it is, and leads back. */
+/** Replaces the real screens in navigation tests. Shows the title of its route and a back button. */
 export function Placeholder({ about }: { about?: string }) {
   const navigation = useNavigation();
   const { name } = useRoute<{ key: string; name: RouteName }>();
   const styles = useStyle();
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
 
-  const key = TITLES[name];
-  const title = about || (key ? t(key) : name);
-  const startsTab = !navigation.getState()?.index && navigation.getParent()?.getState()?.type === 'tab';
+  const titleKey = TITLES[name];
+  const title = about || (titleKey ? t(titleKey) : name);
+  const isFirstInTab = !navigation.getState()?.index && navigation.getParent()?.getState()?.type === 'tab';
   return (
     <View style={styles.screen}>
-      {!inTopTabs.includes(name) && <SimpleHeader headerTitle={title} leftIcon={startsTab ? '' : ICONS_NAME.BACK} />}
+      {!topTabRoutes.includes(name) && (
+        <SimpleHeader headerTitle={title} leftIcon={isFirstInTab ? '' : ICONS_NAME.BACK} />
+      )}
       <View style={styles.content}>
         <TextDefault H5 semiBold center>
           {title}

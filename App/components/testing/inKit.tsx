@@ -4,14 +4,14 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { ZelTheme } from '@/theme/ZelTheme';
 
-const phone = {
+const initialMetrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
-/** What every component of the kit finds around it in the app: a theme, a screen, room for menus. */
+/** Wraps a component in the providers that it has in the app: safe area, theme and overlay host. */
 export const inKit = (ui: ReactElement, theme = ZelTheme.Light) => (
-  <SafeAreaProvider initialMetrics={phone}>
+  <SafeAreaProvider initialMetrics={initialMetrics}>
     <ThemeProvider value={theme}>
       <OverlayHost>{ui}</OverlayHost>
     </ThemeProvider>

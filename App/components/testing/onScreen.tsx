@@ -11,18 +11,18 @@ import { ZelTheme } from '@/theme/ZelTheme';
 import { inKit } from './inKit';
 
 const Stack = createStackNavigator();
-const Blank = () => null;
+const EmptyScreen = () => null;
 
-/** Draws a component on the home screen, with a store and with the routes that it leads to. */
-export function onScreen(ui: ReactElement, ...leadsTo: RouteName[]) {
-  // Each test has a user of its own.
+/** Renders a component as the home screen, with a store, and with an empty screen for each of `otherRoutes`. */
+export function onScreen(ui: ReactElement, ...otherRoutes: RouteName[]) {
+  // Resets the throttling of taps, which the previous test may have started.
   lastTap.at = Number.NEGATIVE_INFINITY;
   const dispatched: unknown[] = [];
-  const note: Middleware = () => (next) => (action) => {
+  const recordActions: Middleware = () => (next) => (action) => {
     dispatched.push(action);
     return next(action);
   };
-  const store = configureStore({ reducer: RootReducers, middleware: () => new Tuple(note) });
+  const store = configureStore({ reducer: RootReducers, middleware: () => new Tuple(recordActions) });
   const navigation = createNavigationContainerRef<ReactNavigation.RootParamList>();
   render(
     inKit(
@@ -30,8 +30,8 @@ export function onScreen(ui: ReactElement, ...leadsTo: RouteName[]) {
         <NavigationContainer ref={navigation} theme={ZelTheme.Light}>
           <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
             <Stack.Screen name="HomeScreen">{() => ui}</Stack.Screen>
-            {leadsTo.map((name) => (
-              <Stack.Screen key={name} name={name} component={Blank} />
+            {otherRoutes.map((name) => (
+              <Stack.Screen key={name} name={name} component={EmptyScreen} />
             ))}
           </Stack.Navigator>
         </NavigationContainer>

@@ -1,8 +1,8 @@
 type Props = {
   lines: number;
-  /** What the text says: it is measured again when it changes. */
+  /** The text, which is measured again when it changes. */
   text: unknown;
 };
 
-/** Phones cut a text where it ends, whichever side that is. */
+/** Only browsers need this: phones put the ellipsis in the right place in both writing directions. */
 export const EllipsisRoom = (_: Props) => null;

@@ -1,35 +1,35 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { isRTL } from '@/platform/flags';
-import type { EllipsisRoom as Phones } from './EllipsisRoom';
+import type { EllipsisRoom as NativeEllipsisRoom } from './EllipsisRoom';
 
 /**
- * A browser puts a line in its place before it cuts it, so the "…" of a Latin text falls off the right edge of an Arabic
- * card, and that of an Arabic text off the left edge of an English one. This keeps a place free for it in the last line.
+ * Reserves space for the "…" at the end of a truncated text. Without it, browsers cut off the "…" if the text has
+ * another writing direction than the page, such as an English title in the Arabic app.
  */
-export function EllipsisRoom({ lines, text }: ComponentProps<typeof Phones>) {
-  const room = useRef<HTMLSpanElement>(null);
-  const [needed, setNeeded] = useState(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text is measured anew.
+export function EllipsisRoom({ lines, text }: ComponentProps<typeof NativeEllipsisRoom>) {
+  const spacer = useRef<HTMLSpanElement>(null);
+  const [isNeeded, setIsNeeded] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed text must be measured again.
   useEffect(() => {
-    let gone = false;
+    let isUnmounted = false;
     document.fonts.ready.then(() => {
-      const box = room.current?.parentElement;
-      if (gone || !box) return;
-      const { direction, fontSize } = getComputedStyle(box);
-      // Letters reach a little above and below their line.
-      const isCut = box.scrollHeight - box.clientHeight > Number.parseFloat(fontSize) / 2;
-      setNeeded(isCut && (direction === 'rtl') !== isRTL);
+      const textElement = spacer.current?.parentElement;
+      if (isUnmounted || !textElement) return;
+      const { direction, fontSize } = getComputedStyle(textElement);
+      // Ignores small differences, because letters extend slightly above and below their line.
+      const isTruncated = textElement.scrollHeight - textElement.clientHeight > Number.parseFloat(fontSize) / 2;
+      setIsNeeded(isTruncated && (direction === 'rtl') !== isRTL);
     });
     return () => {
-      gone = true;
+      isUnmounted = true;
     };
   }, [text]);
 
-  const place = {
+  const spacerStyle = {
     float: isRTL ? 'right' : 'left',
     width: '1.1em',
     height: `${lines}lh`,
     shapeOutside: `inset(${lines - 1}lh 0 0 0)`,
   } as const;
-  return <span ref={room} aria-hidden style={needed ? place : undefined} />;
+  return <span ref={spacer} aria-hidden style={isNeeded ? spacerStyle : undefined} />;
 }

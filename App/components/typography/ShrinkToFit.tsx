@@ -1,2 +1,2 @@
-/** Phones shrink a text with `adjustsFontSizeToFit` by themselves. */
+/** Only browsers need this: phones support `adjustsFontSizeToFit`. */
 export const ShrinkToFit = (_: { text: unknown }) => null;

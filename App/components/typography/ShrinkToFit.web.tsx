@@ -1,23 +1,23 @@
 import { type ComponentProps, useEffect, useRef } from 'react';
-import type { ShrinkToFit as Phones } from './ShrinkToFit';
+import type { ShrinkToFit as NativeShrinkToFit } from './ShrinkToFit';
 
-/** Makes the line that it stands in as small as its box needs: a browser has no `adjustsFontSizeToFit`. */
-export function ShrinkToFit({ text }: ComponentProps<typeof Phones>) {
-  const mark = useRef<HTMLSpanElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text is measured anew.
+/** Reduces the font size of its parent until the text fits on one line: browsers have no `adjustsFontSizeToFit`. */
+export function ShrinkToFit({ text }: ComponentProps<typeof NativeShrinkToFit>) {
+  const marker = useRef<HTMLSpanElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed text must be measured again.
   useEffect(() => {
-    const line = mark.current?.parentElement;
-    if (!line) return;
-    const parts = [line, ...line.querySelectorAll('span')];
+    const textElement = marker.current?.parentElement;
+    if (!textElement) return;
+    const textElements = [textElement, ...textElement.querySelectorAll('span')];
     document.fonts.ready.then(() => {
-      for (const { style } of parts) style.fontSize = '';
-      if (line.scrollWidth <= line.clientWidth) return;
-      // Measured widths are rounded to whole pixels.
-      const fits = (line.clientWidth - 1) / (line.scrollWidth + 1);
-      const sizes = parts.map((part) => Number.parseFloat(getComputedStyle(part).fontSize));
-      for (const [index, { style }] of parts.entries())
-        style.fontSize = `${Math.floor(sizes[index]! * fits * 10) / 10}px`;
+      for (const { style } of textElements) style.fontSize = '';
+      if (textElement.scrollWidth <= textElement.clientWidth) return;
+      // One pixel of tolerance, because the measured widths are rounded.
+      const scale = (textElement.clientWidth - 1) / (textElement.scrollWidth + 1);
+      const sizes = textElements.map((element) => Number.parseFloat(getComputedStyle(element).fontSize));
+      for (const [index, { style }] of textElements.entries())
+        style.fontSize = `${Math.floor(sizes[index]! * scale * 10) / 10}px`;
     });
   }, [text]);
-  return <span ref={mark} aria-hidden />;
+  return <span ref={marker} aria-hidden />;
 }

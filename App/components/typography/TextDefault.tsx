@@ -13,20 +13,20 @@ import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...LAYOUT_STYLE };
 const FLAGS = Object.keys(FLAG_STYLE) as (keyof typeof FLAG_STYLE)[];
 
-/** A flag counts once it is given, even as `false`: for a weight that changes, pass `undefined` or a `style`. */
+/** To switch a flag off, pass `undefined`: even `false` would apply its style. */
 type TextFlags = { [Flag in keyof typeof FLAG_STYLE]?: true };
 
 export type TextDefaultProps = TextProps &
   TextFlags & {
     ref?: Ref<ComponentRef<typeof Text>>;
-    /** `false` for what users write: it runs as its own letters do, and still stands on the reading side. */
+    /** Set to `false` for texts by users: the letters of the text then decide its writing direction. */
     forceRTL?: boolean;
     textColor?: StyleProp<TextStyle>;
   };
 
 const RIGHT_TO_LEFT_MARK = '\u200F';
 
-const OWN_DIRECTION: TextStyle = { writingDirection: 'auto', textAlign: 'left' };
+const AUTO_DIRECTION_STYLE: TextStyle = { writingDirection: 'auto', textAlign: 'left' };
 
 const useStyle = themedStyles(({ colors }) => ({
   text: {
@@ -35,20 +35,32 @@ const useStyle = themedStyles(({ colors }) => ({
     writingDirection: isRTL ? 'rtl' : 'ltr',
     includeFontPadding: false,
     textAlignVertical: 'center',
-    // Browsers would align a text by its own direction; left is the reading side, as on phones.
+    // Browsers align text by its own direction by default. `left` becomes `right` in the Arabic app, as in React
+    // Native.
     ...Platform.select({ web: { textAlign: 'left' } }),
   },
 }));
 
-/** The one text component: weight, size and alignment are flags, as in `<TextDefault semiBold link>`. */
+/** The app's text component. Weight, size and alignment are flags, as in `<TextDefault semiBold link>`. */
 export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const { children, forceRTL = true, numberOfLines = 0, textColor, style, ...rest } = props;
   const styles = useStyle();
   const flagStyles = FLAGS.filter((flag) => props[flag] !== undefined).map((flag) => FLAG_STYLE[flag]);
   const isArabic = typeof children === 'string' ? checkArabic(children) : isRTL;
-  const look = [styles.text, !forceRTL && OWN_DIRECTION, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
+  const textStyle = [
+    styles.text,
+    !forceRTL && AUTO_DIRECTION_STYLE,
+    TYPOGRAPHY_STYLE.regular,
+    flagStyles,
+    textColor,
+    style,
+  ];
   return (
-    <Text {...rest} numberOfLines={numberOfLines} style={textSize.within([look, isArabic && roomBelow(look)], props)}>
+    <Text
+      {...rest}
+      numberOfLines={numberOfLines}
+      style={textSize.within([textStyle, isArabic && roomBelow(textStyle)], props)}
+    >
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}

@@ -6,7 +6,7 @@ import { TextDefault } from './TextDefault';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
 
-test("Arabic on Android starts with the right-to-left mark; users' words run as their letters do, on the reading side", () => {
+test('Arabic texts on Android start with a right-to-left mark; texts by users get their direction from their letters', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const [text, title] = ['سيارات', 'BMW X5 (2024)'];
   render(
@@ -19,7 +19,7 @@ test("Arabic on Android starts with the right-to-left mark; users' words run as 
   expect(screen.getByText(title)).toHaveStyle({ writingDirection: 'auto', textAlign: 'left' });
 });
 
-test('the dots of "سي" have room in the box of their text, and nothing below it moves', () => {
+test('the dots of "سي" are not cut off, and the content below the text does not move', () => {
   render(
     <ThemeProvider value={ZelTheme.Light}>
       <TextDefault style={{ fontSize: 20, marginVertical: 8 }}>الملف الشخصي</TextDefault>

@@ -1,21 +1,26 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { textSize } from '@/platform/textSize';
 
-/** Of the Arabic font, as parts of the text's size: the line that it asks for, and how far "سي" reaches below that. */
-const LINE = 1.5;
-const BELOW = 0.1;
+/**
+ * Metrics of the Arabic font, relative to the font size: its line height, and how far the dots of "سي" extend below the
+ * line.
+ */
+const LINE_HEIGHT = 1.5;
+const DOTS_BELOW_LINE = 0.1;
 
 /**
- * A text shows nothing outside its box, which cuts the dots off such letters and makes others of them. This makes the box
- * taller at the bottom, and moves nothing: what has a box of its own making has that room already.
+ * Adds padding below a text, so that the dots of Arabic letters aren't cut off, which would turn them into other
+ * letters. The bottom margin shrinks by the same amount. Texts with their own background, height or padding don't need
+ * this.
  */
-export function roomBelow(look: StyleProp<TextStyle>): TextStyle | undefined {
-  const style = StyleSheet.flatten(look) ?? {};
-  const { fontSize = 0, lineHeight = LINE * fontSize } = style;
+export function roomBelow(textStyle: StyleProp<TextStyle>): TextStyle | undefined {
+  const style = StyleSheet.flatten(textStyle) ?? {};
+  const { fontSize = 0, lineHeight = LINE_HEIGHT * fontSize } = style;
   const { margin = 0, marginVertical = margin, marginBottom = marginVertical } = style;
-  const isBox = style.backgroundColor ?? style.height ?? style.padding ?? style.paddingVertical ?? style.paddingBottom;
-  if (isBox !== undefined || typeof marginBottom !== 'number') return undefined;
-  const missing = BELOW * fontSize + (LINE * fontSize - lineHeight) / 2;
-  const room = Math.max(0, Math.ceil(missing * textSize.scale()));
-  return { paddingBottom: room, marginBottom: marginBottom - room };
+  const ownBoxStyle =
+    style.backgroundColor ?? style.height ?? style.padding ?? style.paddingVertical ?? style.paddingBottom;
+  if (ownBoxStyle !== undefined || typeof marginBottom !== 'number') return undefined;
+  const overflow = DOTS_BELOW_LINE * fontSize + (LINE_HEIGHT * fontSize - lineHeight) / 2;
+  const padding = Math.max(0, Math.ceil(overflow * textSize.scale()));
+  return { paddingBottom: padding, marginBottom: marginBottom - padding };
 }

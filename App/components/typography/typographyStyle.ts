@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 
-/** What each flag of a text adds. Of several flags the one that stands later here wins. */
+/** Styles of the flags of `TextDefault`. If flags conflict, the last one in this table wins. */
 export const TYPOGRAPHY_STYLE = StyleSheet.create({
   bold: FontFamily.Bold,
   semiBold: FontFamily.SemiBold,
@@ -24,7 +24,6 @@ export const TYPOGRAPHY_STYLE = StyleSheet.create({
   tiny: Fonts.style.tiny,
 });
 
-/** These come after every flag above. */
 export const LAYOUT_STYLE = StyleSheet.create({
   upperCase: { textTransform: 'uppercase' },
   rightAlign: { textAlign: 'right' },

@@ -3,7 +3,6 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { somethingWentWrong } from '@/services/failures';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Covers a page that did not load. */
 export function FailedPage({ onRetry }: { onRetry: () => void }) {
   const styles = useStyle();
   return (

@@ -7,13 +7,13 @@ import { isWebAddress, mayGoTo } from './pageRules';
 
 export type PaymentPageProps = {
   address: string;
-  /** Gets the markup of each page that has loaded. */
+  /** Called with the HTML of each page that has loaded. */
   onPage: (markup: string) => void;
 };
 
-const TELL = 'window.ReactNativeWebView.postMessage(document.documentElement.outerHTML); true;';
+const SEND_HTML_SCRIPT = 'window.ReactNativeWebView.postMessage(document.documentElement.outerHTML); true;';
 
-/** Pages that leave nothing behind on the phone. */
+/** Web view for payments. It stores no cookies and no cache on the phone. */
 export function PaymentPage({ address, onPage }: PaymentPageProps) {
   const view = useRef<WebView<object>>(null);
   return (
@@ -22,7 +22,7 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
       source={isWebAddress(address) ? { uri: address } : undefined}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => mayGoTo(url)}
-      injectedJavaScript={TELL}
+      injectedJavaScript={SEND_HTML_SCRIPT}
       onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
       incognito
       cacheEnabled={false}

@@ -2,16 +2,16 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { PaymentPageProps } from './PaymentPage';
 import { isWebAddress } from './pageRules';
 
-/** A browser lets nobody read a frame: the page itself must send its markup. */
+/** Browsers don't let the app read the content of a frame, so the payment page has to send its HTML as a message. */
 export function PaymentPage({ address, onPage }: PaymentPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const hear = useEffectEvent(({ source, data }: MessageEvent) => {
+  const handleMessage = useEffectEvent(({ source, data }: MessageEvent) => {
     if (source === frame.current?.contentWindow && typeof data === 'string') onPage(data);
   });
   useEffect(() => {
-    const listen = (event: MessageEvent) => hear(event);
-    window.addEventListener('message', listen);
-    return () => window.removeEventListener('message', listen);
+    const listener = (event: MessageEvent) => handleMessage(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
   }, []);
   if (!isWebAddress(address)) return null;
   return (

@@ -7,14 +7,13 @@ import { isWebAddress, mayGoTo } from './pageRules';
 export type WebPageHandle = { goBack: () => void };
 export type WebPageProps = {
   ref?: Ref<WebPageHandle>;
-  /** Anything but an address of the web shows an empty page. */
+  /** An HTTP or HTTPS URL. With any other value, the page stays empty. */
   address: string;
-  /** Asked before the page goes on to an address. */
+  /** Called before the page navigates to a URL. Returns whether it may. */
   allows?: (address: string) => boolean;
   onMove?: (canGoBack: boolean) => void;
 };
 
-/** A page of the web inside the app. */
 export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
@@ -22,9 +21,10 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
     <WebView<object>
       ref={view}
       source={isWebAddress(address) ? { uri: address } : undefined}
-      // Every address is asked about below; what this list left out would open outside the app, unasked.
+      // All URLs are on this list, because `onShouldStartLoadWithRequest` checks them. A URL that isn't on it would
+      // open outside the app without that check.
       originWhitelist={['*']}
-      // Android asks about no frames within a page, and does not say so.
+      // Android only calls this for the top frame, and doesn't set `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         (allows?.(url) ?? true) && mayGoTo(url, isTopFrame ? address : undefined)
       }

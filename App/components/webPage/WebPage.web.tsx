@@ -3,7 +3,7 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { isWebAddress } from './pageRules';
 import type { WebPageProps } from './WebPage';
 
-/** A browser does not tell where a frame goes, so the page may run scripts but not navigate the app. */
+/** Browsers don't report where a frame navigates. The sandbox allows scripts, but not navigating the app itself. */
 export function WebPage({ address, allows }: WebPageProps) {
   const [loaded, setLoaded] = useState(false);
   if (!isWebAddress(address) || allows?.(address) === false) return null;

@@ -18,8 +18,8 @@ it.each([
   ['http://localhost:4000/web/terms-of-use', true, [], 'http://localhost:4000/web/help'],
   ['https://a.example', false, ['https://a.example'], 'http://localhost:4000/web/help'],
   ['https://a.example', true, [], 'https://b.example'],
-] as const)('a page that wants to go to %s', (address, may, opened, from?: string) => {
+] as const)('a web page tries to open %s', (address, isAllowed, opened, from?: string) => {
   links.opened.length = 0;
-  expect(mayGoTo(address, from)).toBe(may);
+  expect(mayGoTo(address, from)).toBe(isAllowed);
   expect(links.opened).toEqual(opened);
 });

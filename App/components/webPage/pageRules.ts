@@ -4,13 +4,14 @@ import { links } from '@/platform/links';
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 
 /**
- * Whether a page shown in the app may go to an address: to other web pages, and to the empty frames that pages make.
- * Phone numbers and mail addresses open outside, and nothing else does: an address may come from anyone.
- * So do the pages to which one of our own leads, as Android gives the app's camera to every page in it.
+ * Decides whether a web page in the app may navigate to a URL. It may open other web pages, and the blank frames that
+ * pages create. Phone numbers and email addresses open in other apps. All other schemes are blocked, because the URL
+ * may come from anyone. Links from our own pages to other sites open in the browser, because on Android every page in
+ * the web view can use the app's camera.
  */
 export function mayGoTo(address: string, from = '') {
-  const leaves = isWebAddress(address) && isOwnPage(from) && !isOwnPage(address);
-  if (leaves || /^(tel|mailto):/i.test(address)) {
+  const leavesOwnPages = isWebAddress(address) && isOwnPage(from) && !isOwnPage(address);
+  if (leavesOwnPages || /^(tel|mailto):/i.test(address)) {
     links.open(address).catch((error) => console.warn('A link in a page did not open', error));
     return false;
   }
