@@ -5,16 +5,16 @@ import type { FormStepSpec } from './formSpec';
 
 type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
 
-/** Sections of fields, below what a page has of its own. */
+/** A form page with a section for each step, below `children`. */
 export function FieldsPage({ steps, children }: Props) {
-  const filled = steps.filter(({ fields }) => fields.length > 0);
+  const nonEmptySteps = steps.filter(({ fields }) => fields.length > 0);
   return (
     <FormPage>
       {children}
-      {filled.map(({ title, fields }) => (
+      {nonEmptySteps.map(({ title, fields }) => (
         <FormFields key={fields[0]?.name} title={title} fields={fields} />
       ))}
-      {!filled.length && <EmptyView />}
+      {!nonEmptySteps.length && <EmptyView />}
     </FormPage>
   );
 }

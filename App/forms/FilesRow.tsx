@@ -22,11 +22,10 @@ type Props = { field: FormFieldSpec };
 export const FilesRow = ({ field }: Props) =>
   field.multiSelect ? <ReportsRow field={field} /> : <FileRow field={field} />;
 
-const upload = { iconType: ICON_TYPES.Ionicons, iconName: 'cloud-upload-outline', iconSize: Metrics.icons.xSmall };
+const uploadIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'cloud-upload-outline', iconSize: Metrics.icons.xSmall };
 
 const fileName = (value: FormValue) => filesOf(value)[0]?.name ?? '';
 
-/** One document, such as a CV. */
 function FileRow({ field }: Props) {
   const { documentPicker } = useGallery();
   const { value, change, ...row } = useRow(field);
@@ -34,27 +33,27 @@ function FileRow({ field }: Props) {
     <FormButtonView
       {...row}
       values={[fileName(value)]}
-      rightIcon={upload}
+      rightIcon={uploadIcon}
       onTapped={() => documentPicker((document: PickedDocument) => change(document))}
     />
   );
 }
 
-/** Up to five documents or pictures. */
+/** Several documents or pictures, such as a car's inspection reports. */
 function ReportsRow({ field }: Props) {
   const { form } = useFormParts();
   const { documentPicker } = useGallery();
   const styles = useStyle();
   const row = useRow(field);
-  const held = filesOf(row.value);
+  const files = filesOf(row.value);
 
   const change = (reports: readonly FormFile[]) => {
     row.change(reports);
     form.check([field]);
   };
   const browse = () =>
-    documentPicker((picked: PickedDocument[]) => {
-      const { reports, someTooBig } = withReports(filesOf(form.state.values[field.name]), picked);
+    documentPicker((pickedDocuments: PickedDocument[]) => {
+      const { reports, someTooBig } = withReports(filesOf(form.state.values[field.name]), pickedDocuments);
       change(reports);
       if (someTooBig) {
         showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
@@ -63,22 +62,22 @@ function ReportsRow({ field }: Props) {
   return (
     <View style={Alignment.PVsmall}>
       <View style={styles.box}>
-        <LightButton title={t('bottomTabs:browse')} disabledView={held.length >= MOST_REPORTS} onPress={browse} />
+        <LightButton title={t('bottomTabs:browse')} disabledView={files.length >= MOST_REPORTS} onPress={browse} />
         <TextDefault small center style={styles.hint}>
           {t('adForm:uploadInstructions')}
         </TextDefault>
       </View>
       {!!row.error && <ErrorLine text={row.error} />}
-      {held.length > 0 && (
+      {files.length > 0 && (
         <TextDefault medium role="heading" style={Alignment.MTmedium}>
           {t('adForm:uploadedFiles')}
         </TextDefault>
       )}
-      {held.map((report) => (
+      {files.map((report) => (
         <ReportCard
           key={report.label}
           report={report}
-          deleteReport={() => change(held.filter(({ label }) => label !== report.label))}
+          deleteReport={() => change(files.filter(({ label }) => label !== report.label))}
         />
       ))}
     </View>

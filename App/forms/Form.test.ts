@@ -22,7 +22,7 @@ function open(fields: readonly FormFieldSpec[], options: OptionSource = lists, i
   return { form, dispatch, field, choose, know, idOf: (name: string) => pickedId(form.state.values[name]) };
 }
 
-test('a new make takes the model away and asks for others, the same one again takes nothing', () => {
+test('selecting another make clears the model and loads new ones, selecting the same make again does not', () => {
   const { choose, dispatch, idOf } = open(carFields);
   choose('makeId', 1);
   choose('modelId', 11);
@@ -36,7 +36,7 @@ test('a new make takes the model away and asks for others, the same one again ta
   expect(idOf('modelId')).toBeUndefined();
 });
 
-test('a model without trims asks for none; while its trims have not come, they are asked for', () => {
+test('the trim is required until the trims have loaded, but not if the model has none', () => {
   const { form, field, know, choose } = open(carFields);
   choose('makeId', 1);
   choose('modelId', 11);
@@ -52,7 +52,7 @@ test('a model without trims asks for none; while its trims have not come, they a
   expect([isRequired(trim, form.state), isLocked(trim, form.state), form.errors]).toEqual([false, true, {}]);
 });
 
-test('what "brand new" has filled in goes with the year that allowed it', () => {
+test('selecting a year that is too old for "brand new" clears the values that "brand new" has set', () => {
   const { form, field, choose } = open(carFields);
   choose('yearId', 1);
   form.change('isBrandNew', true);
@@ -67,18 +67,18 @@ test('what "brand new" has filled in goes with the year that allowed it', () => 
   form.change('isBrandNew', true);
   form.clear(carFields);
   expect([form.state.values.isBrandNew, form.state.values.milage]).toEqual([undefined, undefined]);
-  // An older ad may still say so.
+  // An older ad may be marked as brand new although its year doesn't allow it.
   form.fill({ isBrandNew: true });
   expect(isLocked(field('milage'), form.state)).toBe(false);
 });
 
-test('a size is read with the decimal point of either script', () => {
+test('an engine size can be typed with Arabic digits and the Arabic decimal separator', () => {
   const { form } = open(carDetails);
   form.change('engineSize', '٢٫٥');
   expect([form.check(carDetails), form.text('engineSize')]).toEqual([true, '2.5']);
 });
 
-test('a first choice is made once its list is there, and stays away when the user takes it back', () => {
+test('a default option is selected once its list has loaded, and not again after the user has cleared it', () => {
   const { form, know, idOf } = open(carDetails, {});
   expect(form.state.values.fuelTypeId).toBeUndefined();
   know({ fuelType: named(1, 2), gearType: named(5) });
@@ -90,7 +90,7 @@ test('a first choice is made once its list is there, and stays away when the use
   expect(idOf('fuelTypeId')).toBe(1);
 });
 
-test('papers are asked for only where they are said to exist', () => {
+test('warranty dates and reports are required only if their checkboxes are ticked', () => {
   const { form } = open(carPapers, { insuranceTypes: named(1) });
   form.change('underWarranty', true);
   form.change('isComputerChecked', true);
@@ -103,7 +103,7 @@ test('papers are asked for only where they are said to exist', () => {
   expect([Object.keys(form.errors), form.state.values.reports]).toEqual([['insuranceTypeId'], undefined]);
 });
 
-test('earlier changes are made again, but for what is not possible any more', () => {
+test('stored changes to a new ad are restored, except those that are no longer possible', () => {
   const first = open(carFields);
   first.form.fill({ title: 'Sofa', images: [{ id: 1 }, { id: 2 }, { id: 3 }] });
   first.choose('makeId', 1);
@@ -114,13 +114,12 @@ test('earlier changes are made again, but for what is not possible any more', ()
   expect(Object.keys(changes)).toEqual(['images', 'makeId', 'yearId', 'milage']);
 
   const { form, dispatch, idOf } = open(carFields, { ...lists, years: named(1) });
-  // Picture 3 has gone from the ad meanwhile, and 4 has come to it.
+  // Meanwhile picture 3 was removed from the ad, and picture 4 was added.
   form.fill({ title: 'Blue sofa', images: [{ id: 1 }, { id: 2 }, { id: 4 }] });
   form.change('milage', '70');
   const before = form.state.values;
   form.restore(changes);
   expect([idOf('makeId'), idOf('yearId')]).toEqual([1, undefined]);
-  // As the list calls it now.
   expect(form.state.values.makeId).toMatchObject({ dataArray: [{ value: 'No. 1' }] });
   expect(dispatch).toHaveBeenCalledWith(AdOptionsActions.getZelNextCarOptionsRequest('1'));
   expect(form.state.values).toMatchObject({
@@ -133,7 +132,7 @@ test('earlier changes are made again, but for what is not possible any more', ()
   expect(form.changes).toEqual({});
 });
 
-test('changes to an ad give way to what it says anew, and are taken back with their lists', () => {
+test('newer values of an edited ad win over stored changes, and a reset loads the option lists of the original values', () => {
   const first = open(carFields, lists, true);
   const ad = { makeId: pick([{ id: 1, value: 'Make' }]), yearId: pick([{ id: 1 }]), milage: '60' };
   first.form.fill(ad);
@@ -159,7 +158,7 @@ test('changes to an ad give way to what it says anew, and are taken back with th
   expect([other.idOf('makeId'), other.idOf('modelId')]).toEqual([3, undefined]);
 });
 
-test('what was kept for a field of another kind is not filled in', () => {
+test('a stored value is not restored if its field has another type now', () => {
   const { form } = open([...carFields, ...carContacts]);
   const choice = pick([{ id: 1, value: 'Toyota' }]);
   form.restore({
@@ -171,7 +170,7 @@ test('what was kept for a field of another kind is not filled in', () => {
   expect(form.changes).toEqual({});
 });
 
-test('days that have begun are given back to an offer that has them, and chosen anew for a new one', () => {
+test('a stored period that starts in the past is restored only for an existing offer', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 30, 12) });
   const given = (start: string, isEditing: boolean) => {
     const { form } = open([{ type: IFieldTypes.DATE, name: 'period', label: '' }]);
@@ -185,7 +184,7 @@ test('days that have begun are given back to an offer that has them, and chosen 
   vi.useRealTimers();
 });
 
-test('what is locked is not asked for, and a cleared row of numbers is', () => {
+test('locked fields are not required, cleared phone numbers are', () => {
   const { form } = open(carContacts, {});
   form.fill({ contactMobile: ['+97455501234'], contactWhatsapp: ['+97455501234'] });
   form.clear(carContacts);
@@ -203,12 +202,15 @@ test.each([
   ['+٩٧٤٥٥٥٠١٢٣٤', undefined],
   ['55501234', 'qatarPhonePrefixMissing'],
   ['+974555o1234', 'invalidPhone'],
-])('the first number of a car is one of Qatar, any other may be from anywhere: %s', (number, message) => {
-  const { form, field } = open(carContacts, {});
-  form.change('contactMobile', [number, '+4915112345678', '0151']);
-  form.check([field('contactMobile')]);
-  expect(form.errors).toEqual({
-    ...(message && { 'contactMobile.0': message }),
-    'contactMobile.2': 'internationalPhoneError',
-  });
-});
+])(
+  'the first phone number of a car has to be from Qatar, the others may be from any country: %s',
+  (number, message) => {
+    const { form, field } = open(carContacts, {});
+    form.change('contactMobile', [number, '+4915112345678', '0151']);
+    form.check([field('contactMobile')]);
+    expect(form.errors).toEqual({
+      ...(message && { 'contactMobile.0': message }),
+      'contactMobile.2': 'internationalPhoneError',
+    });
+  },
+);

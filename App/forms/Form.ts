@@ -17,17 +17,15 @@ import {
 
 export const isShown = (field: FormFieldSpec, form: FormState) => field.shownIf?.(form) ?? true;
 
-/** Its list has come, and there is nothing in it. */
-const hasNothingToChoose = (field: FormFieldSpec, form: FormState) =>
+const hasEmptyOptionList = (field: FormFieldSpec, form: FormState) =>
   field.mayBeEmpty === true && optionsOf(field, form)?.length === 0;
 
 export const isLocked = (field: FormFieldSpec, form: FormState) =>
-  form.locked.includes(field.name) || field.lockedIf?.(form) === true || hasNothingToChoose(field, form);
+  form.locked.includes(field.name) || field.lockedIf?.(form) === true || hasEmptyOptionList(field, form);
 
 export const isRequired = (field: FormFieldSpec, form: FormState) =>
-  Boolean(rulesOf(field, form).required) && !hasNothingToChoose(field, form);
+  Boolean(rulesOf(field, form).required) && !hasEmptyOptionList(field, form);
 
-/** An option as a field holds it. */
 export const entryOf = (field: FormFieldSpec, option: FilterOption, label = ''): PickedOption => ({
   id: option.id,
   value: nameOfOption(option),
@@ -35,45 +33,44 @@ export const entryOf = (field: FormFieldSpec, option: FilterOption, label = ''):
   field: field.name,
 });
 
-/** The rows of a field that takes several values, an empty one at least; any other has one. */
+/** The rows of a field: "phone.0", "phone.1" if it takes several values, otherwise just its name. */
 export function rowsOf({ name, appendable }: FormFieldSpec, value: FormValue): readonly string[] {
   if (!appendable) return [name];
   const texts = Array.isArray(value) && value.length ? value : [''];
   return texts.map((_, row) => `${name}.${row}`);
 }
 
-const sameChoice = (one: FormValue, other: FormValue) => {
+const isSameSelection = (first: FormValue, second: FormValue) => {
   const ids = (value: FormValue) =>
     isPicked(value)
       ? JSON.stringify(value.dataArray.map((entry) => (typeof entry === 'object' ? entry.id : entry)))
       : value;
-  return ids(one) === ids(other);
+  return ids(first) === ids(second);
 };
 
-/** The field of one of several rows. */
-const nameOf = (row: string) => row.split('.')[0] ?? '';
+const getFieldName = (row: string) => row.split('.')[0] ?? '';
 
-const factNames = ['path', 'isEditing', 'userType', 'locked', 'options'] as const;
+const configKeys = ['path', 'isEditing', 'userType', 'locked', 'options'] as const;
 
 type Errors = Readonly<Record<string, string | undefined>>;
 
-/** What is filled into a form, and what is wrong with it. Components read it by `useFormState`. */
+/** The values of a form and its errors. Components read them with `useFormState`. */
 export class Form {
   #state: FormState;
-  /** What the form held before the user changed it. */
+  /** The initial values, with which `changes` compares the current ones. */
   #given: FormValues = {};
   #errors: Errors = {};
   #failed: { field: string } | undefined;
-  /** The fields whose first choice has been made: if the user takes it back, it is not made again. */
+  /** Fields whose default option has been applied. It isn't applied again after the user has cleared the field. */
   readonly #started = new Set<string>();
   readonly #listeners = new Set<() => void>();
 
   constructor(
     readonly fields: readonly FormFieldSpec[],
-    facts: FormFacts,
+    config: FormFacts,
     private readonly dispatch: (action: UnknownAction) => void,
   ) {
-    this.#state = { values: {}, ...facts };
+    this.#state = { values: {}, ...config };
     this.#choose(fields);
   }
 
@@ -83,11 +80,11 @@ export class Form {
   get errors() {
     return this.#errors;
   }
-  /** Where the last check stopped: another object for each. */
+  /** The first invalid field of the last check. Each check creates a new object, so that effects run again. */
   get failed() {
     return this.#failed;
   }
-  /** What is typed in a field, or in the first of its rows, as servers read it. */
+  /** The text of a field (of its first row, if it has several), as it is sent to servers. */
   text(name: string) {
     const field = this.#field(name);
     const [value] = [this.#state.values[name]].flat();
@@ -99,11 +96,11 @@ export class Form {
     return () => void this.#listeners.delete(listener);
   };
 
-  /** Lists arrive, and what the user may do changes, while the form is open. */
-  know(facts: FormFacts) {
-    const known: FormFacts = this.#state;
-    if (factNames.every((name) => shallowEqual(known[name], facts[name]))) return;
-    this.#state = { ...this.#state, ...facts };
+  /** Updates what the form depends on: option lists may load, and fields may be locked, while it is open. */
+  know(config: FormFacts) {
+    const previous: FormFacts = this.#state;
+    if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
+    this.#state = { ...this.#state, ...config };
     this.#choose(this.fields);
     this.#tell();
   }
@@ -116,33 +113,32 @@ export class Form {
     return Object.keys(this.changes).length > 0;
   }
 
-  /** Makes earlier changes again, but for those that are not possible any more. Later ones stay. */
+  /** Applies earlier changes again if they are still valid. Fields that were changed since keep their value. */
   restore(earlier: Changes) {
-    const done = [...Object.keys(this.changes), ...this.#state.locked];
+    const skipped = [...Object.keys(this.changes), ...this.#state.locked];
     for (const [name, change] of this.#inOrder(earlier)) {
       const field = this.#field(name);
-      const to = done.includes(name) ? undefined : madeAgain(change, this.#given[name], field, this.#state);
-      if (to === undefined) {
-        // What hangs on it was written for another choice.
-        done.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
+      const restored = skipped.includes(name) ? undefined : madeAgain(change, this.#given[name], field, this.#state);
+      if (restored === undefined) {
+        // Skip the fields that depend on this one: their values belong to the option that wasn't restored.
+        skipped.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
         continue;
       }
-      this.#set({ [name]: to });
+      this.#set({ [name]: restored });
       this.#ask(field);
     }
     this.#tell();
   }
 
-  /** Takes back all that the user has changed. */
   reset() {
     this.#state = { ...this.#state, values: this.#given };
     this.#errors = {};
     this.#tell();
-    // What was chosen has brought lists of its own.
+    // The store has the option lists of the discarded values, so load those of the initial values again.
     for (const field of this.fields) this.#ask(field);
   }
 
-  /** Takes over values as they are, such as those of an edited ad. */
+  /** Sets initial values, such as those of an edited ad. Fields that depend on them aren't updated. */
   fill(values: FormValues) {
     this.#given = { ...this.#given, ...values };
     this.#set(values);
@@ -150,50 +146,50 @@ export class Form {
     this.#tell();
   }
 
-  /** Takes what was chosen on another screen. */
+  /** Applies the values that were selected on another screen. */
   take(values: FormValues) {
     for (const [name, value] of this.#inOrder(values)) this.change(name, value ?? null);
   }
 
-  /** The user changes a field, and with it what depends on that. */
+  /** Changes a field as the user does, which also updates the fields that depend on it. */
   change(name: string, value: FormValue) {
     const before = this.#state.values[name];
     this.#set({ [name]: value });
     const field = this.#field(name);
-    const changed = field && !sameChoice(before, value) ? field.sets?.(this.#state) : undefined;
+    const changed = field && !isSameSelection(before, value) ? field.sets?.(this.#state) : undefined;
     if (changed) this.#set(changed);
     this.#checkAgain(name, isPicked(value) || value === null);
-    for (const other of Object.keys(changed ?? {})) this.#checkAgain(other);
+    for (const dependent of Object.keys(changed ?? {})) this.#checkAgain(dependent);
     this.#tell();
     this.#ask(field);
   }
 
-  /** The field whose choice brings the list of this one. */
+  /** The field whose selected option loads the options of this one. */
   loaderOf({ dependency }: FormFieldSpec) {
     const parent = dependency?.parentValues.at(-1)?.id;
     return this.fields.find(({ name, loads }) => loads && name === parent);
   }
-  /** Asks once more for the list that a field depends on. */
+  /** Requests the options of a dependent field again. */
   load(field: FormFieldSpec) {
     return this.#ask(this.loaderOf(field));
   }
 
-  /** Shows what is wrong with these fields; true when nothing is. */
+  /** Validates fields and shows their errors. Returns true if there are none. */
   check(fields: readonly FormFieldSpec[]): boolean {
-    const found = fields.flatMap((field) => this.#errorsOf(field));
+    const newErrors = fields.flatMap((field) => this.#errorsOf(field));
     const names = fields.map(({ name }) => name);
-    const others = Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row)));
-    this.#errors = Object.fromEntries([...others, ...found]);
-    this.#failed = found[0] && { field: nameOf(found[0][0]) };
+    const others = Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row)));
+    this.#errors = Object.fromEntries([...others, ...newErrors]);
+    this.#failed = newErrors[0] && { field: getFieldName(newErrors[0][0]) };
     this.#tell();
-    return !found.length;
+    return !newErrors.length;
   }
 
-  /** Empties fields, and makes their first choices again. What is locked or out of sight stays. */
+  /** Empties all visible, unlocked fields and applies their default options again. */
   clear(fields: readonly FormFieldSpec[]) {
     const shown = fields.filter((field) => isShown(field, this.#state));
     for (const field of shown) {
-      // What an emptied field has locked is free now.
+      // Not filtered beforehand: clearing one field may unlock another.
       if (isLocked(field, this.#state)) continue;
       this.#started.delete(field.name);
       this.#set({ [field.name]: undefined });
@@ -201,17 +197,19 @@ export class Form {
       this.#ask(field);
     }
     const names = fields.map(({ name }) => name);
-    this.#errors = Object.fromEntries(Object.entries(this.#errors).filter(([row]) => !names.includes(nameOf(row))));
+    this.#errors = Object.fromEntries(
+      Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row))),
+    );
     this.#choose(shown);
     this.#tell();
   }
 
   #field = (name: string) => this.fields.find((field) => field.name === name);
-  /** What other choices depend on comes first. */
+  /** Sorts values in the order of the fields: a field comes before those that depend on it. */
   #inOrder<Value>(values: Readonly<Record<string, Value>>) {
     const names = this.fields.map(({ name }) => name);
-    const place = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);
-    return Object.entries(values).sort(([one], [other]) => place(one) - place(other));
+    const getPosition = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);
+    return Object.entries(values).sort(([firstName], [secondName]) => getPosition(firstName) - getPosition(secondName));
   }
   #set(values: FormValues) {
     this.#state = { ...this.#state, values: { ...this.#state.values, ...values } };
@@ -219,27 +217,27 @@ export class Form {
   #tell() {
     for (const listener of this.#listeners) listener();
   }
-  /** Asks the store for what hangs on a field; false when that is nothing. */
+  /** Requests the data that depends on a field's value. Returns false if there is none. */
   #ask(field: FormFieldSpec | undefined) {
     const action = field?.loads?.(this.#state);
     if (action) this.dispatch(action);
     return Boolean(action);
   }
 
-  /** Makes the first choices of a new form, as soon as there is something to choose from. */
+  /** Selects the default options of a new form once the option lists have loaded. */
   #choose(fields: readonly FormFieldSpec[]) {
     if (this.#state.isEditing) return;
     for (const field of fields) {
-      const { name, default_value: wanted, multiSelect } = field;
-      if (!wanted || this.#started.has(name)) continue;
+      const { name, default_value: defaultOption, multiSelect } = field;
+      if (!defaultOption || this.#started.has(name)) continue;
       const options = optionsOf(field, this.#state);
       if (!options) continue;
       this.#started.add(name);
-      const option = wanted === 'first' ? options[0] : options.find(({ id }) => String(id) === wanted);
+      const option = defaultOption === 'first' ? options[0] : options.find(({ id }) => String(id) === defaultOption);
       if (!option) continue;
-      const first = { [name]: pick([entryOf(field, option)], multiSelect) };
-      this.#given = { ...first, ...this.#given };
-      if (this.#state.values[name] === undefined) this.#set(first);
+      const initialValue = { [name]: pick([entryOf(field, option)], multiSelect) };
+      this.#given = { ...initialValue, ...this.#given };
+      if (this.#state.values[name] === undefined) this.#set(initialValue);
     }
   }
 
@@ -258,12 +256,12 @@ export class Form {
     });
   }
 
-  /** A message stays no longer than its reason; what is picked is judged at once. */
+  /** Updates the error of a field that has one. With `atOnce`, a field without an error is validated, too. */
   #checkAgain(name: string, atOnce = false) {
-    const isWrong = Object.keys(this.#errors).some((row) => nameOf(row) === name);
+    const isWrong = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
     if (!isWrong && !atOnce) return;
     const field = this.#field(name);
-    const others = Object.entries(this.#errors).filter(([row]) => nameOf(row) !== name);
+    const others = Object.entries(this.#errors).filter(([row]) => getFieldName(row) !== name);
     this.#errors = Object.fromEntries([...others, ...(field ? this.#errorsOf(field) : [])]);
   }
 }

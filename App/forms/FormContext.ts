@@ -4,17 +4,16 @@ import { rulesOf } from './checkField';
 import { type Form, isLocked, isRequired } from './Form';
 import type { FormFieldSpec, FormValue } from './formSpec';
 
-/** What the rows of a form share. */
 export interface FormParts {
   form: Form;
-  /** The texts of labels, and of what is wrong. */
+  /** Translate the keys of labels and of error messages. */
   label: (key: string) => string;
   message: (key: string, values?: { number?: number }) => string;
-  /** Opens the picker of a row. */
+  /** Opens the screen on which a field's options are picked. */
   open: (field: FormFieldSpec) => void;
-  /** Covers the form while a page of it waits for something. */
+  /** Shows a loading overlay, for example while pictures are being prepared. */
   wait?: (isWaiting: boolean) => void;
-  /** Draws the native text inputs, such as those that a bottom sheet lifts above the keyboard. */
+  /** Renders the native text input, for example one that works inside a bottom sheet. */
   drawInput?: TextFieldProps['render'];
 }
 
@@ -26,14 +25,14 @@ export function useFormParts(): FormParts {
   return parts;
 }
 
-/** Reads the form, and draws the component again when that gives something else. Give no new object each time. */
+/** Reads the form, and renders again when the result changes. `read` must not create a new object on each call. */
 export function useFormState<Value>(read: (form: Form) => Value): Value {
   const { form } = useFormParts();
-  const now = () => read(form);
-  return useSyncExternalStore(form.subscribe, now, now);
+  const getSnapshot = () => read(form);
+  return useSyncExternalStore(form.subscribe, getSnapshot, getSnapshot);
 }
 
-/** What a field's row shows, and how it writes; `row` is the name of one of several. */
+/** Props for the row of a field. If the field has several rows, `row` is the name of one, which has its own error. */
 export function useRow(field: FormFieldSpec, row = field.name) {
   const { form, label, message } = useFormParts();
   const error = useFormState(({ errors }) => errors[row]);

@@ -10,32 +10,32 @@ import { FormRow } from './FormRow';
 import { FormScrollContext, useFormScroll } from './formScroll';
 import type { FormFieldSpec } from './formSpec';
 
-const ROOM_ABOVE = 20;
+const SCROLL_MARGIN = 20;
 
-/** A page of a form. When a check stops at one of its fields, it brings that into sight. */
+/** A scrolling page of a form. When validation fails, it scrolls to the first invalid field. */
 export function FormPage({ children }: { children: ReactNode }) {
   const styles = useStyle();
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
   const [scroll] = useState(() => {
-    const places = new Map<string, number>();
-    let wanted = '';
-    const show = () => {
-      const y = places.get(wanted);
+    const positions = new Map<string, number>();
+    let targetField = '';
+    const scrollToTarget = () => {
+      const y = positions.get(targetField);
       if (y === undefined) return;
-      wanted = '';
-      scrollRef.current?.scrollTo({ y: Math.max(0, y - ROOM_ABOVE) });
+      targetField = '';
+      scrollRef.current?.scrollTo({ y: Math.max(0, y - SCROLL_MARGIN) });
     };
     return {
       scrollRef,
       scrollYRef,
       place(field: string, y: number) {
-        places.set(field, y);
-        show();
+        positions.set(field, y);
+        scrollToTarget();
       },
-      /** Waits for a page that has just been opened. */
+      /** Scrolls to a field as soon as its position is known: a page that has just been opened has no layout yet. */
       bring(field: string) {
-        wanted = field;
-        return afterInteractions(show);
+        targetField = field;
+        return afterInteractions(scrollToTarget);
       },
     };
   });
@@ -58,7 +58,7 @@ export function FormPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Fields in their order, below their heading if they have one. They stand on the page itself, where it can find them. */
+/** Rows of fields below an optional title. Don't wrap them in a view: `onLayout` reports their position on the page. */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
   const { label } = useFormParts();
   const { place } = useFormScroll();

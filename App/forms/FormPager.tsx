@@ -11,13 +11,12 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
 
-/** What a page of a form of several pages offers its pager. */
+/** What a page of a multi-page form provides for the pager. */
 export interface FormStepHandle {
-  /** Shows what is wrong on the page; true when it may be passed. */
+  /** Validates the page and shows its errors. Returns true if there are none. */
   submitAction: () => boolean;
-  /** Says why the page may not be passed, where its fields do not say so themselves. */
+  /** Message for an invalid page whose fields can't show an error themselves, such as missing pictures. */
   problem?: string;
-  /** What the button at the end of the header does while the page is shown. */
   headerAction?: () => void;
   headerButton?: typeof ICONS_NAME.CLEAR_ALL | typeof ICONS_NAME.SAVE_DRAFT;
 }
@@ -27,33 +26,36 @@ export interface FormPagerPage extends FormStepHandle {
   content: ReactNode;
 }
 
-/** Where the user stands in a form of several pages. Backwards is free; forwards leads past pages that are right. */
+/** Navigation between the pages of a form. Going back is always possible, going forward only past valid pages. */
 export function useFormPager(pages: readonly FormStepHandle[], startsReached: boolean) {
   const [current, setCurrent] = useState(0);
   const [furthest, setFurthest] = useState(0);
   const show = (page: number) => {
     setCurrent(page);
-    setFurthest((before) => Math.max(before, page));
+    setFurthest((previous) => Math.max(previous, page));
   };
-  /** Goes to a page, or to the first one before it that is not right yet. True on arrival, and past the last page. */
+  /**
+   * Goes to a page, or to the first invalid page before it, and returns whether all of them were valid. A target after
+   * the last page only validates.
+   */
   const goTo = (target: number) => {
-    const wrong = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
-    if (wrong >= 0 || target < pages.length) show(wrong < 0 ? target : wrong);
-    const message = pages[wrong]?.problem ?? (wrong >= 0 && wrong !== current && t('alertZel:fillRequired'));
+    const invalidPage = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
+    if (invalidPage >= 0 || target < pages.length) show(invalidPage < 0 ? target : invalidPage);
+    const message =
+      pages[invalidPage]?.problem ?? (invalidPage >= 0 && invalidPage !== current && t('alertZel:fillRequired'));
     if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
-    return wrong < 0;
+    return invalidPage < 0;
   };
-  // A double tap must not press the same button on the next page, too.
-  const once = useDebounce((act: () => void) => act());
+  // A double tap must not also press the same button on the next page.
+  const ignoreDoubleTap = useDebounce((action: () => void) => action());
   return {
     current,
     isLast: current === pages.length - 1,
     reached: startsReached ? pages.length : furthest,
     goTo,
-    next: () => once(() => goTo(current + 1)),
-    /** Sends the form once all of it is right. */
-    finish: (send: () => void) => once(() => goTo(pages.length) && send()),
-    /** Shows the page before, if there is one. */
+    next: () => ignoreDoubleTap(() => goTo(current + 1)),
+    /** Calls `send` if all pages are valid. */
+    finish: (send: () => void) => ignoreDoubleTap(() => goTo(pages.length) && send()),
     back() {
       if (current > 0) show(current - 1);
       return current > 0;
@@ -64,16 +66,14 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
 type Props = {
   pager: ReturnType<typeof useFormPager>;
   pages: readonly FormPagerPage[];
-  /** In the header, and above the pages. */
+  /** `title` is shown in the header, `heading` above the pages. */
   title: string;
   heading: string;
-  /** Covers the form while something is on its way. */
   busy: boolean;
-  /** The buttons below the pages. */
   children: ReactNode;
 };
 
-/** A form of several pages. Each keeps its place while another one is shown. */
+/** A form with several pages. Pages stay mounted after they were opened, so that they keep their scroll position. */
 export function FormPager({ pager, pages, title, heading, busy, children }: Props) {
   const styles = useStyle();
   const { current, reached } = pager;

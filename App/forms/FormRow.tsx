@@ -18,29 +18,33 @@ import { HookDateRangePicker } from './HookDateRangePicker';
 import { TagsRow } from './TagsRow';
 import { TextRows } from './TextRows';
 
-/** One field of a form, by its kind. */
 export function FormRow({ field }: { field: FormFieldSpec }) {
   const shown = useFormState(({ state }) => isShown(field, state));
   if (!shown) return null;
-  const Row = rows[field.type];
+  const Row = rowByFieldType[field.type];
   return <Row field={field} />;
 }
 
-const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
+const arrowIcon = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
-/** "Cash: 1,500 QAR", where the choice asked for an amount. */
-const wordsOf = ({ value = '', dependent }: PickedOption) =>
+/** Adds the amount that some options require: "Cash: 1,500 QAR". */
+const formatOption = ({ value = '', dependent }: PickedOption) =>
   dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
 
-function ChoiceRow({ field }: { field: FormFieldSpec }) {
+function PickerRow({ field }: { field: FormFieldSpec }) {
   const { open } = useFormParts();
   const { value, change: _, ...row } = useRow(field);
   return (
-    <FormButtonView {...row} values={entriesOf(value).map(wordsOf)} rightIcon={arrow} onTapped={() => open(field)} />
+    <FormButtonView
+      {...row}
+      values={entriesOf(value).map(formatOption)}
+      rightIcon={arrowIcon}
+      onTapped={() => open(field)}
+    />
   );
 }
 
-function TickRow({ field }: { field: FormFieldSpec }) {
+function CheckboxRow({ field }: { field: FormFieldSpec }) {
   const { label } = useFormParts();
   const { title, value, disabled, change } = useRow(field);
   return (
@@ -85,10 +89,10 @@ function SwitchRow({ field }: { field: FormFieldSpec }) {
   );
 }
 
-const rows = {
+const rowByFieldType = {
   [IFieldTypes.INPUT]: TextRows,
-  [IFieldTypes.BUTTON]: ChoiceRow,
-  [IFieldTypes.CHECKBOX]: TickRow,
+  [IFieldTypes.BUTTON]: PickerRow,
+  [IFieldTypes.CHECKBOX]: CheckboxRow,
   [IFieldTypes.RADIO]: TagsRow,
   [IFieldTypes.UPLOAD]: FilesRow,
   [IFieldTypes.DATE]: HookDateRangePicker,

@@ -48,7 +48,7 @@ test('a new period starts today and ends on a day that is allowed', async () => 
   expect(screen.getByText('Mar 30, 2026-Apr 02, 2026')).toBeTruthy();
 });
 
-test('a kept period does not end before it starts, and stays when the dialog is closed', async () => {
+test('an existing period cannot end before it starts, and does not change when the dialog is closed', async () => {
   const kept = ['2026-04-10', '2026-04-20'] as const;
   const form = show('2026-12-31', kept);
   await press(/^Period/);

@@ -16,58 +16,62 @@ import { themedStyles } from '@/theme/themedStyles';
 import { useFormState, useRow } from './FormContext';
 import { type DayRange, type FormFieldSpec, rangeOf } from './formSpec';
 
-const calendar = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
+const calendarIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
 
-const wordsOf = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
-/** Breaks between its days, where the text size leaves room for a whole day in a line. */
-const periodOf = (days: DayRange) =>
-  days.map((day) => (textSize.scale() > 1.2 ? wordsOf(day) : wordsOf(day).replaceAll(' ', '\u00a0'))).join('-');
+const formatDay = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
+/** Non-breaking spaces keep each date on one line, unless the user's text size is too large for that. */
+const formatRange = (days: DayRange) =>
+  days.map((day) => (textSize.scale() > 1.2 ? formatDay(day) : formatDay(day).replaceAll(' ', '\u00a0'))).join('-');
 
-/** A period that starts today, or when it started before; the user chooses its last day. */
+/** A date range whose start is fixed (today for a new one). The user picks the last day. */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const styles = useStyle();
   const { value, change, ...row } = useRow(field);
-  const last = useFormState(({ state }) => field.lastDay?.(state));
-  const kept = rangeOf(value);
-  /** The period as it stands in the open dialog. */
+  const lastDay = useFormState(({ state }) => field.lastDay?.(state));
+  const selectedRange = rangeOf(value);
   const [[start, end], setPending] = useState<readonly [start: string, end?: string]>(['']);
   const [visible, setVisible] = useState(false);
 
   const open = () => {
     Keyboard.dismiss();
-    setPending(kept ?? [today()]);
+    setPending(selectedRange ?? [today()]);
     setVisible(true);
   };
   const close = () => setVisible(false);
-  const [, first = start] = [start, today()].toSorted();
+  const [, firstDay = start] = [start, today()].toSorted();
   const accept = () => {
     if (end) change([start, end]);
     close();
   };
-  const column = (heading: string, day?: string) => (
+  const renderColumn = (heading: string, day?: string) => (
     <View style={styles.column}>
       <TextDefault small style={styles.heading}>
         {heading}
       </TextDefault>
-      {day ? <TextDefault medium>{wordsOf(day)}</TextDefault> : <View style={styles.missing} />}
+      {day ? <TextDefault medium>{formatDay(day)}</TextDefault> : <View style={styles.missing} />}
     </View>
   );
   return (
     <>
-      <FormButtonView {...row} values={kept && [periodOf(kept)]} rightIcon={calendar} onTapped={open} />
+      <FormButtonView
+        {...row}
+        values={selectedRange && [formatRange(selectedRange)]}
+        rightIcon={calendarIcon}
+        onTapped={open}
+      />
       <Dialog visible={visible} label={row.title} backdrop={COLORS.blackO6} onPressOutside={close} onBack={close}>
         <View style={styles.card}>
           <ScrollView bounces={false} style={styles.scroll}>
             <MonthCalendar
               start={start}
               end={end}
-              first={first}
-              last={last}
+              first={firstDay}
+              last={lastDay}
               onChoose={(day) => setPending([start, day])}
             />
             <View style={styles.columns}>
-              {column(t('offerForm:startDate'), start)}
-              {column(t('offerForm:endDate'), end)}
+              {renderColumn(t('offerForm:startDate'), start)}
+              {renderColumn(t('offerForm:endDate'), end)}
             </View>
           </ScrollView>
           <View style={styles.buttons}>

@@ -26,15 +26,14 @@ import { FormPage } from './FormPage';
 import { filesOf } from './formSpec';
 import { asCover, withPicked } from './pictures';
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 type Props = {
   maxImages?: number;
-  /** Takes none of the picked pictures when there are too many; otherwise the first ones that fit. */
+  /** If more pictures are picked than allowed: true rejects them all, false takes the first ones. */
   takesWholePick?: boolean;
 };
 
-/** The pictures of an ad; the first is its cover. */
 export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick = false }: Props) {
   const { form, wait } = useFormParts();
   const navigation = useNavigation();
@@ -44,37 +43,39 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
   const sheet = useRef<ActionSheetHandle>(null);
   const [selected, setSelected] = useState<number>();
   const styles = useStyle();
-  const value = useFormState(({ state }) => state.values.images);
+  const imagesValue = useFormState(({ state }) => state.values.images);
   const isLocked = useFormState(({ state }) => state.locked.includes('images'));
-  const images = filesOf(value);
+  const images = filesOf(imagesValue);
 
-  const keep = (pictures: readonly FormFile[]) => form.change('images', pictures);
-  const edit = (imageArray: readonly FormFile[], index = 0) =>
+  const setPictures = (pictures: readonly FormFile[]) => form.change('images', pictures);
+  const openEditor = (imageArray: readonly FormFile[], index = 0) =>
     navigation.navigate(NAVIGATION_SCREENS.imagePreviewScreen, {
       categoryId,
       imageArray,
       subcategoryName: subCategoryName,
       index,
     });
-  const take = (picked: readonly (PickedFile | undefined)[]) => {
-    const held = filesOf(form.state.values.images);
-    if (takesWholePick && held.length + picked.length > maxImages) {
+  const addPictures = (picked: readonly (PickedFile | undefined)[]) => {
+    const current = filesOf(form.state.values.images);
+    if (takesWholePick && current.length + picked.length > maxImages) {
       const message = t('alertZel:imagesMaxAlert', { count: maxImages });
       return showFlashMessage({ message, alertType: FlashMessageType.WARNING });
     }
-    const { pictures, areAllPictures } = withPicked(held, picked, maxImages);
-    keep(pictures);
-    if (areAllPictures) edit(pictures);
+    const { pictures, areAllPictures } = withPicked(current, picked, maxImages);
+    setPictures(pictures);
+    if (areAllPictures) openEditor(pictures);
     else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
   };
 
-  // Many pictures take a while: meanwhile a link may open another page, or the user leave.
-  const add: typeof take = (picked) => whenInSight(navigation, () => take(picked));
+  // Preparing many pictures takes time: meanwhile a link may have opened another screen, or the user may have left.
+  const addWhenFocused: typeof addPictures = (picked) => whenInSight(navigation, () => addPictures(picked));
 
   const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
-  const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(add), nothing, onAlert);
+  const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(addWhenFocused), noop, onAlert);
   const browse = () =>
-    maxImages === 1 ? gallery.openGallery((file) => add([file]), onAlert) : gallery.openMultiGallery(add, onAlert);
+    maxImages === 1
+      ? gallery.openGallery((file) => addWhenFocused([file]), onAlert)
+      : gallery.openMultiGallery(addWhenFocused, onAlert);
   const sources = [
     { icon: 'camera', title: t('common:camera'), open: takePhoto },
     { icon: 'image-gallery', title: t('common:gallery'), open: browse },
@@ -96,20 +97,20 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
             </TextDefault>
           </Pressable>
         ))}
-        {images.map((image, at) => (
+        {images.map((image, index) => (
           <PreviewImage
-            key={image.id || image.uri || at}
+            key={image.id || image.uri || index}
             imgSource={{ uri: image.id && image.url ? image.url : image.uri }}
-            isCover={at === 0}
-            isSelected={at === selected}
+            isCover={index === 0}
+            isSelected={index === selected}
             imageRemove={() => {
-              keep(images.filter((one) => one !== image));
+              setPictures(images.filter((picture) => picture !== image));
               setSelected(undefined);
             }}
             btnProps={{
               disabled: isLocked,
               onPress: () => {
-                setSelected(at);
+                setSelected(index);
                 sheet.current?.showModal();
               },
             }}
@@ -120,11 +121,11 @@ export function ImagePage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick
         ref={sheet}
         modalTitle={t('adForm:imageOptions')}
         actionArray={[
-          { title: t('adForm:edit'), action: () => edit(images, selected) },
+          { title: t('adForm:edit'), action: () => openEditor(images, selected) },
           {
             title: t('adForm:setCover'),
             action: () => {
-              keep(asCover(images, selected));
+              setPictures(asCover(images, selected));
               setSelected(0);
             },
           },

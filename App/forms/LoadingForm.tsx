@@ -3,7 +3,6 @@ import { BASIC_AD_FORM, PROGRESS_BAR } from '@/components/skeletons/SkeletonLayo
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { Alignment } from '@/theme/alignment';
 
-/** Stands in for a form until what it is filled with has come. */
 export function LoadingForm({ title }: { title: string }) {
   return (
     <Screen header={{ headerTitle: title }} style={Alignment.Pmedium}>

@@ -13,7 +13,7 @@ import { bytesToHumanReadable } from '@/utils/format';
 
 type Props = { report: FormFile; deleteReport: () => void };
 
-/** A document that goes with an ad. */
+/** An uploaded document with a button to remove it. */
 export function ReportCard({ report: { type = '', size = 0, label = '' }, deleteReport }: Props) {
   const { colors } = useTheme();
   const styles = useStyle();

@@ -15,25 +15,24 @@ import type { FormStepSpec } from './formSpec';
 
 type Props = {
   step: FormStepSpec;
-  /** Missing where the contacts are those of a profile. */
+  /** Clears the contact details. Missing if they come from the seller's profile. */
   clear?: () => void;
-  /** A number is missing in the agent's profile. */
+  /** Shows a warning that the agent's profile lacks a phone number. */
   isWarned: boolean;
 };
 
-/** How buyers reach the seller: what is chosen comes before what is typed. */
 export function SellerPage({ step: { title = '', fields, showTitleOnTop }, clear, isWarned }: Props) {
   const { label } = useFormParts();
-  const choices = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
-  const typed = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
+  const pickerFields = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
+  const inputFields = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
   if (!fields.length) return <EmptyView />;
   return (
     <FormPage>
       {clear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={clear} />}
-      <FormFields fields={choices} />
-      {(showTitleOnTop || choices.length > 0) && <FormTitle text={label(title)} />}
+      <FormFields fields={pickerFields} />
+      {(showTitleOnTop || pickerFields.length > 0) && <FormTitle text={label(title)} />}
       <WarningNote show={isWarned} />
-      <FormFields fields={typed} />
+      <FormFields fields={inputFields} />
     </FormPage>
   );
 }

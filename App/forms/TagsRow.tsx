@@ -10,12 +10,11 @@ import { useFormParts, useFormState, useRow } from './FormContext';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import { type FormFieldSpec, pick, pickedId } from './formSpec';
 
-/** A few options side by side, one of them chosen. */
 export function TagsRow({ field }: { field: FormFieldSpec }) {
   const { form } = useFormParts();
   const styles = useStyle();
   const { title, value, error, disabled, change } = useRow(field);
-  // The lists themselves stay the same objects.
+  // Renders again when option lists load. `useFormState` can't return `options` itself: it is a new array on each call.
   useFormState(({ state }) => state.options);
   const options = optionsOf(field, form.state) ?? [];
   if (!options.length) return null;

@@ -14,35 +14,35 @@ import { useFormParts, useRow } from './FormContext';
 import { useFormScroll } from './formScroll';
 import type { FormFieldSpec, FormValue } from './formSpec';
 
-const MOST_ROWS = 3;
+const MAX_ROWS = 3;
 
-const textsOf = (value: FormValue): readonly string[] =>
+const getTexts = (value: FormValue): readonly string[] =>
   Array.isArray(value) && value.length ? value.map(String) : [''];
 
-/** A typed text, or several of a kind, such as the phone numbers of a seller. */
+/** A text input, or several for a field with several values, such as a seller's phone numbers. */
 export function TextRows({ field }: { field: FormFieldSpec }) {
   const { value, change } = useRow(field);
   if (!field.appendable) return <TextRow field={field} row={field.name} text={String(value ?? '')} onChange={change} />;
 
-  const texts = textsOf(value);
-  return texts.map((text, at) => (
+  const texts = getTexts(value);
+  return texts.map((text, index) => (
     <TextRow
       // biome-ignore lint/suspicious/noArrayIndexKey: a number is known by its place.
-      key={at}
+      key={index}
       field={field}
-      row={`${field.name}.${at}`}
+      row={`${field.name}.${index}`}
       text={text}
-      isFurther={at > 0}
-      onChange={(changed) => change(texts.map((one, row) => (row === at ? changed : one)))}
+      isFurther={index > 0}
+      onChange={(changed) => change(texts.map((other, row) => (row === index ? changed : other)))}
       button={
-        at > 0 ? (
+        index > 0 ? (
           <RowButton
             glyph="remove"
             label={t('common:remove')}
-            onPress={() => change(texts.filter((_, row) => row !== at))}
+            onPress={() => change(texts.filter((_, row) => row !== index))}
           />
         ) : (
-          texts.length < MOST_ROWS && (
+          texts.length < MAX_ROWS && (
             <RowButton glyph="add" label={t('spoken:add')} onPress={() => change([...texts, ''])} />
           )
         )
@@ -67,7 +67,7 @@ function RowButton({ glyph, label, onPress }: { glyph: 'add' | 'remove'; label: 
 
 type Props = {
   field: FormFieldSpec;
-  /** The name under which the form keeps what is wrong with this row. */
+  /** Key of this row's error in `form.errors`. */
   row: string;
   text: string;
   isFurther?: boolean;
@@ -84,9 +84,9 @@ function TextRow({ field, row, text, isFurther = false, onChange, button }: Prop
   const { minLength, maxLength } = rulesOf(field, form.state);
   const limit = maxLength?.value ?? (minLength && text.length < minLength.value ? minLength.value : 0);
   const isGrouped = field.thousandSeparator || COMMA_SEPARATED_FIELDS.includes(field.rightText ?? '');
-  const change = (typed: string) => {
-    const kept = isGrouped ? groupNumber(typed) : typed;
-    if (kept !== undefined) onChange(kept);
+  const change = (input: string) => {
+    const newText = isGrouped ? groupNumber(input) : input;
+    if (newText !== undefined) onChange(newText);
   };
   return (
     <PaperInput

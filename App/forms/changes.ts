@@ -6,36 +6,35 @@ import { isEmpty } from './checkField';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import { type FormFieldSpec, type FormState, type FormValue, filesOf, isPicked, rangeOf } from './formSpec';
 
-/** What the user has made of a value that the form was given. */
 export interface Change {
   from?: FormValue;
   to?: FormValue;
 }
 export type Changes = Readonly<Record<string, Change>>;
 
-/** An option is the same one in any language. */
-const meaningOf = (value: FormValue) =>
+/** Compares options by id, because their names depend on the language. */
+const toComparable = (value: FormValue) =>
   isPicked(value)
-    ? value.dataArray.map((one) =>
-        typeof one === 'object' ? [one.id, one.dependent?.value, one.coordinates].join() : String(one),
+    ? value.dataArray.map((option) =>
+        typeof option === 'object' ? [option.id, option.dependent?.value, option.coordinates].join() : String(option),
       )
     : value;
 
-export const saysSame = (one: FormValue, other: FormValue) =>
-  isEqual(meaningOf(one), meaningOf(other)) || (isEmpty(one) && isEmpty(other));
+export const saysSame = (first: FormValue, second: FormValue) =>
+  isEqual(toComparable(first), toComparable(second)) || (isEmpty(first) && isEmpty(second));
 
-/** The value of a field after a stored change; undefined when the change is not possible any more. */
-export function madeAgain(change: Change, given: FormValue, field: FormFieldSpec | undefined, form: FormState) {
-  const value = withNews(change, given, form);
+/** Applies a stored change to the current value of a field. Returns undefined if the change isn't possible any more. */
+export function madeAgain(change: Change, currentValue: FormValue, field: FormFieldSpec | undefined, form: FormState) {
+  const value = mergeWithCurrentValue(change, currentValue, form);
   if (!field || isEmpty(value)) return value;
-  if (!fits(field, value)) return undefined;
+  if (!hasFieldType(field, value)) return undefined;
   const start = field.type === IFieldTypes.DATE ? rangeOf(value)?.[0] : undefined;
-  // A new period begins today at the earliest.
+  // A new offer can't start in the past.
   if (!form.isEditing && start && start < today()) return undefined;
-  return isPicked(value) && value.isConversion ? stillOffered(value, field, form) : value;
+  return isPicked(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
 
-const KINDS: Record<FieldType, string> = {
+const VALUE_TYPES: Record<FieldType, string> = {
   input: 'string',
   checkbox: 'boolean',
   switch: 'boolean',
@@ -45,31 +44,39 @@ const KINDS: Record<FieldType, string> = {
   date: 'object',
 };
 
-/** Whether a kept value is of the kind that the field holds, which an update of the app may have changed. */
-const fits = ({ type, appendable }: FormFieldSpec, value: FormValue) =>
-  (isPicked(value) ? 'choice' : typeof value) === (appendable ? 'object' : KINDS[type]);
+/** Whether a stored value still has the type that the field needs: an update of the app may have changed it. */
+const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FormValue) =>
+  (isPicked(value) ? 'choice' : typeof value) === (appendable ? 'object' : VALUE_TYPES[type]);
 
-/** An edited ad may have changed meanwhile: it says something newer, other files have come to it, and some have gone. */
-function withNews({ from, to }: Change, given: FormValue, { isEditing }: FormState): FormValue {
-  const [before = [], now = []] = [from, given].map((value) => filesOf(value).filter(({ id }) => id));
-  if (!before.length && !now.length) {
-    const isKnown = isEmpty(given) || saysSame(given, from) || saysSame(given, to);
+/**
+ * Combines a stored change with an ad that has been edited elsewhere since: newer values win, and files that were added
+ * to the ad or removed from it stay so.
+ */
+function mergeWithCurrentValue({ from, to }: Change, currentValue: FormValue, { isEditing }: FormState): FormValue {
+  const [before = [], current = []] = [from, currentValue].map((value) => filesOf(value).filter(({ id }) => id));
+  if (!before.length && !current.length) {
+    const isKnown = isEmpty(currentValue) || saysSame(currentValue, from) || saysSame(currentValue, to);
     return isEditing && !isKnown ? undefined : to;
   }
-  const isIn = (files: readonly FormFile[], { id }: FormFile) => files.some((file) => String(file.id) === String(id));
-  return [...filesOf(to).filter((file) => !file.id || isIn(now, file)), ...now.filter((file) => !isIn(before, file))];
+  const includesFile = (files: readonly FormFile[], { id }: FormFile) =>
+    files.some((file) => String(file.id) === String(id));
+  return [
+    ...filesOf(to).filter((file) => !file.id || includesFile(current, file)),
+    ...current.filter((file) => !includesFile(before, file)),
+  ];
 }
 
-function stillOffered(value: Extract<FormValue, { isConversion: true }>, field: FormFieldSpec, form: FormState) {
+function keepOfferedOptions(value: Extract<FormValue, { isConversion: true }>, field: FormFieldSpec, form: FormState) {
   const { dependency, under } = field;
   if (dependency?.parentValues.some(({ id }) => isEmpty(form.values[id]))) return undefined;
-  // The models of a car come once its make is chosen: those that are there may be another's.
+  // Lists without `under` may still hold the options of another parent, such as another make's models: don't check
+  // those.
   const options = dependency && !under ? undefined : optionsOf(field, form);
-  const left = value.dataArray.flatMap((entry) => {
+  const remaining = value.dataArray.flatMap((entry) => {
     const option = options?.find(({ id }) => String(id) === String(entry.id));
-    // Its name may have been stored in the other language.
+    // The stored name may be in the other language.
     if (option) return { ...entry, value: nameOfOption(option) };
     return options ? [] : entry;
   });
-  return left.length ? { ...value, dataArray: left } : undefined;
+  return remaining.length ? { ...value, dataArray: remaining } : undefined;
 }

@@ -5,13 +5,13 @@ import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, is
 
 const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
 
-/** What is typed on a keyboard of digits counts the same in both scripts. */
+/** Fields with a numeric keyboard also accept Arabic digits. */
 export const holdsDigits = ({ input }: FormFieldSpec) => NUMERIC_KEYBOARDS.includes(input?.keyboardType);
 
-/** The text that rules judge and servers get. */
+/** The text as it is sent to servers. */
 export function plainText(field: FormFieldSpec, text: string) {
-  const typed = holdsDigits(field) ? parseNumber(text) : text;
-  return field.setValueAs?.(typed) ?? typed;
+  const normalized = holdsDigits(field) ? parseNumber(text) : text;
+  return field.setValueAs?.(normalized) ?? normalized;
 }
 
 export const isEmpty = (value: FormValue) =>
@@ -27,7 +27,7 @@ export const rulesOf = (field: FormFieldSpec, form: FormState): FieldRules => ({
   ...field.rulesIn?.(form),
 });
 
-/** The message of the first rule that a value breaks. */
+/** Returns the message of the first rule that the value breaks. */
 export function checkField(field: FormFieldSpec, value: FormValue, rules: FieldRules): string | undefined {
   const { required, min, max, minLength, maxLength, pattern, validate } = rules;
   if (isEmpty(value)) return required || undefined;

@@ -5,30 +5,32 @@ import { type FormFieldSpec, type FormState, type FormValue, pickedId } from './
 
 const isList = (tree: OptionTree): tree is readonly FilterOption[] => Array.isArray(tree);
 
-/** Options come as a list, or as names by id. */
-function listOf(tree: string | OptionTree | undefined): readonly FilterOption[] | undefined {
+/** Option lists are arrays, or objects of names by id. */
+function toOptionList(tree: string | OptionTree | undefined): readonly FilterOption[] | undefined {
   if (tree === undefined || typeof tree === 'string') return undefined;
   if (isList(tree)) return tree;
-  if ('options' in tree) return listOf(tree.options);
+  if ('options' in tree) return toOptionList(tree.options);
   return Object.entries(tree).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
 }
 
-const below = (tree: string | OptionTree | undefined, id: Id | undefined) =>
+const getSubTree = (tree: string | OptionTree | undefined, id: Id | undefined) =>
   tree === undefined || typeof tree === 'string' || isList(tree) ? undefined : tree[String(id)];
 
-/** "0" and an empty id stand for no choice; the number 0 is one. */
+/** The ids "0" and "" mean "nothing selected", but the number 0 is a real id. */
 export const isReal = ({ id }: FilterOption) => id !== '' && id !== '0';
 
-const stepOf = (value: FormValue) => (typeof value === 'boolean' ? String(value) : pickedId(value));
+const toKey = (value: FormValue) => (typeof value === 'boolean' ? String(value) : pickedId(value));
 
-/** A field's options; nothing while their list has not come, or what they depend on has not been chosen. */
+/** The options of a field. Undefined until they have loaded and the fields that they depend on are filled in. */
 export function optionsOf(field: FormFieldSpec, { values, path, options }: FormState) {
-  const steps = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : stepOf(values[name])));
-  return listOf(steps.reduce<string | OptionTree | undefined>(below, options?.[field.dataKey ?? '']))?.filter(isReal);
+  const keys = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
+  return toOptionList(keys.reduce<string | OptionTree | undefined>(getSubTree, options?.[field.dataKey ?? '']))?.filter(
+    isReal,
+  );
 }
 
-/** The main site words some options in another way where an ad is written. */
-type Worded = FilterOption & { alt_name?: string; alt_translation?: Translation };
+/** The main site has different names for some options in ad forms. */
+type FormOption = FilterOption & { alt_name?: string; alt_translation?: Translation };
 
-export const nameOfOption = ({ alt_translation, alt_name, ...option }: Worded): string =>
+export const nameOfOption = ({ alt_translation, alt_name, ...option }: FormOption): string =>
   optionName({ name: alt_name, translation: alt_translation }) || optionName(option);

@@ -8,52 +8,51 @@ import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/readers';
 
 /**
- * A form is data: pages of sections of fields, which one renderer draws and one set of rules checks. Labels, units and
- * messages are keys of the texts of the form that they belong to. What depends on the rest of the form is a function of
- * it, so that no page has code of its own for a field.
+ * Forms are defined as data: pages of sections of fields, which one set of components draws and one function validates.
+ * Labels, units and messages are translation keys. Whatever depends on other fields is a function of the form's state.
  */
 
-/** One picked option, as forms hold it and as the screens of places hand it over. */
 export interface PickedOption {
   id: Id;
-  /** Its name in the language in which it was picked. */
+  /** The option's name in the language in which it was selected. */
   value?: string;
   label?: string;
   field?: string;
-  /** The amount typed for it, without separators. */
+  /** The amount that the user entered for the option, without separators. */
   dependent?: Omit<OptionDependent, 'translation'> & { value?: string };
   /** Longitude, then latitude. */
   coordinates?: readonly string[] | null;
 }
 
-/** The value of a field with options. `isConversion` is false where bare ids were asked for. */
+/** The value of a field with options. If `isConversion` is false, it only has their ids. */
 export type SelectedOptionsValue =
   | { isConversion: true; isMulti: boolean; dataArray: readonly PickedOption[] }
   | { isConversion: false; isMulti: boolean; dataArray: readonly Id[] };
 
-/** Null is a choice that was taken back; a field that nobody touched has no value. */
+/** Null if the user has cleared the field, undefined if it has never been filled in. */
 export type FormValue =
   string | boolean | SelectedOptionsValue | readonly string[] | readonly FormFile[] | FormFile | null | undefined;
 export type FormValues = Record<string, FormValue>;
 
-/** Option lists by their key; a list that has not come is missing. */
+/** Option lists by `dataKey`. A list is missing until it has loaded. */
 export type OptionSource = Readonly<Record<string, OptionTree | undefined>>;
 
-/** What a form knows beside what is filled in. */
+/** Everything that a form depends on, apart from its values. */
 export interface FormFacts {
-  /** From the category down to the type of the ad. */
+  /** Category ids, from the top category down to the ad's sub-category. */
   path: readonly Id[];
   isEditing: boolean;
-  /** As whom the user offers properties. */
+  /** The user's role when posting properties, one of `PROPERTIES_USER_TYPE`. */
   userType?: number;
-  /** Fields that the user may not change now. */
   locked: readonly string[];
   options?: OptionSource;
 }
 
 export type FormState = FormFacts & { values: FormValues };
 
-/** Checked in this order; the first that fails gives the message. Without a value only `required` counts. */
+/**
+ * Rules are checked in this order, and the first that fails gives the message. Empty values can only fail `required`.
+ */
 export interface FieldRules {
   required?: string | false;
   min?: { value: number; message: string };
@@ -61,64 +60,63 @@ export interface FieldRules {
   minLength?: { value: number; message: string };
   maxLength?: { value: number; message: string };
   pattern?: { value: RegExp; message: string };
-  /** The message of what is wrong, if anything. */
   validate?: (text: string) => string | undefined;
 }
 
-/** What a server is told of a field; null where it is empty. */
+/** The value of a field in a request; null if the field is empty. */
 export type SentValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
 export type SentValues = Readonly<Record<string, SentValue>>;
 
 export interface FormFieldSpec<Name extends string = string, Type extends FieldType = FieldType> {
   type: Type;
-  /** Its server's own name for the value, which is sent under it. */
+  /** The field's name in forms, and also in requests to its server. */
   name: Name;
   label: string;
   rules?: FieldRules;
-  /** The keyboard and the look of a typed text. */
   input?: Omit<TextFieldProps, 'label' | 'right' | 'render'>;
-  /** Says after a counter whether the number is the most or the least. */
+  /** Shown after the character count: whether the limit is a maximum or a minimum. */
   characterCountHelper?: 'max' | 'min';
-  /** Up to three values, each in a row of its own. */
+  /** Allows up to three values, each in a row of its own. */
   appendable?: boolean;
-  /** The picker that a row opens. */
+  /** The screen on which the options are picked. */
   navigate?: typeof NAVIGATION_SCREENS.formOptionListScreen | typeof NAVIGATION_SCREENS.locationPicker;
-  /** The list of its options. */
+  /** Key of the field's option list, see `OptionListsByKey`. */
   dataKey?: string;
-  /** Where in that list they stand: below the type of the ad, and below what other fields hold ("true" for a tick). */
+  /**
+   * Path to the options, if the list is nested: the names of the fields whose values are its keys. "type" stands for
+   * the ad's sub-category.
+   */
   under?: readonly ('type' | (string & {}))[];
-  /** Fields to fill in first, and what to say while they are empty. */
+  /** Fields that have to be filled in first, and the message if they are empty. */
   dependency?: { parentValues: readonly { id: string; message: string }[] };
   multiSelect?: boolean;
-  /** Chosen at first in a new form: an option's id, or whichever comes first. */
+  /** The option that is selected in a new form: its id, or "first". */
   default_value?: string | 'first';
-  /** Its picker does not close without a choice. */
   mandatoryOption?: boolean;
   thousandSeparator?: boolean;
   rightText?: string;
   rightIcon?: IconProps;
-  /** What a tick means, below it. */
   hint?: string;
-  /** What is handed on of a typed text. */
+  /** Converts the text before it is sent, for example by trimming it. */
   setValueAs?: (text: string) => string;
 
   shownIf?: (form: FormState) => boolean;
   lockedIf?: (form: FormState) => boolean;
-  /** Of a period: the last day that it may reach, as "2026-03-31". */
+  /** The last day that can be picked for a date range, as "2026-03-31". */
   lastDay?: (form: FormState) => string;
-  /** Rules in the place of others, for some forms. */
+  /** Rules that replace some of `rules`, depending on the form. */
   rulesIn?: (form: FormState) => FieldRules;
-  /** What the further rows of a field with several values are checked by. */
+  /** Rules for the second and third row of an `appendable` field. */
   rulesOfMore?: FieldRules;
-  /** A list that came empty leaves nothing to choose, and nothing to ask for. */
+  /** If its option list is empty, the field is locked and not required. */
   mayBeEmpty?: boolean;
-  /** What a new value changes in other fields; it sees the form with that value. */
+  /** Returns changes to other fields after this one has changed. `form` already has the new value. */
   sets?: (form: FormState) => FormValues;
-  /** What a new value asks the store for. */
+  /** Returns the action that loads data for the new value, such as the models of a make. */
   loads?: (form: FormState) => UnknownAction | undefined;
-  /** What a value sends, where that is not the value under the field's name. */
+  /** Converts the value to request parameters, unless it is sent unchanged under the field's name. */
   sends?: (value: FormValue, form: FormState) => SentValues;
-  /** Its text is a row of the ad's details, under the label of this key. */
+  /** Label key under which the text is listed in the ad's details. */
   row?: string;
 }
 
@@ -127,7 +125,7 @@ export type NameOf<Field extends FormFieldSpec> = Field['name'];
 export interface FormStepSpec {
   title?: string;
   showTitleOnTop?: boolean;
-  /** Whether the form has a page for more details. */
+  /** Whether the form has a second page with more fields. */
   additionalInfo?: boolean;
   minImages?: number;
   maxImages?: number;
@@ -140,7 +138,6 @@ export const isPicked = (value: unknown): value is SelectedOptionsValue =>
 export const entriesOf = (value: FormValue): readonly PickedOption[] =>
   isPicked(value) && value.isConversion ? value.dataArray : [];
 
-/** The id of a single choice. */
 export const pickedId = (value: FormValue): Id | undefined =>
   isPicked(value) && !value.isConversion ? value.dataArray[0] : entriesOf(value)[0]?.id;
 
@@ -150,7 +147,7 @@ export const pick = (dataArray: readonly PickedOption[], isMulti = false): Selec
   dataArray,
 });
 
-/** The first and the last day of a period, as "2026-03-31". */
+/** The first and the last day, as "2026-03-31". */
 export type DayRange = readonly [start: string, end: string];
 
 export function rangeOf(value: FormValue): DayRange | undefined {
@@ -158,8 +155,8 @@ export function rangeOf(value: FormValue): DayRange | undefined {
   return typeof start === 'string' && typeof end === 'string' ? [start, end] : undefined;
 }
 
-const isFile = (value: unknown): value is FormFile => typeof value === 'object' && value !== null && !isPicked(value);
+const isFormFile = (value: unknown): value is FormFile =>
+  typeof value === 'object' && value !== null && !isPicked(value);
 
-/** The files of a value: pictures, documents, or one of them. */
 export const filesOf = (value: FormValue): readonly FormFile[] =>
-  (Array.isArray(value) ? value : [value]).filter(isFile);
+  (Array.isArray(value) ? value : [value]).filter(isFormFile);

@@ -8,73 +8,82 @@ import { entryOf, type Form } from './Form';
 import { nameOfOption, optionsOf } from './fieldOptions';
 import { type FormFieldSpec, type FormState, type FormValue, type PickedOption, pick } from './formSpec';
 
-/** An option as a record tells it. Without an id it is found by its name. */
-interface Choice {
+/** Missing options are ignored. Returns undefined if there are no others. */
+export function chosen(...options: readonly (InitialOption | undefined)[]): InitialOptions | undefined {
+  const knownOptions = options.flatMap((initialOption) =>
+    initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
+  );
+  return knownOptions.length ? { chosen: knownOptions } : undefined;
+}
+
+/** An option as an ad's record has it. Without an id, it is found by its name. */
+interface InitialOption {
   id?: Id;
   name?: Id;
-  /** Typed for the option, such as the percentage of a commission. */
+  /** The amount entered for the option, such as the percentage of a commission. */
   amount?: Id;
   /** Longitude, then latitude. */
   coordinates?: readonly string[] | null;
 }
-interface Chosen {
-  chosen: readonly Choice[];
+interface InitialOptions {
+  chosen: readonly InitialOption[];
 }
 
-interface HeldBy {
+interface InitialValueByType {
   input: Id | readonly string[];
   checkbox: boolean;
-  button: Chosen;
-  radio: Chosen;
+  button: InitialOptions;
+  radio: InitialOptions;
   upload: FormFile | readonly FormFile[];
   date: never;
   switch: never;
 }
 
-/** What a record holds for each field of its form. None may be left out: the compiler asks for every one. */
+/** The initial values of a form, from an ad's record. The compiler reports fields that are missing here. */
 export type Held<Field extends FormFieldSpec> = {
-  readonly [One in Field as One['name']]: HeldBy[One['type']] | undefined;
+  readonly [Each in Field as Each['name']]: InitialValueByType[Each['type']] | undefined;
 };
-export type HeldValues = Readonly<Record<string, HeldBy[keyof HeldBy] | undefined>>;
+export type HeldValues = Readonly<Record<string, InitialValueByType[keyof InitialValueByType] | undefined>>;
 
-/** The options that a record tells; nothing where it tells none. */
-export function chosen(...choices: readonly (Choice | undefined)[]): Chosen | undefined {
-  const told = choices.flatMap((choice) => (choice && (choice.id !== undefined || choice.name) ? [choice] : []));
-  return told.length ? { chosen: told } : undefined;
-}
-
-/** Fills a form in its own order: what a choice depends on comes before it. What a record does not tell stays. */
-export function fillFrom(form: Form, held: HeldValues, beside: readonly FormFieldSpec[] = []) {
-  for (const field of [...form.fields, ...beside]) {
-    const value = heldValue(field, form.state, held[field.name]);
+/**
+ * Fills in the fields in the form's order, because the options of some depend on others. Fields without an initial
+ * value don't change.
+ */
+export function fillFrom(form: Form, initialValues: HeldValues, extraFields: readonly FormFieldSpec[] = []) {
+  for (const field of [...form.fields, ...extraFields]) {
+    const value = toFieldValue(field, form.state, initialValues[field.name]);
     if (value !== undefined) form.fill({ [field.name]: value });
   }
 }
 
-function heldValue(field: FormFieldSpec, form: FormState, held: HeldValues[string]): FormValue {
-  if (typeof held === 'string' || typeof held === 'number')
-    return COMMA_SEPARATED_FIELDS.includes(field.name) ? commaSeparatedString(String(held)) : String(held);
-  if (typeof held !== 'object' || !('chosen' in held)) return held;
-  const entries = held.chosen.flatMap((choice) => entryFor(field, form, choice) ?? []);
-  return entries.length ? pick(entries, field.multiSelect) : undefined;
+function toFieldValue(field: FormFieldSpec, form: FormState, initialValue: HeldValues[string]): FormValue {
+  if (typeof initialValue === 'string' || typeof initialValue === 'number')
+    return COMMA_SEPARATED_FIELDS.includes(field.name)
+      ? commaSeparatedString(String(initialValue))
+      : String(initialValue);
+  if (typeof initialValue !== 'object' || !('chosen' in initialValue)) return initialValue;
+  const selectedOptions = initialValue.chosen.flatMap((initialOption) => findOption(field, form, initialOption) ?? []);
+  return selectedOptions.length ? pick(selectedOptions, field.multiSelect) : undefined;
 }
 
-/** The option as the list has it now. One that is offered no more stays what it was. */
-function entryFor(field: FormFieldSpec, form: FormState, choice: Choice): PickedOption | undefined {
-  const { id, name, amount, coordinates } = choice;
-  const option = optionsOf(field, form)?.find((one) => (id === undefined ? isCalled(one, name) : isSame(one.id, id)));
+/** Looks up the current version of an option. If it is no longer offered, the ad keeps it as it is. */
+function findOption(field: FormFieldSpec, form: FormState, initialOption: InitialOption): PickedOption | undefined {
+  const { id, name, amount, coordinates } = initialOption;
+  const option = optionsOf(field, form)?.find((candidate) =>
+    id === undefined ? hasName(candidate, name) : isSameText(candidate.id, id),
+  );
   const label = t(`formOptionList:${field.name}`);
   if (!option && id === undefined) return undefined;
-  const entry = option
+  const selectedOption = option
     ? entryOf(field, option, label)
     : { id: id ?? '', value: name?.toString(), label, field: field.name };
   const dependent = option?.dependent && amount !== undefined && { ...option.dependent, value: String(amount) };
-  return { ...entry, ...(dependent && { dependent }), ...(coordinates?.every(Number) && { coordinates }) };
+  return { ...selectedOption, ...(dependent && { dependent }), ...(coordinates?.every(Number) && { coordinates }) };
 }
 
-const isSame = (one: unknown, other: unknown) => String(one).toLowerCase() === String(other).toLowerCase();
+const isSameText = (first: unknown, second: unknown) => String(first).toLowerCase() === String(second).toLowerCase();
 
-const isCalled = (option: FilterOption, name: Id = '') =>
-  [option.id, option.name, nameOfOption(option), ...Object.values({ ...option.translation })].some((word) =>
-    isSame(word, name),
+const hasName = (option: FilterOption, name: Id = '') =>
+  [option.id, option.name, nameOfOption(option), ...Object.values({ ...option.translation })].some((text) =>
+    isSameText(text, name),
   );

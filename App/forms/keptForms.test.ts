@@ -17,7 +17,7 @@ function write(name: string, title: string) {
 }
 const read = async (name: string, user = 1) => (await keptForms.find({ user, name }))?.title?.to;
 
-test('the newest forms are kept, each for its user', async () => {
+test('the ten newest forms are stored, separately for each user', async () => {
   for (let at = 0; at <= 10; at += 1) write(`${at}`, `Sofa ${at}`);
   write('1', 'Blue sofa');
   expect(await Promise.all(['0', '1', '10'].map((name) => read(name)))).toEqual([undefined, 'Blue sofa', 'Sofa 10']);
@@ -28,7 +28,7 @@ test('the newest forms are kept, each for its user', async () => {
   expect(await read('1')).toBeUndefined();
 });
 
-test('storage that is full or damaged costs nothing but itself', async () => {
+test('forms can be stored again after the storage was damaged or full', async () => {
   const reports = vi.spyOn(crashReports, 'record').mockReturnValue();
   await storage.set('forms', '[{"user":1,"name":"sofa"},{"us');
   expect(await read('sofa')).toBeUndefined();

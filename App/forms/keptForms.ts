@@ -7,29 +7,28 @@ import type { Change, Changes } from './changes';
 import type { Form } from './Form';
 import { filesOf } from './formSpec';
 
-/** One form of a user; all of them without its name. */
-interface Which {
+/** Identifies one form of a user. Without `name`, it matches all of the user's forms. */
+interface FormId {
   user: Id | undefined;
   name?: string;
 }
-interface KeptForm extends Which {
+interface StoredForm extends FormId {
   changes: Changes;
 }
 
-const ENTRY = 'forms';
-const MOST = 10;
-/** A user who types costs one write a second. */
-const PAUSE = 1000;
-/** Before the name of a copied file. */
-const COPY = 'copy:';
+const STORAGE_KEY = 'forms';
+const MAX_FORMS = 10;
+/** Limits the writes to one per second while the user is typing. */
+const SAVE_DELAY_MS = 1000;
+const COPIED_FILE_PREFIX = 'copy:';
 
-const notOf = (which: Which) => (one: Which) =>
-  String(one.user) !== String(which.user) || (which.name !== undefined && one.name !== which.name);
+const isOtherThan = (formId: FormId) => (storedForm: FormId) =>
+  String(storedForm.user) !== String(formId.user) || (formId.name !== undefined && storedForm.name !== formId.name);
 
-async function stored(): Promise<readonly KeptForm[]> {
-  const text = await storage.get(ENTRY);
+async function readForms(): Promise<readonly StoredForm[]> {
+  const text = await storage.get(STORAGE_KEY);
   try {
-    const forms: KeptForm[] = JSON.parse(text ?? '[]');
+    const forms: StoredForm[] = JSON.parse(text ?? '[]');
     return forms.filter(({ changes }) => isRecord(changes));
   } catch (error) {
     crashReports.record(error);
@@ -37,70 +36,81 @@ async function stored(): Promise<readonly KeptForm[]> {
   }
 }
 
-async function store(forms: readonly KeptForm[]) {
-  const text = JSON.stringify(forms.slice(0, MOST));
-  await storage.set(ENTRY, text);
-  await keptFiles.keepOnly([...text.matchAll(new RegExp(`"${COPY}([^"]+)"`, 'g'))].map(([, name = '']) => name));
+async function writeForms(forms: readonly StoredForm[]) {
+  const text = JSON.stringify(forms.slice(0, MAX_FORMS));
+  await storage.set(STORAGE_KEY, text);
+  await keptFiles.keepOnly(
+    [...text.matchAll(new RegExp(`"${COPIED_FILE_PREFIX}([^"]+)"`, 'g'))].map(([, name = '']) => name),
+  );
 }
 
-let last: Promise<unknown> = Promise.resolve();
+let lastTask: Promise<unknown> = Promise.resolve();
 
-/** Writes run one after another, so that each sees the result of the last. One that fails stops no other. */
-function inTurn<Result>(task: () => Promise<Result>) {
-  const result = last.then(task).catch((error) => void crashReports.record(error));
-  last = result;
+/**
+ * Runs storage tasks one after another, so that each sees the result of the previous one. If a task fails, the next one
+ * runs all the same.
+ */
+function runInSequence<Result>(task: () => Promise<Result>) {
+  const result = lastTask.then(task).catch((error) => void crashReports.record(error));
+  lastTask = result;
   return result;
 }
 
-/** The same changes with their files in other places; a file without one is left out. */
-async function withFiles(changes: Changes, place: (address: string) => Promise<string | undefined>): Promise<Changes> {
-  const moved = async ({ from, to }: Change): Promise<Change> => {
+/** Replaces the URIs of files that haven't been uploaded. Files for which `getUri` finds none are left out. */
+async function replaceFileUris(
+  changes: Changes,
+  getUri: (uri: string) => Promise<string | undefined>,
+): Promise<Changes> {
+  const replaceUris = async ({ from, to }: Change): Promise<Change> => {
     const files = filesOf(to).map(async (file) => {
       if (file.id || !file.uri) return file;
-      const uri = await place(file.uri).catch((error) => void crashReports.record(error));
+      const uri = await getUri(file.uri).catch((error) => void crashReports.record(error));
       return uri ? { ...file, uri } : [];
     });
     if (!files.length) return { from, to };
-    const placed = (await Promise.all(files)).flat();
-    return { from, to: Array.isArray(to) ? placed : placed[0] };
+    const filesWithUris = (await Promise.all(files)).flat();
+    return { from, to: Array.isArray(to) ? filesWithUris : filesWithUris[0] };
   };
-  const entries = Object.entries(changes).map(async ([name, change]) => [name, await moved(change)] as const);
+  const entries = Object.entries(changes).map(async ([name, change]) => [name, await replaceUris(change)] as const);
   return Object.fromEntries(await Promise.all(entries));
 }
 
-let unsaved: readonly (Which & { form: Form })[] = [];
+let unsaved: readonly (FormId & { form: Form })[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** What users have written and neither sent nor given up, on the phone. */
+/** Forms that were neither sent nor discarded. They are stored on the phone. */
 export const keptForms = {
-  find: (which: Which) =>
-    inTurn(async () => {
-      const kept = (await stored()).find((one) => !notOf(which)(one));
-      return kept && withFiles(kept.changes, (address) => keptFiles.find(address.slice(COPY.length)));
+  find: (formId: FormId) =>
+    runInSequence(async () => {
+      const found = (await readForms()).find((storedForm) => !isOtherThan(formId)(storedForm));
+      return found && replaceFileUris(found.changes, (uri) => keptFiles.find(uri.slice(COPIED_FILE_PREFIX.length)));
     }),
 
-  /** Keeps what is written in a form, a moment later. */
-  keep(which: Which, form: Form) {
-    unsaved = [...unsaved.filter(notOf(which)), { ...which, form }];
-    timer ??= setTimeout(keptForms.keepNow, PAUSE);
+  /** Stores the form after a short delay. */
+  keep(formId: FormId, form: Form) {
+    unsaved = [...unsaved.filter(isOtherThan(formId)), { ...formId, form }];
+    timer ??= setTimeout(keptForms.keepNow, SAVE_DELAY_MS);
   },
 
   keepNow() {
     clearTimeout(timer);
     timer = undefined;
-    for (const { form, ...which } of unsaved)
-      void inTurn(async () => {
-        const changes = await withFiles(form.changes, async (address) => COPY + (await keptFiles.keep(address)));
-        const others = (await stored()).filter(notOf(which));
-        await store(Object.keys(changes).length ? [{ ...which, changes }, ...others] : others);
+    for (const { form, ...formId } of unsaved)
+      void runInSequence(async () => {
+        const changes = await replaceFileUris(
+          form.changes,
+          async (uri) => COPIED_FILE_PREFIX + (await keptFiles.keep(uri)),
+        );
+        const others = (await readForms()).filter(isOtherThan(formId));
+        await writeForms(Object.keys(changes).length ? [{ ...formId, changes }, ...others] : others);
       });
     unsaved = [];
   },
 
-  drop(which: Which) {
-    unsaved = unsaved.filter(notOf(which));
-    // Another form may have taken over its files.
+  drop(formId: FormId) {
+    unsaved = unsaved.filter(isOtherThan(formId));
+    // Store the other forms first: they may use the same files, which are deleted with this form.
     keptForms.keepNow();
-    void inTurn(async () => store((await stored()).filter(notOf(which))));
+    void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
   },
 };

@@ -1,21 +1,24 @@
 import type { PlaceEntry } from '@/navigation/params';
 import { entriesOf, type FormFieldSpec, type FormValues, type PickedOption } from './formSpec';
 
-const named = (field: string, entries: readonly PickedOption[]): PlaceEntry[] =>
+const toOptionValue = (field: string, entries: readonly PickedOption[]): PlaceEntry[] =>
   entries.slice(0, 1).map((entry) => ({ ...entry, field }));
 
-/** All that is known of a place that has been chosen. */
+/** The selected location with the parts of its address, as parameters for the map screen. */
 export function placeEntries({ name }: FormFieldSpec, values: FormValues): PlaceEntry[] {
   if (name === 'cityId') {
-    return [...named('countryId', entriesOf(values.countryId)), ...named('cityId', entriesOf(values.cityId))];
+    return [
+      ...toOptionValue('countryId', entriesOf(values.countryId)),
+      ...toOptionValue('cityId', entriesOf(values.cityId)),
+    ];
   }
-  const typed = (id: number, field: string, value: string | boolean) => ({ id, label: field, field, value });
-  const text = (field: string) => (typeof values[field] === 'string' ? values[field] : '');
+  const toTypedValue = (id: number, field: string, value: string | boolean) => ({ id, label: field, field, value });
+  const getText = (field: string) => (typeof values[field] === 'string' ? values[field] : '');
   return [
-    ...named('location', entriesOf(values[name])),
-    typed(1, 'building', text('building')),
-    typed(2, 'street', text('street')),
-    typed(3, 'approximateLocation', values.approximateLocation === true),
-    ...named('zones', entriesOf(values.zones)),
+    ...toOptionValue('location', entriesOf(values[name])),
+    toTypedValue(1, 'building', getText('building')),
+    toTypedValue(2, 'street', getText('street')),
+    toTypedValue(3, 'approximateLocation', values.approximateLocation === true),
+    ...toOptionValue('zones', entriesOf(values.zones)),
   ];
 }

@@ -2,19 +2,19 @@ import type { PickedDocument } from '@/platform/documentPicker';
 import type { FormFile } from '@/services/records/posting';
 
 export const MOST_REPORTS = 5;
-const LARGEST = 10 * 1024 * 1024;
+const MAX_FILE_SIZE = 10 * 1024 * 1024;
 
-/** A document that goes with an ad; with an `id` its back end has it already. */
+/** A document of an ad. It has an `id` once the back end has stored it. */
 export type ReportFileRecord = FormFile & { label: string; size: number; uri: string; type: string };
 
-const isTooBig = ({ size }: PickedDocument) => (size || 0) > LARGEST;
+const isTooBig = ({ size }: PickedDocument) => (size || 0) > MAX_FILE_SIZE;
 
-/** The held documents and those of the picked ones that fit: not too big, not too many, none twice. */
-export function withReports(held: readonly FormFile[], picked: readonly PickedDocument[]) {
-  const labels = new Set(held.map(({ label }) => label));
-  const fresh = picked.filter((file) => !isTooBig(file) && !labels.has(file.name));
-  const added = fresh
-    .slice(0, Math.max(0, MOST_REPORTS - held.length))
+/** Adds the picked documents, up to the maximum. Skips those that are too big or were added before. */
+export function withReports(current: readonly FormFile[], picked: readonly PickedDocument[]) {
+  const labels = new Set(current.map(({ label }) => label));
+  const newDocuments = picked.filter((file) => !isTooBig(file) && !labels.has(file.name));
+  const added = newDocuments
+    .slice(0, Math.max(0, MOST_REPORTS - current.length))
     .map(({ name = '', size = 0, uri = '', type = '' }): ReportFileRecord => ({ label: name, size, uri, type }));
-  return { reports: [...held, ...added], someTooBig: picked.some(isTooBig) };
+  return { reports: [...current, ...added], someTooBig: picked.some(isTooBig) };
 }

@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import type { ScreenProps } from '@/navigation/params';
 import type { Form } from './Form';
 
-/** Takes over what the screens above the form leave on its route. Each answer counts once. */
+/** Applies the results that other screens have set as parameters of the form's route, and removes them from there. */
 export function useAnswers(form: Form) {
   const navigation = useNavigation<ScreenProps<'CreateAdScreen'>['navigation']>();
   const { value, imageArray } = useRoute<ScreenProps<'CreateAdScreen'>['route']>().params ?? {};

@@ -15,27 +15,27 @@ import type { RootState } from '@/store/RootReducers';
 import { firebaseAnalyticsEvent, scopeInEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 
-type Removal = EventArg<'beforeRemove', true, { action: NavigationAction }>;
+type RemoveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
-const STEPS_BACK = ['GO_BACK', 'POP'];
+const BACK_ACTIONS = ['GO_BACK', 'POP'];
 
-interface Guarded {
-  /** On its way to the server: nobody leaves now. */
+interface GuardedForm {
+  /** The form is being sent. It can't be closed meanwhile. */
   isSending: boolean;
-  /** The server has it: nothing holds anybody any more. */
+  /** The form has been sent. It can be closed without asking. */
   isSent: boolean;
-  /** Shows the page before, if there is one. */
+  /** Shows the previous page of the form. Returns false on the first one. */
   back: () => boolean;
-  /** Nothing would be lost. */
+  /** Whether nothing would be lost by closing the form. */
   isEmpty: () => boolean;
-  /** Gives what keeps the ad as a draft, where it can be one. */
+  /** Returns the action that saves the ad as a draft on the server, if that is possible. */
   draft?: () => (() => void) | undefined;
-  /** Forgets what is kept of the form. */
+  /** Deletes the form from the phone's storage. */
   drop: () => void;
   onDiscard?: () => void;
 }
 
-/** Counts the ads that are given up. */
+/** Returns a function that logs to analytics that the user has discarded a new ad. */
 export function useCancelledEvent(ad: CreateAdState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   return () => {
@@ -47,15 +47,18 @@ export function useCancelledEvent(ad: CreateAdState) {
   };
 }
 
-/** Keeps the user from losing a form by leaving it: a step back shows the page before, and the first page asks. */
-export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, onDiscard }: Guarded) {
+/**
+ * Prevents the user from losing a form by accident: going back shows the previous page, and on the first page a dialog
+ * asks whether to discard the form.
+ */
+export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, onDiscard }: GuardedForm) {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const store = useStore<RootState>();
 
-  const guard = useEffectEvent((removal: Removal) => {
+  const guard = useEffectEvent((removal: RemoveEvent) => {
     const { action } = removal.data;
-    // At a sign-out the form closes without a question, before the user's data is cleared.
+    // When the user signs out, the form closes without asking, before the user's data is cleared.
     const { authToken, fetching } = store.getState().auth;
     if (!authToken || (fetching && action.type === 'RESET')) return;
     Keyboard.dismiss();
@@ -63,11 +66,11 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
       removal.preventDefault();
       return showFlashMessage({ message: t('alertZel:blockNavigation'), alertType: FlashMessageType.WARNING });
     }
-    const isPreviewed = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
-    if (isSent || isPreviewed) return;
-    if (STEPS_BACK.includes(action.type) && back()) return removal.preventDefault();
+    const isPreviewOpen = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
+    if (isSent || isPreviewOpen) return;
+    if (BACK_ACTIONS.includes(action.type) && back()) return removal.preventDefault();
     if (isEmpty()) return drop();
-    // Below another page it is no question of leaving: what is written is kept, and there when the form opens again.
+    // With another screen on top, don't ask: the form is stored, and restored when the user opens it again.
     if (!navigation.isFocused()) return;
 
     removal.preventDefault();
@@ -75,7 +78,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     const discard = () => {
       onDiscard?.();
       drop();
-      // The navigation action that was stopped is dispatched again, and may pass now.
+      // Dispatch the blocked navigation action again. This time it isn't blocked.
       navigation.dispatch(action);
     };
     showAlert({

@@ -20,39 +20,38 @@ import { placeEntries } from './placeEntries';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
-const isThere = (form: Form, { dataKey = '' }: FormFieldSpec) => form.state.options?.[dataKey] !== undefined;
+const hasLoaded = (form: Form, { dataKey = '' }: FormFieldSpec) => form.state.options?.[dataKey] !== undefined;
 
-/** How a request for lists of the store ends when they do not come. */
 const FAILURES: readonly string[] = [CategoryTypes.GET_CATEGORY_FAILURE, AdOptionsTypes.GET_OPTIONS_FAILURE];
 
-/** Where the options of a form come from, when that is not the store. */
-interface Lists {
+/** Option lists that don't come from the store. */
+interface ExternalOptions {
   isLoading: boolean;
   load: (field: FormFieldSpec) => void;
 }
 
-/** Opens the picker of a row. Options that have not come are asked for again, and their picker opens when they are there. */
+/** Opens the picker of a field. If the options haven't loaded yet, it requests them first. */
 export function useFieldPicker(
   form: Form,
   categoryId: number | undefined,
   label: (key: string) => string,
-  lists?: Lists,
+  externalOptions?: ExternalOptions,
 ) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const [awaited, setAwaited] = useState<FormFieldSpec>();
-  const [isHeld, wait] = useState(false);
-  const haveAllCome = useAppSelector(hasCategories);
+  const [pendingField, setPendingField] = useState<FormFieldSpec>();
+  const [isPageBusy, wait] = useState(false);
+  const haveAllLoaded = useAppSelector(hasCategories);
 
   const open = (field: FormFieldSpec) => {
-    // Another row may be tapped while a picker comes in.
+    // The user may tap another row while a picker is opening.
     if (!navigation.isFocused()) return;
     const { values } = form.state;
-    const missing = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
-    if (missing) return warn(t(`formValidation:${missing.message}`));
-    if (!isThere(form, field)) {
-      setAwaited(field);
-      lists?.load(field);
+    const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
+    if (emptyParent) return warn(t(`formValidation:${emptyParent.message}`));
+    if (!hasLoaded(form, field)) {
+      setPendingField(field);
+      externalOptions?.load(field);
       return;
     }
     const options = optionsOf(field, form.state);
@@ -85,34 +84,36 @@ export function useFieldPicker(
       });
   };
 
-  // In an effect, when `awaited` is set: without a network the request fails at once, and `onFailed` needs it.
-  const askStore = useEffectEvent((field: FormFieldSpec) => {
-    if (!lists && !form.load(field)) dispatch(CategoryActions.getCategories(true));
+  // In an effect, so that `pendingField` is set: without a network the request fails at once, and `onFailed` reads
+  // `pendingField`.
+  const requestFromStore = useEffectEvent((field: FormFieldSpec) => {
+    if (!externalOptions && !form.load(field)) dispatch(CategoryActions.getCategories(true));
   });
   useEffect(() => {
-    if (awaited) askStore(awaited);
-  }, [awaited]);
+    if (pendingField) requestFromStore(pendingField);
+  }, [pendingField]);
 
-  const giveUp = (message: string) => {
-    setAwaited(undefined);
+  const cancelWithMessage = (message: string) => {
+    setPendingField(undefined);
     warn(message);
   };
   const onLoaded = useEffectEvent(() => {
-    if (!awaited) return;
-    if (isThere(form, awaited)) {
-      setAwaited(undefined);
-      open(awaited);
-    } else if (lists) {
-      if (!lists.isLoading) giveUp(t('common:somethingWentWrong'));
-      // A back end may leave out an empty list. Some lists come only with a choice.
-    } else if (haveAllCome && !form.loaderOf(awaited)) giveUp(t('alertZel:noItems'));
+    if (!pendingField) return;
+    if (hasLoaded(form, pendingField)) {
+      setPendingField(undefined);
+      open(pendingField);
+    } else if (externalOptions) {
+      if (!externalOptions.isLoading) cancelWithMessage(t('common:somethingWentWrong'));
+      // Everything has loaded except this list: back ends may omit empty lists. Lists that depend on another field may
+      // still load.
+    } else if (haveAllLoaded && !form.loaderOf(pendingField)) cancelWithMessage(t('alertZel:noItems'));
   });
-  // The form renders again when its lists arrive, which runs this.
+  // On every render, because the form renders again when its option lists load.
   useEffect(onLoaded);
 
   const onFailed = useEffectEvent(({ type, error }: UnknownAction) => {
-    if (awaited && FAILURES.includes(type)) giveUp(String(error));
+    if (pendingField && FAILURES.includes(type)) cancelWithMessage(String(error));
   });
   useEffect(() => hearAnswers(onFailed), []);
-  return { open, wait, isWaiting: isHeld || awaited !== undefined };
+  return { open, wait, isWaiting: isPageBusy || pendingField !== undefined };
 }

@@ -12,21 +12,21 @@ import type { Form } from './Form';
 import { keptForms } from './keptForms';
 
 /**
- * Keeps what is written in a form until it is sent or given up. The same form has it again when it is opened next, also
- * after the phone has ended the app, or the session has run out. Returns what drops it.
+ * Stores a form on the phone until it is sent or discarded, and restores it when the user opens it again, even after
+ * the app was closed or the session has expired. Returns a function that deletes the stored form.
  */
 export function useKeptForm(form: Form) {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const ad = useContext(CreateAdStateContext);
-  // When a session ends, the store loses the user before the form closes.
-  const [which] = useState(() => ({ user: userInfo?.uid, name: formName(ad) }));
-  // A form without changes may not have got back yet what is kept for it.
+  // Read the user only once: when a session ends, the store is cleared before the form closes.
+  const [formId] = useState(() => ({ user: userInfo?.uid, name: formName(ad) }));
+  // A form without changes may not have been restored yet, so don't delete what is stored.
   const [drop] = useState(() => () => {
-    if (form.isChanged) keptForms.drop(which);
+    if (form.isChanged) keptForms.drop(formId);
   });
 
-  const giveBack = useEffectEvent((changes: Changes) => {
+  const restoreChanges = useEffectEvent((changes: Changes) => {
     form.restore(changes);
     if (!form.isChanged) return;
     showAlert({
@@ -37,29 +37,29 @@ export function useKeptForm(form: Form) {
     });
   });
   useEffect(() => {
-    let isOpen = true;
-    let written: Changes = {};
-    const note = () => {
+    let isMounted = true;
+    let storedChanges: Changes = {};
+    const storeChanges = () => {
       const { changes } = form;
-      if (!isEqual(changes, written)) keptForms.keep(which, form);
-      written = changes;
+      if (!isEqual(changes, storedChanges)) keptForms.keep(formId, form);
+      storedChanges = changes;
     };
-    // What has come along from another type of ad is not mixed with an older ad of this one.
-    if (form.isChanged) note();
+    // A form that took over values from another sub-category isn't mixed with an older one from the storage.
+    if (form.isChanged) storeChanges();
     else
-      void keptForms.find(which).then((changes) => {
-        if (isOpen && changes) giveBack(changes);
+      void keptForms.find(formId).then((changes) => {
+        if (isMounted && changes) restoreChanges(changes);
       });
-    const stop = form.subscribe(note);
-    const leaving = AppState.addEventListener('change', (state) => {
+    const unsubscribe = form.subscribe(storeChanges);
+    const appStateSubscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') keptForms.keepNow();
     });
     return () => {
-      isOpen = false;
-      stop();
-      leaving.remove();
+      isMounted = false;
+      unsubscribe();
+      appStateSubscription.remove();
       keptForms.keepNow();
     };
-  }, [form, which]);
+  }, [form, formId]);
   return drop;
 }

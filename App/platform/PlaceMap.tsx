@@ -9,15 +9,15 @@ import { darkMap } from './darkMap';
 import { __ANDROID__ } from './flags';
 import type { PlaceMapProps } from './mapTypes';
 
-const PIN = 50;
-/** The picture's tip stands at four fifths of its height. Apple's map wants points from its middle, Google's a share. */
-const ON_ITS_TIP = { anchor: { x: 0.5, y: 0.8 }, centerOffset: { x: 0, y: -0.3 * PIN } };
-const ON_ITS_MIDDLE = { anchor: { x: 0.5, y: 0.5 } };
+const PIN_SIZE = 50;
+/** The pin's tip is at 80% of the icon's height. `anchor` (Google) is a fraction, `centerOffset` (Apple) in points. */
+const TIP_ANCHOR = { anchor: { x: 0.5, y: 0.8 }, centerOffset: { x: 0, y: -0.3 * PIN_SIZE } };
+const CENTER_ANCHOR = { anchor: { x: 0.5, y: 0.5 } };
 
-/** A map of the phone, with at most one place marked. */
-export const PlaceMap = __ANDROID__ && !HAS_GOOGLE_MAPS ? PlaceText : PhoneMap;
+/** The native map with at most one marker. In Android builds without a Google Maps key, only the location's name. */
+export const PlaceMap = __ANDROID__ && !HAS_GOOGLE_MAPS ? LocationName : NativeMap;
 
-function PhoneMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: PlaceMapProps) {
+function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: PlaceMapProps) {
   const { colors, dark } = useTheme();
   const map = useRef<MapView>(null);
   const isTouched = useRef(false);
@@ -45,14 +45,14 @@ function PhoneMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMo
         loadingBackgroundColor={colors.lightBackgroundColor}
         loadingIndicatorColor={colors.spinnerColor}
         {...(__ANDROID__ ? { onMapLoaded: onReady } : { onMapReady: onReady })}
-        // Apple's map does not tell the user's moves from the app's.
+        // iOS doesn't set `isGesture`. A touch since the last `moveTo` means that the user moved the map.
         onRegionChangeComplete={({ latitude, longitude }, { isGesture }) => {
           if (__ANDROID__ ? isGesture : isTouched.current) onMove?.({ latitude, longitude });
         }}
       >
         {pin && (
-          <Marker coordinate={pin} title={pin.title} {...(pin.tip ? ON_ITS_TIP : ON_ITS_MIDDLE)}>
-            <VectorIcon name="ic_location-fill" size={PIN} />
+          <Marker coordinate={pin} title={pin.title} {...(pin.tip ? TIP_ANCHOR : CENTER_ANCHOR)}>
+            <VectorIcon name="ic_location-fill" size={PIN_SIZE} />
           </Marker>
         )}
       </MapView>
@@ -60,13 +60,12 @@ function PhoneMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMo
   );
 }
 
-/** Google draws no map in a build without its key: the place's name has to do. */
-function PlaceText({ pin, onReady }: PlaceMapProps) {
-  const ready = useRef(onReady);
-  useEffect(() => ready.current?.(), []);
+function LocationName({ pin, onReady }: PlaceMapProps) {
+  const onReadyRef = useRef(onReady);
+  useEffect(() => onReadyRef.current?.(), []);
   return (
     <View style={[styles.map, styles.text]}>
-      {pin && <VectorIcon name="ic_location-fill" size={PIN} />}
+      {pin && <VectorIcon name="ic_location-fill" size={PIN_SIZE} />}
       <TextDefault center>{pin?.title}</TextDefault>
     </View>
   );

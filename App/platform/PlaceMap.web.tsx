@@ -7,48 +7,48 @@ import { crashReports } from './crashReports';
 import type { DrawnMap } from './leafletMap.web';
 import type { PlaceMapProps, Spot } from './mapTypes';
 
-const PIN = 50;
+const PIN_SIZE = 50;
 
-/** OpenStreetMap's map, moved and asked as a phone's map is. Without the network it is a grid. */
+/** Browser version of `MarkerMap`: Leaflet with OpenStreetMap tiles, or an empty grid while offline. */
 export function PlaceMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: PlaceMapProps) {
   const { colors, dark } = useTheme();
-  const paper = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const region = useRef(start);
   const [map, setMap] = useState<DrawnMap>();
   const [marker] = useState(() => document.createElement('div'));
   useImperativeHandle(ref, () => ({
-    moveTo(next) {
-      region.current = next;
-      map?.moveTo(next);
+    moveTo(nextRegion) {
+      region.current = nextRegion;
+      map?.moveTo(nextRegion);
     },
   }));
 
-  const ready = useEffectEvent(() => onReady?.());
-  const move = useEffectEvent((middle: Spot) => onMove?.(middle));
-  const draw = useEffectEvent(
-    (Drawn: typeof DrawnMap, on: HTMLElement) => new Drawn(on, region.current, zoomButtons, move),
+  const reportReady = useEffectEvent(() => onReady?.());
+  const reportMove = useEffectEvent((center: Spot) => onMove?.(center));
+  const createMap = useEffectEvent(
+    (MapClass: typeof DrawnMap, element: HTMLElement) => new MapClass(element, region.current, zoomButtons, reportMove),
   );
   useEffect(() => {
-    let drawn: DrawnMap | undefined;
-    let isOpen = true;
+    let createdMap: DrawnMap | undefined;
+    let isMounted = true;
     import('./leafletMap.web')
-      .then((code) => {
-        if (!isOpen || !paper.current) return;
-        drawn = draw(code.DrawnMap, paper.current);
-        setMap(drawn);
+      .then((module) => {
+        if (!isMounted || !container.current) return;
+        createdMap = createMap(module.DrawnMap, container.current);
+        setMap(createdMap);
       })
       .catch(crashReports.record)
-      .finally(() => isOpen && ready());
+      .finally(() => isMounted && reportReady());
     return () => {
-      isOpen = false;
-      drawn?.remove();
+      isMounted = false;
+      createdMap?.remove();
     };
   }, []);
 
   const { latitude, longitude, tip } = pin ?? {};
   useEffect(() => {
-    const spot = latitude !== undefined && longitude !== undefined ? { latitude, longitude } : undefined;
-    map?.mark(marker, spot, [PIN / 2, tip ? 0.8 * PIN : PIN / 2]);
+    const coordinates = latitude !== undefined && longitude !== undefined ? { latitude, longitude } : undefined;
+    map?.mark(marker, coordinates, [PIN_SIZE / 2, tip ? 0.8 * PIN_SIZE : PIN_SIZE / 2]);
   }, [map, marker, latitude, longitude, tip]);
 
   return (
@@ -63,11 +63,11 @@ export function PlaceMap({ ref, start, pin, zoomButtons = false, onReady, onTouc
         backgroundColor: colors.lightBackgroundColor,
       }}
     >
-      <div ref={paper} role="application" aria-label={t('common:map')} style={{ position: 'relative', flex: 1 }} />
+      <div ref={container} role="application" aria-label={t('common:map')} style={{ position: 'relative', flex: 1 }} />
       {pin &&
         createPortal(
           <div role="img" aria-label={pin.title} title={pin.title}>
-            <VectorIcon name="ic_location-fill" size={PIN} />
+            <VectorIcon name="ic_location-fill" size={PIN_SIZE} />
           </div>,
           marker,
         )}

@@ -3,7 +3,7 @@ import { getApps } from '@react-native-firebase/app';
 
 export type EventParameters = Record<string, unknown>;
 
-/** Firebase Analytics. Nothing is sent in a build without Firebase's files, and no failure reaches the caller. */
+/** Firebase Analytics. Does nothing in builds without Firebase's configuration files. Errors are only logged. */
 export type Analytics = {
   event(name: string, parameters: EventParameters): void;
   screenView(name: string): void;

@@ -1,8 +1,8 @@
 import type { Analytics, EventParameters } from './analytics';
 
-type Controls = { events: { name: string; parameters: EventParameters }[] };
+type TestControls = { events: { name: string; parameters: EventParameters }[] };
 
-export const analytics: Analytics & Controls = {
+export const analytics: Analytics & TestControls = {
   events: [],
   event: (name, parameters) => void analytics.events.push({ name, parameters }),
   screenView: (name) => analytics.event('screen_view', { screen_name: name, screen_class: name }),

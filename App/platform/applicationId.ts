@@ -1,4 +1,4 @@
 import DeviceInfo from 'react-native-device-info';
 
-/** The installed app's package name, as in "com.example.qa". */
+/** The Android package name or iOS bundle id, such as "com.example.qa". */
 export const applicationId = (): string => DeviceInfo.getBundleId();

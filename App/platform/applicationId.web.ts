@@ -1,2 +1,1 @@
-/** A browser installs nothing under a package name. */
 export const applicationId = () => '';

@@ -1,8 +1,11 @@
-/** What a test sets for the next start of the app, such as the link that starts it. */
+/**
+ * Simulates data that launches the app, such as a link: a test stores it with `leave`, and after the next page load
+ * `value` returns it once.
+ */
 export function atNextStart<Value>(name: string) {
   const key = `zellora:start:${name}`;
-  const kept = localStorage.getItem(key);
+  const storedValue = localStorage.getItem(key);
   localStorage.removeItem(key);
-  const value: Value | undefined = kept === null ? undefined : JSON.parse(kept);
-  return { value, leave: (next: Value) => localStorage.setItem(key, JSON.stringify(next)) };
+  const value: Value | undefined = storedValue === null ? undefined : JSON.parse(storedValue);
+  return { value, leave: (nextValue: Value) => localStorage.setItem(key, JSON.stringify(nextValue)) };
 }

@@ -1,26 +1,26 @@
 import { getApps } from '@react-native-firebase/app';
 import { getCrashlytics, log, recordError, setUserId } from '@react-native-firebase/crashlytics';
 
-/** Crash reporting; silent in a build without Firebase's files. */
+/** Firebase Crashlytics. Does nothing in builds without Firebase's configuration files. */
 export type CrashReports = {
   record(error: unknown): void;
-  /** A line that goes with the next report. */
+  /** Adds a log line to the next crash report. */
   log(message: string): void;
   setUser(id: string): void;
 };
 
-const configured = () => getApps().length > 0;
-// From here on uncaught errors are reported, too.
-if (configured()) getCrashlytics();
+const isConfigured = () => getApps().length > 0;
+// Getting the Crashlytics instance also starts the reporting of uncaught errors.
+if (isConfigured()) getCrashlytics();
 
 export const crashReports: CrashReports = {
   record(error) {
-    if (configured()) recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
+    if (isConfigured()) recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error)));
   },
   log(message) {
-    if (configured()) log(getCrashlytics(), message);
+    if (isConfigured()) log(getCrashlytics(), message);
   },
   setUser(id) {
-    if (configured()) void setUserId(getCrashlytics(), id);
+    if (isConfigured()) void setUserId(getCrashlytics(), id);
   },
 };

@@ -1,8 +1,8 @@
 import type { CrashReports } from './crashReports';
 
-type Controls = { reports: unknown[]; lines: string[]; user: string };
+type TestControls = { reports: unknown[]; lines: string[]; user: string };
 
-export const crashReports: CrashReports & Controls = {
+export const crashReports: CrashReports & TestControls = {
   reports: [],
   lines: [],
   user: '',

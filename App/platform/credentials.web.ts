@@ -1,32 +1,32 @@
 import type { BiometryKind, Credentials } from './credentials';
 import { CredentialsError, type CredentialsProblem } from './credentialsError';
 
-/** A browser has no secure store, so the entries lie open: this twin is for development and tests. */
-const keyOf = (service = 'default') => `zellora:dev-credentials:${service}`;
+/** Credentials are stored unencrypted, for development and tests only: browsers have no secure storage. */
+const getStorageKey = (service = 'default') => `zellora:dev-credentials:${service}`;
 
-type Controls = {
+type TestControls = {
   biometry: BiometryKind | undefined;
-  /** While set, no entry can be read or written. */
+  /** While set, `read` and `write` reject with this error. */
   problem: CredentialsProblem | undefined;
 };
 
-function check() {
+function throwSimulatedError() {
   if (credentials.problem) throw new CredentialsError(credentials.problem, 'The secure store does not open');
 }
 
-export const credentials: Credentials & Controls = {
+export const credentials: Credentials & TestControls = {
   biometry: 'Fingerprint',
   problem: undefined,
   async read(service) {
-    check();
-    const entry = localStorage.getItem(keyOf(service));
+    throwSimulatedError();
+    const entry = localStorage.getItem(getStorageKey(service));
     return entry === null ? undefined : JSON.parse(entry);
   },
   async write(service, { username, password }) {
-    check();
-    localStorage.setItem(keyOf(service), JSON.stringify({ username, password }));
+    throwSimulatedError();
+    localStorage.setItem(getStorageKey(service), JSON.stringify({ username, password }));
   },
-  remove: async (service) => localStorage.removeItem(keyOf(service)),
+  remove: async (service) => localStorage.removeItem(getStorageKey(service)),
   biometryKind: async () => credentials.biometry,
   canUseBiometry: async () => credentials.biometry !== undefined,
 };

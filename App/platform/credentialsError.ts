@@ -1,7 +1,7 @@
-/** "locked": too many attempts, for a while; "lockedOut": until the passcode is used. */
+/** After too many attempts, biometrics are "locked" for a while, or "lockedOut" until the passcode is entered. */
 export type CredentialsProblem = 'locked' | 'lockedOut' | 'cancelled' | 'other';
 
-/** An entry of the secure store could not be read or written, as opposed to one that is not there. */
+/** The secure storage could not be read or written. A missing entry is not an error. */
 export class CredentialsError extends Error {
   override name = 'CredentialsError';
 

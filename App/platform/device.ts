@@ -4,14 +4,13 @@ import { __ANDROID__ } from './flags';
 
 export type Device = {
   uniqueId(): Promise<string>;
-  /** The name that its owner gave it. */
   name(): Promise<string>;
   model(): string;
   isEmulator(): Promise<boolean>;
   systemVersion(): string;
   appVersion(): string;
   buildNumber(): string;
-  /** Height in points of Android's own bar with the back key; 0 where there is none. */
+  /** Height in points of Android's navigation bar, 0 if there is none. */
   navigationBarHeight(): number;
 };
 
@@ -25,7 +24,7 @@ export const device: Device = {
   buildNumber: () => DeviceInfo.getBuildNumber(),
   navigationBarHeight() {
     if (!__ANDROID__) return 0;
-    const taken = Dimensions.get('screen').height - Dimensions.get('window').height;
-    return Math.max(0, Math.round(taken - (StatusBar.currentHeight ?? 0)));
+    const barsHeight = Dimensions.get('screen').height - Dimensions.get('window').height;
+    return Math.max(0, Math.round(barsHeight - (StatusBar.currentHeight ?? 0)));
   },
 };

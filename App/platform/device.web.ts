@@ -1,12 +1,12 @@
 import { version } from '../../package.json';
 import type { Device } from './device';
 
-const KEY = 'zellora:device';
+const DEVICE_ID_KEY = 'zellora:device';
 
 export const device: Device = {
   async uniqueId() {
-    const id = localStorage.getItem(KEY) ?? `browser-${Math.random().toString(36).slice(2)}`;
-    localStorage.setItem(KEY, id);
+    const id = localStorage.getItem(DEVICE_ID_KEY) ?? `browser-${Math.random().toString(36).slice(2)}`;
+    localStorage.setItem(DEVICE_ID_KEY, id);
     return id;
   },
   name: async () => 'Browser',

@@ -2,7 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 
 export type PickedDocument = { uri: string; name: string; type: string; size: number };
 
-/** An empty list means that the user chose nothing. */
+/** Resolves to an empty list if the user cancels. */
 type PickDocuments = (options: { types: string[]; multiple?: boolean }) => Promise<PickedDocument[]>;
 
 export const pickDocuments: PickDocuments = async ({ types, multiple = false }) => {
@@ -10,7 +10,7 @@ export const pickDocuments: PickDocuments = async ({ types, multiple = false }) 
   return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
     uri,
     name,
-    // Null if Android doesn't know it. Without a type, Android would not upload the file.
+    // `mimeType` is missing if Android doesn't know it, and Android can't upload files without a type.
     type: mimeType ?? 'application/octet-stream',
     size: size ?? 0,
   }));

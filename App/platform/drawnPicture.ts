@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { captureRef } from 'react-native-view-shot';
 import { mediaPicker } from './mediaPicker';
 
-/** What a picture is saved from: a view that shows it at its own size, with an SVG drawing over it. */
+/** `view` shows the picture at `uri` in its full size, covered by an SVG with the user's drawing. */
 export interface DrawnPicture {
   view: RefObject<ComponentRef<typeof View> | null>;
   uri: string;
@@ -11,6 +11,6 @@ export interface DrawnPicture {
   height: number;
 }
 
-/** Saves a picture with what was drawn on it as a JPEG file of its own. */
+/** Saves the picture and the drawing on it as a new JPEG file. Returns the file's URI. */
 export const saveDrawnPicture = async ({ view }: DrawnPicture): Promise<string> =>
   mediaPicker.fileAddress(await captureRef(view, { format: 'jpg', quality: 0.9 }));

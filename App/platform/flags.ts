@@ -3,6 +3,5 @@ import { direction } from './direction';
 
 export const __iOS__: boolean = Platform.OS === 'ios';
 export const __ANDROID__: boolean = Platform.OS === 'android';
-/** The platform's name as servers know it. */
 export const platformName: 'android' | 'ios' = __iOS__ ? 'ios' : 'android';
 export const isRTL: boolean = direction.isRTL;

@@ -1,7 +1,7 @@
 import { direction } from './direction';
 import type * as phone from './flags';
 
-/** A browser takes the Android look. */
+/** Browsers get the Android design. */
 export const __iOS__: typeof phone.__iOS__ = false;
 export const __ANDROID__: typeof phone.__ANDROID__ = true;
 export const platformName: typeof phone.platformName = 'android';

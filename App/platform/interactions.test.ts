@@ -1,51 +1,51 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { afterInteractions, beginInteraction } from './interactions';
 
-const done: string[] = [];
-const later = (name: string) => afterInteractions(() => done.push(name));
+const completed: string[] = [];
+const schedule = (name: string) => afterInteractions(() => completed.push(name));
 
 beforeEach(() => {
   vi.useFakeTimers();
-  done.length = 0;
+  completed.length = 0;
 });
 afterEach(() => vi.useRealTimers());
 
-test('work waits for running animations and then runs in the order asked for', () => {
-  later('load');
+test('tasks wait for running animations, then run in the order in which they were scheduled', () => {
+  schedule('load');
   const end = beginInteraction();
   vi.advanceTimersByTime(500);
-  later('never')();
-  later('log');
-  const endOther = beginInteraction();
+  schedule('never')();
+  schedule('log');
+  const endSecond = beginInteraction();
   end();
   vi.advanceTimersByTime(100);
-  expect(done).toEqual([]);
-  endOther();
-  later('last');
+  expect(completed).toEqual([]);
+  endSecond();
+  schedule('last');
   vi.advanceTimersByTime(100);
-  expect(done).toEqual(['load', 'log', 'last']);
+  expect(completed).toEqual(['load', 'log', 'last']);
 });
 
-test('a screen that mounts has time to start its transition first', () => {
-  later('earlier');
+test('a mounting screen can start its transition before a scheduled task runs', () => {
+  schedule('earlier');
   vi.advanceTimersByTime(30);
-  later('load');
+  schedule('load');
   vi.advanceTimersByTime(10);
   const end = beginInteraction();
   vi.advanceTimersByTime(300);
-  expect(done).toEqual(['earlier']);
+  expect(completed).toEqual(['earlier']);
   end();
   vi.advanceTimersByTime(10);
-  expect(done).toEqual(['earlier', 'load']);
+  expect(completed).toEqual(['earlier', 'load']);
 });
 
-test('neither a failing task nor an animation without an end holds up the rest', () => {
+test('a failing task or an animation that never ends does not block later tasks', () => {
   beginInteraction();
   afterInteractions(() => {
     throw new Error('Broken');
   });
-  later('load');
+  schedule('load');
   expect(() => vi.advanceTimersByTime(5000)).toThrow('Broken');
   vi.advanceTimersByTime(100);
-  expect(done).toEqual(['load']);
+  expect(completed).toEqual(['load']);
 });

@@ -1,51 +1,48 @@
-/** Work that can wait until the animations in progress have ended. */
+/** Minimum delay of a task, so that a mounting screen can start its transition first. */
+const TRANSITION_START_MS = 34;
+/** Upper limit for an animation, because a cancelled one may never report its end. */
+const MAX_ANIMATION_MS = 1500;
 
-/** A mounting screen starts its transition within these milliseconds. */
-const SETTLE = 34;
-/** An animation that was cut short may never report its end. */
-const LONGEST = 1500;
-
-const running = new Set<object>();
-const waiting: { task: () => void; from: number }[] = [];
+const runningInteractions = new Set<object>();
+const queue: { task: () => void; from: number }[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** One task at a time, in the order asked for, so that the screen stays quick and a failing task stops no other. */
-function next() {
+/** Runs only one task per timer, so that the screen stays responsive and a failing task doesn't block the others. */
+function runNextTask() {
   timer = undefined;
-  if (running.size || !waiting[0]) return;
-  const early = waiting[0].from - Date.now();
-  if (early > 0) return wake(early);
-  const { task } = waiting.shift()!;
-  wake(0);
+  if (runningInteractions.size || !queue[0]) return;
+  const remainingDelay = queue[0].from - Date.now();
+  if (remainingDelay > 0) return scheduleNextTask(remainingDelay);
+  const { task } = queue.shift()!;
+  scheduleNextTask(0);
   task();
 }
 
-function wake(delay: number) {
-  if (timer === undefined && waiting.length) timer = setTimeout(next, delay);
+function scheduleNextTask(delay: number) {
+  if (timer === undefined && queue.length) timer = setTimeout(runNextTask, delay);
 }
 
-/** Runs `task` once nothing moves; returns the function that calls it off. */
+/** Runs `task` when no animation is running. Returns a function that cancels it. */
 export function afterInteractions(task: () => void): () => void {
-  const entry = { task, from: Date.now() + SETTLE };
-  waiting.push(entry);
-  wake(SETTLE);
+  const entry = { task, from: Date.now() + TRANSITION_START_MS };
+  queue.push(entry);
+  scheduleNextTask(TRANSITION_START_MS);
   return () => {
-    const index = waiting.indexOf(entry);
-    if (index >= 0) waiting.splice(index, 1);
+    const index = queue.indexOf(entry);
+    if (index >= 0) queue.splice(index, 1);
   };
 }
 
-/** Resolves once nothing moves. */
 export const stillness = () => new Promise<void>((resolve) => void afterInteractions(resolve));
 
-/** Marks an animation as running; call the returned function at its end. */
+/** Marks an animation as running. Scheduled tasks wait until the returned function is called at its end. */
 export function beginInteraction(): () => void {
-  const mark = {};
-  running.add(mark);
+  const interaction = {};
+  runningInteractions.add(interaction);
   const end = () => {
-    clearTimeout(limit);
-    if (running.delete(mark)) wake(0);
+    clearTimeout(timeout);
+    if (runningInteractions.delete(interaction)) scheduleNextTask(0);
   };
-  const limit = setTimeout(end, LONGEST);
+  const timeout = setTimeout(end, MAX_ANIMATION_MS);
   return end;
 }

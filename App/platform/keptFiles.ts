@@ -1,39 +1,38 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** Copies of picked files. The originals lie in a cache, which the system may clear at any time. */
+/** Permanent copies of picked files. The system may delete the originals, which are in a cache. */
 export type KeptFiles = {
-  /** Copies a file, once, and gives the name under which it is found again. */
-  keep(address: string): Promise<string>;
-  /** Where the copy lies in this run; nothing if it is gone. */
+  /** Copies the file if there is no copy yet. Returns the name to pass to `find`. */
+  keep(uri: string): Promise<string>;
+  /** Returns the copy's URI, or undefined if it no longer exists. */
   find(name: string): Promise<string | undefined>;
-  /** Deletes all others. */
   keepOnly(names: readonly string[]): Promise<void>;
 };
 
-/** An update of the app may move it: only the names in it last. */
-const folder = () => new Directory(Paths.document, 'picked');
+/** An app update may change this folder's path, so the app only stores the names of the files in it. */
+const getFolder = () => new Directory(Paths.document, 'picked');
 
 export const keptFiles: KeptFiles = {
-  // Pickers give each file a name of its own.
-  async keep(address) {
-    const original = new File(address);
-    folder().create({ intermediates: true, idempotent: true });
-    const copy = new File(folder(), original.name);
+  // File names are unique because the pickers generate them.
+  async keep(uri) {
+    const original = new File(uri);
+    getFolder().create({ intermediates: true, idempotent: true });
+    const copy = new File(getFolder(), original.name);
     try {
       if (!copy.exists) await original.copy(copy);
     } catch (error) {
-      // A copy that failed half way must not count as the picture.
+      // Delete an incomplete copy, because `copy.exists` would accept it next time.
       if (copy.exists) copy.delete();
       throw error;
     }
     return copy.name;
   },
   async find(name) {
-    const copy = new File(folder(), name);
+    const copy = new File(getFolder(), name);
     return copy.exists ? copy.uri : undefined;
   },
   async keepOnly(names) {
-    if (!folder().exists) return;
-    for (const file of folder().list()) if (!names.includes(file.name)) file.delete();
+    if (!getFolder().exists) return;
+    for (const file of getFolder().list()) if (!names.includes(file.name)) file.delete();
   },
 };

@@ -1,23 +1,23 @@
 import type { KeptFiles } from './keptFiles';
 
-const files = () => caches.open('picked');
+const openCache = () => caches.open('picked');
 
-/** The id in "blob:https://host/id#/sofa.jpg". */
-const nameOf = (address: string) => address.split('#')[0]?.split('/').at(-1) ?? '';
+/** Returns "id" for "blob:https://host/id#/sofa.jpg". */
+const getBlobId = (uri: string) => uri.split('#')[0]?.split('/').at(-1) ?? '';
 
 export const keptFiles: KeptFiles = {
-  async keep(address) {
-    const name = nameOf(address);
-    const kept = await files();
-    if (!(await kept.match(`/${name}`))) await kept.put(`/${name}`, await fetch(address));
+  async keep(uri) {
+    const name = getBlobId(uri);
+    const cache = await openCache();
+    if (!(await cache.match(`/${name}`))) await cache.put(`/${name}`, await fetch(uri));
     return name;
   },
   async find(name) {
-    const copy = await (await files()).match(`/${name}`);
+    const copy = await (await openCache()).match(`/${name}`);
     return copy && URL.createObjectURL(await copy.blob());
   },
   async keepOnly(names) {
-    const kept = await files();
-    for (const request of await kept.keys()) if (!names.includes(nameOf(request.url))) await kept.delete(request);
+    const cache = await openCache();
+    for (const request of await cache.keys()) if (!names.includes(getBlobId(request.url))) await cache.delete(request);
   },
 };

@@ -3,11 +3,11 @@ import { t } from '@/i18n/translate';
 import { direction } from './direction.web';
 import type { MapHandle, Region, Spot } from './mapTypes';
 
-const TILES = 'https://tile.openstreetmap.org/{z}/{x}/{y}.png';
-const AUTHORS = '© <a href="https://www.openstreetmap.org/copyright" target="_blank">OpenStreetMap</a>';
+const TILE_URL = 'https://tile.openstreetmap.org/{z}/{x}/{y}.png';
+const ATTRIBUTION = '© <a href="https://www.openstreetmap.org/copyright" target="_blank">OpenStreetMap</a>';
 
-/** What Leaflet needs of its own style sheet, which Metro would load with the first page. */
-const RULES = `
+/** The necessary rules of Leaflet's style sheet. If it were imported, Metro would load it with the first page. */
+const STYLE_SHEET = `
 .leaflet-container { overflow: hidden; touch-action: none; outline-offset: -2px; }
 .leaflet-pane, .leaflet-layer, .leaflet-tile-container, .leaflet-tile, .leaflet-marker-icon { position: absolute; left: 0; top: 0; }
 .leaflet-pane { z-index: 400; }
@@ -31,10 +31,10 @@ const RULES = `
 .dark-map .leaflet-control-zoom a, .dark-map .leaflet-control-attribution { color: #ddd; background: rgb(30 30 30 / 85%); }
 `;
 
-const [near, far] = direction.isRTL ? (['right', 'left'] as const) : (['left', 'right'] as const);
+const [startSide, endSide] = direction.isRTL ? (['right', 'left'] as const) : (['left', 'right'] as const);
 
-/** Stands where no picture of the map comes. */
-const grid = () =>
+/** A grid that is visible where map tiles are missing, for example while offline. */
+const createGridLayer = () =>
   Object.assign(new GridLayer(), {
     createTile() {
       const tile = document.createElement('div');
@@ -50,57 +50,60 @@ export class DrawnMap implements MapHandle {
   private marker?: Marker;
   private isTouched = false;
 
-  constructor(paper: HTMLElement, start: Region, zoomButtons: boolean, onMove: (middle: Spot) => void) {
+  constructor(container: HTMLElement, start: Region, zoomButtons: boolean, onMove: (center: Spot) => void) {
     if (!document.getElementById('map-rules')) {
-      const rules = Object.assign(document.createElement('style'), { id: 'map-rules', textContent: RULES });
-      document.head.append(rules);
+      const styleElement = Object.assign(document.createElement('style'), {
+        id: 'map-rules',
+        textContent: STYLE_SHEET,
+      });
+      document.head.append(styleElement);
     }
-    this.map = new LeafletMap(paper, {
+    this.map = new LeafletMap(container, {
       attributionControl: false,
       zoomControl: false,
-      // What is aimed at stays in the middle.
+      // Zoom around the map's centre instead of the pointer, because the centre is the selected location.
       scrollWheelZoom: 'center',
       doubleClickZoom: 'center',
       touchZoom: 'center',
       minZoom: 2,
       maxZoom: 19,
     });
-    this.map.addControl(new Control.Attribution({ prefix: false, position: `bottom${near}` }));
+    this.map.addControl(new Control.Attribution({ prefix: false, position: `bottom${startSide}` }));
     const zoom = { zoomInTitle: t('spoken:zoomIn'), zoomOutTitle: t('spoken:zoomOut') };
-    if (zoomButtons) this.map.addControl(new Control.Zoom({ ...zoom, position: `top${far}` }));
+    if (zoomButtons) this.map.addControl(new Control.Zoom({ ...zoom, position: `top${endSide}` }));
     this.moveTo(start);
-    grid().addTo(this.map);
-    new TileLayer(TILES, { attribution: AUTHORS, className: 'map-tiles' }).addTo(this.map);
+    createGridLayer().addTo(this.map);
+    new TileLayer(TILE_URL, { attribution: ATTRIBUTION, className: 'map-tiles' }).addTo(this.map);
 
     const touch = () => {
       this.isTouched = true;
     };
-    paper.addEventListener('pointerdown', touch);
-    paper.addEventListener('keydown', touch);
+    container.addEventListener('pointerdown', touch);
+    container.addEventListener('keydown', touch);
     this.map.on('moveend', () => {
       const { lat, lng } = this.map.getCenter();
       if (this.isTouched) onMove({ latitude: lat, longitude: lng });
     });
     this.watcher = new ResizeObserver(() => this.map.invalidateSize({ animate: false }));
-    this.watcher.observe(paper);
+    this.watcher.observe(container);
   }
 
   moveTo({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
     this.isTouched = false;
-    const [up, across] = [latitudeDelta / 2, longitudeDelta / 2];
+    const [latitudeOffset, longitudeOffset] = [latitudeDelta / 2, longitudeDelta / 2];
     const zoom = this.map.getBoundsZoom([
-      [latitude - up, longitude - across],
-      [latitude + up, longitude + across],
+      [latitude - latitudeOffset, longitude - longitudeOffset],
+      [latitude + latitudeOffset, longitude + longitudeOffset],
     ]);
     this.map.setView([latitude, longitude], zoom);
   }
 
-  /** The element is the marker's picture; the place lies so far below its top left corner. */
-  mark(element: HTMLElement, spot: Spot | undefined, corner: [x: number, y: number]) {
+  /** Uses `element` as the marker. Its point at `anchor`, in pixels from the top left, is placed at `coordinates`. */
+  mark(element: HTMLElement, coordinates: Spot | undefined, anchor: [x: number, y: number]) {
     this.marker?.remove();
-    if (!spot) return;
-    const icon = new DivIcon({ html: element, className: '', iconSize: undefined, iconAnchor: corner });
-    const { latitude, longitude } = spot;
+    if (!coordinates) return;
+    const icon = new DivIcon({ html: element, className: '', iconSize: undefined, iconAnchor: anchor });
+    const { latitude, longitude } = coordinates;
     this.marker = new Marker([latitude, longitude], { icon, interactive: false, keyboard: false }).addTo(this.map);
   }
 

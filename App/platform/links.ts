@@ -2,15 +2,13 @@ import { Linking, Share } from 'react-native';
 
 export type Links = {
   canOpen(url: string): Promise<boolean>;
-  /** Rejects when nothing on the device opens the link. */
+  /** Rejects if no app can open the link. */
   open(url: string): Promise<void>;
-  /** The system's share sheet; resolves too when the user closes it without sharing. */
+  /** Opens the share sheet. Also resolves if the user closes it without sharing. */
   share(content: { message: string; url: string }): Promise<void>;
-  /** The app's page in the system settings. */
   openSettings(): Promise<void>;
-  /** The link that started the app. */
   launchLink(): Promise<string | undefined>;
-  /** Hands over each link opened while the app runs; returns the stop function. */
+  /** Reports links that are opened while the app is running. Returns the unsubscribe function. */
   listen(listener: (url: string) => void): () => void;
 };
 

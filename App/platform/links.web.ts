@@ -3,28 +3,26 @@ import { showFlashMessage } from '@/utils/flash';
 import { atNextStart } from './atNextStart.web';
 import type { Links } from './links';
 
-type Controls = {
-  /** Every link that the app opened, in order. */
+type TestControls = {
   opened: string[];
   shared: { message: string; url: string }[];
-  /** The schemes that something on this "phone" opens. */
   schemes: Set<string>;
-  /** A link from outside, opened while the app runs. */
+  /** Simulates a link that is opened while the app is running. */
   arrive(url: string): void;
-  /** The link that will have started the app after the next reload. */
+  /** Sets the link that launches the app at the next page load. */
   startWith(url: string): void;
 };
 
-const start = atNextStart<string>('link');
+const launchLink = atNextStart<string>('link');
 const listeners = new Set<(url: string) => void>();
 
-const schemeOf = (url: string) => url.match(/^[a-z][\w+.-]*(?=:)/i)?.[0].toLowerCase() ?? '';
+const getScheme = (url: string) => url.match(/^[a-z][\w+.-]*(?=:)/i)?.[0].toLowerCase() ?? '';
 
-/** Unit tests have none. */
+/** False in unit tests. */
 const hasBrowser = typeof window !== 'undefined' && 'open' in window;
 
-/** Computers have apps that call and write mails; what else opens on phones alone has a page that does the same. */
-function pageFor(url: string) {
+/** Converts WhatsApp and map links to web pages, because computers usually have no app that opens them. */
+function toWebUrl(url: string) {
   const { protocol, pathname, searchParams } = new URL(url);
   if (protocol === 'whatsapp:') {
     const number = searchParams.get('phone')?.replace(/\D/g, '') ?? '';
@@ -37,19 +35,19 @@ function pageFor(url: string) {
   return url;
 }
 
-export const links: Links & Controls = {
+export const links: Links & TestControls = {
   opened: [],
   shared: [],
   schemes: new Set(['http', 'https', 'tel', 'sms', 'mailto', 'whatsapp', 'geo']),
-  canOpen: async (url) => links.schemes.has(schemeOf(url)),
+  canOpen: async (url) => links.schemes.has(getScheme(url)),
   async open(url) {
-    const scheme = schemeOf(url);
+    const scheme = getScheme(url);
     if (!links.schemes.has(scheme)) throw new Error(`Nothing opens ${scheme} links`);
     links.opened.push(url);
     if (!hasBrowser) return;
-    const page = pageFor(url);
-    // What an app beside the browser opens would leave a new page behind, empty.
-    window.open(page, page.startsWith('http') ? '_blank' : '_self', 'noopener');
+    const webUrl = toWebUrl(url);
+    // Other apps open links such as `tel:`. A new tab for them would stay empty.
+    window.open(webUrl, webUrl.startsWith('http') ? '_blank' : '_self', 'noopener');
   },
   async share(content) {
     links.shared.push(content);
@@ -57,7 +55,7 @@ export const links: Links & Controls = {
     const { url } = content;
     if (typeof navigator.share === 'function')
       return navigator.share({ url }).catch((error) => {
-        // The user has closed the sheet.
+        // An `AbortError` means that the user closed the share sheet.
         if (error.name !== 'AbortError') throw error;
       });
     await navigator.clipboard.writeText(url);
@@ -66,7 +64,7 @@ export const links: Links & Controls = {
   async openSettings() {
     links.opened.push('app-settings:');
   },
-  launchLink: async () => start.value,
+  launchLink: async () => launchLink.value,
   listen(listener) {
     listeners.add(listener);
     return () => void listeners.delete(listener);
@@ -74,5 +72,5 @@ export const links: Links & Controls = {
   arrive(url) {
     for (const listener of listeners) listener(url);
   },
-  startWith: start.leave,
+  startWith: launchLink.leave,
 };

@@ -18,26 +18,25 @@ export type LocalNotification = {
   data: NotificationData;
   channelId: string;
   color: string;
-  /** Name of the drawable resource. */
+  /** Name of an Android drawable resource. */
   smallIcon: string;
 };
 
-/** Notifications that the app shows itself. Channels and their groups exist on Android alone. */
+/** Notifications created by the app itself, not by a push service. Channels and their groups only exist on Android. */
 export type LocalNotifications = {
   askPermission(): Promise<NotificationStatus>;
   createGroup(group: ChannelGroup): Promise<void>;
   createChannel(channel: Channel): Promise<void>;
   deleteChannel(id: string): Promise<void>;
-  /** False for a channel or group that does not exist. */
+  /** Also false if the channel doesn't exist. */
   isChannelBlocked(id: string): Promise<boolean>;
   isGroupBlocked(id: string): Promise<boolean>;
-  /** Shown at once, with high importance and the whole body; a press opens the app. */
+  /** Shows the notification with high importance and its full text. Pressing it opens the app. */
   show(notification: LocalNotification): Promise<void>;
-  /** Hands over the data of a notification pressed while the app runs; returns the stop function. */
+  /** Reports the data of notifications pressed while the app is running. Returns the unsubscribe function. */
   onPress(listener: (data: NotificationData) => void): () => void;
-  /** The data of the notification that started the app. */
   launchData(): Promise<NotificationData | undefined>;
-  /** The app's notification settings, or those of one channel (Android). */
+  /** Opens the app's notification settings, or on Android those of one channel. */
   openSettings(channelId?: string): Promise<void>;
 };
 
@@ -51,7 +50,7 @@ const statuses: Record<AuthorizationStatus, NotificationStatus> = {
 const importance = AndroidImportance.HIGH;
 const isNewTap = makeTapFilter();
 
-// Firebase reports the taps on pushed messages; an iPhone would otherwise report them here as well, or here alone.
+// Firebase reports taps on push notifications. Without this, iOS would report them to this library too, or only to it.
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
 
 export const localNotifications: LocalNotifications = {
@@ -78,28 +77,30 @@ export const localNotifications: LocalNotifications = {
         color,
         smallIcon,
         importance,
-        // An empty one is refused, and the whole message with it.
+        // An empty text would make the library reject the whole notification.
         style: body ? { type: AndroidStyle.BIGTEXT, text: body } : undefined,
         pressAction: { id: 'default' },
       },
     });
   },
   onPress(listener) {
-    const hear = ({ type, detail: { notification } }: Event) => {
+    const handleEvent = ({ type, detail: { notification } }: Event) => {
       if (type === EventType.PRESS && notification && isNewTap(notification.id))
         listener(textsOf(notification.data) ?? {});
     };
-    // The press that brings the app back to the front still counts as one in the background.
-    notifications.onBackgroundEvent(async (event) => hear(event));
-    const stop = notifications.onForegroundEvent(hear);
+    // A press that brings the app to the foreground is still reported as a background event.
+    notifications.onBackgroundEvent(async (event) => handleEvent(event));
+    const unsubscribe = notifications.onForegroundEvent(handleEvent);
     return () => {
-      stop();
+      unsubscribe();
       notifications.onBackgroundEvent(async () => undefined);
     };
   },
   async launchData() {
-    const opener = await notifications.getInitialNotification();
-    return opener && isNewTap(opener.notification.id) ? textsOf(opener.notification.data) : undefined;
+    const launchNotification = await notifications.getInitialNotification();
+    return launchNotification && isNewTap(launchNotification.notification.id)
+      ? textsOf(launchNotification.notification.data)
+      : undefined;
   },
   openSettings: (channelId) => notifications.openNotificationSettings(channelId),
 };

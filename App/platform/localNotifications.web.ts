@@ -2,25 +2,23 @@ import { atNextStart } from './atNextStart.web';
 import type { Channel, ChannelGroup, LocalNotification, LocalNotifications } from './localNotifications';
 import type { NotificationData, NotificationStatus } from './notificationTypes';
 
-type Controls = {
+type TestControls = {
   status: NotificationStatus;
   shown: LocalNotification[];
   groups: Map<string, ChannelGroup>;
   channels: Map<string, Channel>;
-  /** Ids of the channels and groups that the user blocked in the settings. */
   blocked: Set<string>;
-  /** The settings pages opened: a channel's id, or "app". */
+  /** The opened settings pages: a channel's id, or "app". */
   settings: string[];
-  /** The user presses a notification that the app has shown. */
   press(notification: LocalNotification): void;
-  /** The data of the notification that will have started the app after the next reload. */
+  /** Sets the data of the notification that launches the app at the next page load. */
   startWith(data: NotificationData): void;
 };
 
-const start = atNextStart<NotificationData>('notification');
+const launchNotification = atNextStart<NotificationData>('notification');
 const listeners = new Set<(data: NotificationData) => void>();
 
-export const localNotifications: LocalNotifications & Controls = {
+export const localNotifications: LocalNotifications & TestControls = {
   status: 'authorized',
   shown: [],
   groups: new Map(),
@@ -38,10 +36,10 @@ export const localNotifications: LocalNotifications & Controls = {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
-  launchData: async () => start.value,
+  launchData: async () => launchNotification.value,
   openSettings: async (channelId = 'app') => void localNotifications.settings.push(channelId),
   press({ data }) {
     for (const listener of listeners) listener(data);
   },
-  startWith: start.leave,
+  startWith: launchNotification.leave,
 };

@@ -6,13 +6,12 @@ export type MapHandle = { moveTo(region: Region): void };
 
 export type PlaceMapProps = {
   ref?: Ref<MapHandle>;
-  /** What it shows at first. */
   start: Region;
-  /** A marker; `tip` says that it points at its place, where others lie over it. */
+  /** The marker. Its tip is placed at the coordinates if `tip` is set, otherwise its centre. */
   pin?: Spot & { title: string; tip?: boolean };
   zoomButtons?: boolean;
   onReady?: () => void;
   onTouch?: () => void;
-  /** The user has moved the map, and this is its middle now. */
-  onMove?: (middle: Spot) => void;
+  /** Called with the map's new centre after the user moved the map. */
+  onMove?: (center: Spot) => void;
 };

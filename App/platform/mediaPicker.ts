@@ -14,10 +14,10 @@ import { smallPicture } from './smallPicture';
 
 export type PickedPicture = { path?: string; filename?: string | null; mime: string };
 
-/** The length is in milliseconds, the size in bytes. */
+/** `duration` is in milliseconds, `size` in bytes. */
 export type PickedVideo = PickedPicture & { duration?: number | null; size?: number };
 
-/** What every pick rejects with, a cancelled one too. The codes that mean something to the user: */
+/** Every picker rejects with this error, also if the user cancels. The app has messages for the listed codes. */
 export type PickerError = {
   code:
     | 'E_NO_IMAGE_DATA_FOUND'
@@ -29,68 +29,72 @@ export type PickerError = {
   message: string;
 };
 
-/** Pictures arrive as small files: the longer side has at most `side` pixels. */
+/** Picked pictures are scaled down: the longer side has at most `side` pixels. */
 export type MediaPicker = {
   pickOne(side: number): Promise<PickedPicture>;
-  pickMany(side: number, most: number): Promise<PickedPicture[]>;
+  pickMany(side: number, maxCount: number): Promise<PickedPicture[]>;
   takePhoto(side: number): Promise<PickedPicture>;
   pickVideo(): Promise<PickedVideo>;
-  /** The camera stops by itself after so many seconds, except for some camera apps on Android. */
+  /** Recording stops after this time, except in some Android camera apps. */
   recordVideo(seconds: number): Promise<PickedVideo>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
-  /** The address under which the app shows and uploads the file at `path`. */
+  /** Converts a file path to the URI with which the app shows and uploads the file. */
   fileAddress(path: string): string;
 };
 
-const problem = (code: PickerError['code'], message: unknown): PickerError => ({ code, message: String(message) });
+const createPickerError = (code: PickerError['code'], message: unknown): PickerError => ({
+  code,
+  message: String(message),
+});
 
-/** The files that were picked, or the app's own word for what went wrong. */
-async function filesOf(pick: Promise<ImagePickerResult>) {
+/** Returns the picked files, or throws an error with one of the app's codes. */
+async function getPickedFiles(pick: Promise<ImagePickerResult>) {
   const { assets } = await pick.catch(({ code, message }: PickerError) => {
-    if (/PERMISSION/.test(code)) throw problem('E_NO_CAMERA_PERMISSION', message);
-    // Such as a file that lies in iCloud, without a network, or a film that an iPhone cannot convert.
-    throw problem(/FAILED|UNEXPECTED|UNSUPPORTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);
+    if (/PERMISSION/.test(code)) throw createPickerError('E_NO_CAMERA_PERMISSION', message);
+    // For example an iCloud file while offline, or a video that iOS can't convert.
+    throw createPickerError(/FAILED|UNEXPECTED|UNSUPPORTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);
   });
-  if (!assets) throw problem('E_PICKER_CANCELLED', 'Cancelled');
+  if (!assets) throw createPickerError('E_PICKER_CANCELLED', 'Cancelled');
   return assets;
 }
 
-async function fromCamera(options?: ImagePickerOptions) {
-  // A simulator has no camera, and the app would crash.
-  if (__iOS__ && (await device.isEmulator())) throw problem('E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR', 'No camera');
-  return filesOf(launchCameraAsync(options));
+async function openCamera(options?: ImagePickerOptions) {
+  // iOS simulators have no camera: the app would crash.
+  if (__iOS__ && (await device.isEmulator()))
+    throw createPickerError('E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR', 'No camera');
+  return getPickedFiles(launchCameraAsync(options));
 }
 
-/** A picture that cannot be read has no path, unless it is the only one. */
-async function picturesOf(files: readonly ImagePickerAsset[], side: number) {
+/** Unreadable pictures have no `path` in the result. Throws if all are unreadable. */
+async function shrinkPictures(files: readonly ImagePickerAsset[], side: number) {
   const pictures: PickedPicture[] = [];
-  // One after the other, to save memory.
+  // One picture at a time, to save memory.
   for (const file of files) pictures.push(await smallPicture(file, side).catch(() => ({ mime: '' })));
-  if (pictures.every(({ path }) => !path)) throw problem('E_NO_IMAGE_DATA_FOUND', 'Unreadable');
+  if (pictures.every(({ path }) => !path)) throw createPickerError('E_NO_IMAGE_DATA_FOUND', 'Unreadable');
   return pictures;
 }
 
-/** A film that cannot be read comes without a path. */
-async function filmOf(files: Promise<ImagePickerAsset[]>): Promise<PickedVideo> {
-  const [film] = await files.catch((error: PickerError) => {
+/** An unreadable video has no `path` in the result. */
+async function toPickedVideo(files: Promise<ImagePickerAsset[]>): Promise<PickedVideo> {
+  const [video] = await files.catch((error: PickerError) => {
     if (error.code === 'E_NO_IMAGE_DATA_FOUND') return [];
     throw error;
   });
-  return { path: film?.uri, mime: film?.mimeType ?? '', duration: film?.duration, size: film?.fileSize };
+  return { path: video?.uri, mime: video?.mimeType ?? '', duration: video?.duration, size: video?.fileSize };
 }
 
 export const mediaPicker: MediaPicker = {
-  pickOne: async (side) => (await picturesOf(await filesOf(launchImageLibraryAsync()), side))[0]!,
-  async pickMany(side, most) {
-    const options = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true };
-    return picturesOf(await filesOf(launchImageLibraryAsync(options)), side);
+  pickOne: async (side) => (await shrinkPictures(await getPickedFiles(launchImageLibraryAsync()), side))[0]!,
+  async pickMany(side, maxCount) {
+    const options = { allowsMultipleSelection: true, selectionLimit: maxCount, orderedSelection: true };
+    return shrinkPictures(await getPickedFiles(launchImageLibraryAsync(options)), side);
   },
-  takePhoto: async (side) => (await picturesOf(await fromCamera(), side))[0]!,
+  takePhoto: async (side) => (await shrinkPictures(await openCamera(), side))[0]!,
   pickVideo() {
-    // An iPhone's own films are large, and not every browser plays them.
+    // Videos are exported in medium quality, because iPhone originals are large and some browsers can't play them.
     const options: ImagePickerOptions = { mediaTypes: 'videos', videoExportPreset: VideoExportPreset.MediumQuality };
-    return filmOf(filesOf(launchImageLibraryAsync(options)));
+    return toPickedVideo(getPickedFiles(launchImageLibraryAsync(options)));
   },
   recordVideo(seconds) {
     const options: ImagePickerOptions = {
@@ -98,7 +102,7 @@ export const mediaPicker: MediaPicker = {
       videoMaxDuration: seconds,
       videoQuality: Quality.Medium,
     };
-    return filmOf(fromCamera(options));
+    return toPickedVideo(openCamera(options));
   },
   async clean() {
     for (const name of ['ImagePicker', 'ImageManipulator']) {

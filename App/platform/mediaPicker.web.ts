@@ -1,13 +1,13 @@
 import type { MediaPicker, PickedPicture, PickedVideo, PickerError } from './mediaPicker';
 
-type Controls = {
-  /** While set, every operation fails with it. */
+type TestControls = {
+  /** While set, all methods reject with this error. */
   problem: PickerError | undefined;
 };
 
-const addresses = new Set<string>();
+const objectUrls = new Set<string>();
 
-function choose(options: { multiple?: boolean; capture?: string; accept?: string }): Promise<File[]> {
+function openFileDialog(options: { multiple?: boolean; capture?: string; accept?: string }): Promise<File[]> {
   return new Promise((resolve, reject) => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', ...options });
     input.onchange = () => resolve([...(input.files ?? [])]);
@@ -16,7 +16,7 @@ function choose(options: { multiple?: boolean; capture?: string; accept?: string
   });
 }
 
-async function scaled(file: File, side: number): Promise<PickedPicture> {
+async function shrinkPicture(file: File, side: number): Promise<PickedPicture> {
   const picture = await createImageBitmap(file).catch(() => {
     throw { code: 'E_NO_IMAGE_DATA_FOUND', message: 'Not a picture' } satisfies PickerError;
   });
@@ -26,51 +26,51 @@ async function scaled(file: File, side: number): Promise<PickedPicture> {
   canvas.height = Math.round(picture.height * scale);
   const context = canvas.getContext('2d');
   if (context) {
-    // JPEG has no clear pixels; they would turn black.
+    // JPEG has no transparency: transparent pixels would turn black.
     context.fillStyle = '#fff';
     context.fillRect(0, 0, canvas.width, canvas.height);
     context.drawImage(picture, 0, 0, canvas.width, canvas.height);
   }
   const jpeg = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.8));
-  const address = URL.createObjectURL(jpeg ?? file);
-  addresses.add(address);
+  const objectUrl = URL.createObjectURL(jpeg ?? file);
+  objectUrls.add(objectUrl);
   const filename = `${file.name.replace(/\.[^.]*$/, '')}.jpg`;
-  // The browser ignores what follows "#"; it gives the path a last part with the file's name, as on phones.
-  return { path: `${address}#/${filename}`, filename, mime: 'image/jpeg' };
+  // Ends the path with the file's name, as on phones. The browser ignores everything after "#".
+  return { path: `${objectUrl}#/${filename}`, filename, mime: 'image/jpeg' };
 }
 
-async function pick(side: number, most: number, options: Parameters<typeof choose>[0] = {}) {
+async function pickPictures(side: number, maxCount: number, options: Parameters<typeof openFileDialog>[0] = {}) {
   if (mediaPicker.problem) throw mediaPicker.problem;
-  const files = await choose(options);
-  return Promise.all(files.slice(0, most).map((file) => scaled(file, side)));
+  const files = await openFileDialog(options);
+  return Promise.all(files.slice(0, maxCount).map((file) => shrinkPicture(file, side)));
 }
 
 async function pickVideo(options: { capture?: string } = {}): Promise<PickedVideo> {
   if (mediaPicker.problem) throw mediaPicker.problem;
-  const [file] = await choose({ accept: 'video/*', ...options });
-  const address = URL.createObjectURL(file!);
-  addresses.add(address);
+  const [file] = await openFileDialog({ accept: 'video/*', ...options });
+  const objectUrl = URL.createObjectURL(file!);
+  objectUrls.add(objectUrl);
   const video = document.createElement('video');
   const duration = await new Promise<number>((resolve) => {
     video.onloadedmetadata = () => resolve(video.duration * 1000);
     video.onerror = () => resolve(0);
-    video.src = address;
+    video.src = objectUrl;
   });
   const { name, type, size } = file!;
-  return { path: `${address}#/${name}`, filename: name, mime: type, duration, size };
+  return { path: `${objectUrl}#/${name}`, filename: name, mime: type, duration, size };
 }
 
-export const mediaPicker: MediaPicker & Controls = {
+export const mediaPicker: MediaPicker & TestControls = {
   problem: undefined,
-  pickOne: async (side) => (await pick(side, 1))[0]!,
-  pickMany: (side, most) => pick(side, most, { multiple: true }),
-  takePhoto: async (side) => (await pick(side, 1, { capture: 'environment' }))[0]!,
+  pickOne: async (side) => (await pickPictures(side, 1))[0]!,
+  pickMany: (side, maxCount) => pickPictures(side, maxCount, { multiple: true }),
+  takePhoto: async (side) => (await pickPictures(side, 1, { capture: 'environment' }))[0]!,
   pickVideo,
   recordVideo: () => pickVideo({ capture: 'environment' }),
   async clean() {
     if (mediaPicker.problem) throw mediaPicker.problem;
-    addresses.forEach(URL.revokeObjectURL);
-    addresses.clear();
+    objectUrls.forEach(URL.revokeObjectURL);
+    objectUrls.clear();
   },
   fileAddress: (path) => path,
 };

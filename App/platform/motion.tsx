@@ -1,6 +1,6 @@
 import Reanimated from 'react-native-reanimated';
 
-/** Styles that follow a scroll or a gesture frame by frame, without drawing the screen again. */
+/** Views whose style can follow a scroll position or a gesture without rendering again. */
 export const Animated = { View: Reanimated.View, ScrollView: Reanimated.ScrollView };
 export {
   type AnimatedStyle,

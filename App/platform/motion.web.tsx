@@ -2,81 +2,79 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 import { ScrollView, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { SharedValue } from './motion';
 
-/** The few parts that the first screen needs, in place of a library that a browser would load before anything shows. */
+/** Replaces the parts of Reanimated that the first screen uses, because loading the library would delay that screen. */
 
 type Listener = () => void;
 
-/** What the style that is being built has asked for. */
-let asked: Set<Shared<unknown>> | undefined;
+/** The shared values that were read by the style that is being computed. */
+let dependencies: Set<ObservableValue<unknown>> | undefined;
 
-class Shared<Value> {
+class ObservableValue<Value> {
   readonly listeners = new Set<Listener>();
   constructor(private held: Value) {}
 
   get value() {
-    asked?.add(this);
+    dependencies?.add(this);
     return this.held;
   }
-  set value(next: Value) {
-    if (next === this.held) return;
-    this.held = next;
+  set value(nextValue: Value) {
+    if (nextValue === this.held) return;
+    this.held = nextValue;
     for (const listener of this.listeners) listener();
   }
 }
 
-export const useSharedValue = <Value,>(first: Value): Pick<SharedValue<Value>, 'value'> =>
-  useState(() => new Shared(first))[0];
+export const useSharedValue = <Value,>(initialValue: Value): Pick<SharedValue<Value>, 'value'> =>
+  useState(() => new ObservableValue(initialValue))[0];
 
 export const useAnimatedRef = () => useRef(null);
 
-const recipes = new WeakMap<object, () => ViewStyle>();
+const styleBuilders = new WeakMap<object, () => ViewStyle>();
 
 export function useAnimatedStyle<Style extends ViewStyle>(build: () => Style) {
   const style = build();
-  recipes.set(style, build);
+  styleBuilders.set(style, build);
   return style;
 }
 
-type Given = ViewProps['style'] | readonly Given[];
+type StyleInput = ViewProps['style'] | readonly StyleInput[];
 
-/** The style as the values in it are now. */
-function freshly(style: Given): ViewStyle {
+function computeStyle(style: StyleInput): ViewStyle {
   if (!style) return {};
-  if ('map' in style) return Object.assign({}, ...style.map(freshly));
-  return recipes.get(style)?.() ?? style;
+  if ('map' in style) return Object.assign({}, ...style.map(computeStyle));
+  return styleBuilders.get(style)?.() ?? style;
 }
 
-/** Draws itself again, and nothing in it, when a value changes what its style says. */
-function MovingView({ style, ...props }: ViewProps) {
-  const [, draw] = useReducer((times: number) => times + 1, 0);
-  asked = new Set();
-  const shown = freshly(style);
-  const sources = asked;
-  asked = undefined;
+/** Renders again, without its children, when a shared value changes its style. */
+function AnimatedView({ style, ...props }: ViewProps) {
+  const [, renderAgain] = useReducer((count: number) => count + 1, 0);
+  dependencies = new Set();
+  const currentStyle = computeStyle(style);
+  const styleDependencies = dependencies;
+  dependencies = undefined;
 
   useEffect(() => {
-    const drawn = JSON.stringify(shown);
-    const follow = () => {
-      if (JSON.stringify(freshly(style)) !== drawn) draw();
+    const renderedStyle = JSON.stringify(currentStyle);
+    const updateStyle = () => {
+      if (JSON.stringify(computeStyle(style)) !== renderedStyle) renderAgain();
     };
-    for (const { listeners } of sources) listeners.add(follow);
-    follow();
+    for (const { listeners } of styleDependencies) listeners.add(updateStyle);
+    updateStyle();
     return () => {
-      for (const { listeners } of sources) listeners.delete(follow);
+      for (const { listeners } of styleDependencies) listeners.delete(updateStyle);
     };
   });
-  return <View {...props} style={shown} />;
+  return <View {...props} style={currentStyle} />;
 }
 
-export const Animated = { View: MovingView, ScrollView };
+export const Animated = { View: AnimatedView, ScrollView };
 
 export const Extrapolation = { CLAMP: 'clamp' };
 
-/** Between the points given, and held at the outer ones. */
-export function interpolate(x: number, from: readonly number[], to: readonly number[]) {
-  const next = from.findIndex((point) => x < point);
-  if (next <= 0) return to[next === 0 ? 0 : to.length - 1]!;
-  const [left, right] = [from[next - 1]!, from[next]!];
-  const [low, high] = [to[next - 1]!, to[next]!];
-  return low + ((x - left) / (right - left)) * (high - low);
+export function interpolate(x: number, inputRange: readonly number[], outputRange: readonly number[]) {
+  const nextIndex = inputRange.findIndex((point) => x < point);
+  if (nextIndex <= 0) return outputRange[nextIndex === 0 ? 0 : outputRange.length - 1]!;
+  const [left, right] = [inputRange[nextIndex - 1]!, inputRange[nextIndex]!];
+  const [start, end] = [outputRange[nextIndex - 1]!, outputRange[nextIndex]!];
+  return start + ((x - left) / (right - left)) * (end - start);
 }

@@ -1,9 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 
 export type Network = {
-  /** Reads the network again; an unknown state counts as not connected. */
+  /** Checks the connection now. An unknown state counts as not connected. */
   isConnected(): Promise<boolean>;
-  /** Reports the present state and then each change; returns the stop function. */
+  /** Reports the current state and each change. Returns the unsubscribe function. */
   listen(listener: (connected: boolean) => void): () => void;
 };
 

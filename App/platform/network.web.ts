@@ -1,32 +1,32 @@
 import type { Network } from './network';
 
-type Controls = {
-  /** Puts the app off or on line; without a value it follows the browser again. */
-  set(connected?: boolean): void;
+type TestControls = {
+  /** Simulates being online or offline. Without a value, the browser's real state applies again. */
+  set(isOnline?: boolean): void;
 };
 
-const listeners = new Set<(connected: boolean) => void>();
-let chosen: boolean | undefined;
+const listeners = new Set<(isOnline: boolean) => void>();
+let simulatedState: boolean | undefined;
 
-const connected = () => chosen ?? (typeof navigator === 'undefined' || navigator.onLine !== false);
-const report = () => {
-  for (const listener of listeners) listener(connected());
+const isOnline = () => simulatedState ?? (typeof navigator === 'undefined' || navigator.onLine !== false);
+const notifyListeners = () => {
+  for (const listener of listeners) listener(isOnline());
 };
 
 if (typeof window !== 'undefined' && 'addEventListener' in window) {
-  window.addEventListener('online', report);
-  window.addEventListener('offline', report);
+  window.addEventListener('online', notifyListeners);
+  window.addEventListener('offline', notifyListeners);
 }
 
-export const network: Network & Controls = {
-  isConnected: async () => connected(),
+export const network: Network & TestControls = {
+  isConnected: async () => isOnline(),
   listen(listener) {
     listeners.add(listener);
-    queueMicrotask(() => listeners.has(listener) && listener(connected()));
+    queueMicrotask(() => listeners.has(listener) && listener(isOnline()));
     return () => listeners.delete(listener);
   },
-  set(next) {
-    chosen = next;
-    report();
+  set(isConnected) {
+    simulatedState = isConnected;
+    notifyListeners();
   },
 };

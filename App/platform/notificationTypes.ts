@@ -1,9 +1,9 @@
 export type NotificationStatus = 'notDetermined' | 'denied' | 'authorized' | 'provisional' | 'ephemeral';
 
-/** What a notification carries for the app; a push service sends texts only. */
+/** Custom data that a notification contains for the app. Push services only send strings. */
 export type NotificationData = Record<string, string>;
 
-/** iOS mixes records of its own into the data; they are none of ours. */
+/** Removes the objects that iOS adds to a notification's data. */
 export function textsOf(data: Record<string, unknown> | undefined): NotificationData | undefined {
   if (!data) return undefined;
   return Object.fromEntries(
@@ -12,14 +12,14 @@ export function textsOf(data: Record<string, unknown> | undefined): Notification
 }
 
 /**
- * A phone reports a tap when it happens, and again to the next window that asks what opened it. The function says
- * whether it hears of a notification for the first time.
+ * Returns a function that tells whether a tapped notification is new. Phones report a tap when it happens, and often
+ * again when the app asks which notification launched it.
  */
 export function makeTapFilter() {
-  let last: string | undefined;
+  let lastId: string | undefined;
   return (id: string | undefined) => {
-    const isNew = id === undefined || id !== last;
-    last = id;
+    const isNew = id === undefined || id !== lastId;
+    lastId = id;
     return isNew;
   };
 }

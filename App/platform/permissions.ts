@@ -14,41 +14,40 @@ export type PermissionAnswer = 'unavailable' | 'denied' | 'limited' | 'granted' 
 export type PermissionName = 'camera' | 'faceId' | 'notifications' | 'storage';
 
 export type Permissions = {
-  /** The system asks the user only while the question is unanswered. */
+  /** The system only prompts the user if they haven't decided yet. */
   ask(name: PermissionName): Promise<PermissionAnswer>;
-  /** Reads the answer without asking the user. */
   allowsNotifications(): Promise<boolean>;
 };
 
 const { ANDROID, IOS } = PERMISSIONS;
 
-const single: Record<Exclude<PermissionName, 'notifications' | 'storage'>, Permission> = {
+const singlePermissions: Record<Exclude<PermissionName, 'notifications' | 'storage'>, Permission> = {
   camera: __iOS__ ? IOS.CAMERA : ANDROID.CAMERA,
   faceId: IOS.FACE_ID,
 };
 
-let question: Promise<PermissionAnswer> | undefined;
+let pendingRequest: Promise<PermissionAnswer> | undefined;
 
-/** All who ask share one question: Android would answer neither of two. */
+/** Concurrent calls share one request, because Android never resolves two simultaneous ones. */
 function askForNotifications() {
-  const forget = () => {
-    question = undefined;
+  const clearPendingRequest = () => {
+    pendingRequest = undefined;
   };
-  question ??= requestNotifications(['alert', 'sound', 'badge'])
+  pendingRequest ??= requestNotifications(['alert', 'sound', 'badge'])
     .then(({ status }) => status)
-    .finally(forget);
-  return question;
+    .finally(clearPendingRequest);
+  return pendingRequest;
 }
 
 export const permissions: Permissions = {
   async ask(name) {
     if (name === 'notifications') return askForNotifications();
     if (name !== 'storage') {
-      // To ask for a face that is allowed already starts a scan, and may never be answered.
-      const known = await check(single[name]);
-      return known === 'denied' ? request(single[name]) : known;
+      // Requesting Face ID again after it was granted would start a face scan, and might never resolve.
+      const status = await check(singlePermissions[name]);
+      return status === 'denied' ? request(singlePermissions[name]) : status;
     }
-    // Android up to 12 asks for reading and writing together; reading is what counts.
+    // Up to Android 12, one prompt covers writing and reading. The app only depends on reading.
     const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
     return answers[ANDROID.READ_EXTERNAL_STORAGE];
   },

@@ -1,11 +1,11 @@
 import type { PermissionAnswer, PermissionName, Permissions } from './permissions';
 
-type Controls = {
+type TestControls = {
   answers: Record<PermissionName, PermissionAnswer>;
   asked: PermissionName[];
 };
 
-export const permissions: Permissions & Controls = {
+export const permissions: Permissions & TestControls = {
   answers: {
     camera: 'granted',
     faceId: 'granted',

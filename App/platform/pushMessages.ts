@@ -12,21 +12,19 @@ import {
 import { makeTapFilter, type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
 
 export type PushMessage = {
-  /** The part that the system shows; a message may come without it. */
+  /** The text that the system shows. Some messages only contain data. */
   notification?: { title?: string; body?: string; channelId?: string };
   data?: NotificationData;
 };
 
-/** Firebase Cloud Messaging; a build without Firebase's files has no token and gets no message. */
+/** Firebase Cloud Messaging. Builds without Firebase's configuration files have no token and receive no messages. */
 export type PushMessages = {
   askPermission(): Promise<NotificationStatus>;
-  /** The address of this installation for the back end. */
   token(): Promise<string | undefined>;
-  /** Messages that arrive while the app is in front; returns the stop function, as `onOpened` does. */
+  /** Reports messages that arrive while the app is in the foreground. Returns the unsubscribe function. */
   onMessage(listener: (message: PushMessage) => void): () => void;
-  /** Taps on the system's notifications while the app ran in the background. */
+  /** Reports taps on notifications that bring the app back to the foreground. Returns the unsubscribe function. */
   onOpened(listener: (message: PushMessage) => void): () => void;
-  /** The message whose notification started the app. */
   launchMessage(): Promise<PushMessage | undefined>;
 };
 
@@ -37,11 +35,11 @@ const statuses: Record<number, NotificationStatus> = {
   [AuthorizationStatus.EPHEMERAL]: 'ephemeral',
 };
 
-const configured = () => getApps().length > 0;
-const nothing = () => undefined;
+const isConfigured = () => getApps().length > 0;
+const noop = () => undefined;
 const isNewTap = makeTapFilter();
 
-function received({ notification, data }: RemoteMessage): PushMessage {
+function toPushMessage({ notification, data }: RemoteMessage): PushMessage {
   return {
     notification: notification && {
       title: notification.title,
@@ -54,20 +52,20 @@ function received({ notification, data }: RemoteMessage): PushMessage {
 
 export const pushMessages: PushMessages = {
   async askPermission() {
-    if (!configured()) return 'notDetermined';
+    if (!isConfigured()) return 'notDetermined';
     return statuses[await requestPermission(getMessaging())] ?? 'notDetermined';
   },
-  token: async () => (configured() ? getToken(getMessaging()) : undefined),
+  token: async () => (isConfigured() ? getToken(getMessaging()) : undefined),
   onMessage: (listener) =>
-    configured() ? onMessage(getMessaging(), (message) => listener(received(message))) : nothing,
+    isConfigured() ? onMessage(getMessaging(), (message) => listener(toPushMessage(message))) : noop,
   onOpened: (listener) =>
-    configured()
+    isConfigured()
       ? onNotificationOpenedApp(getMessaging(), (message) => {
-          if (isNewTap(message.messageId)) listener(received(message));
+          if (isNewTap(message.messageId)) listener(toPushMessage(message));
         })
-      : nothing,
+      : noop,
   async launchMessage() {
-    const message = configured() && (await getInitialNotification(getMessaging()));
-    return message && isNewTap(message.messageId) ? received(message) : undefined;
+    const message = isConfigured() && (await getInitialNotification(getMessaging()));
+    return message && isNewTap(message.messageId) ? toPushMessage(message) : undefined;
   },
 };

@@ -4,30 +4,30 @@ import type { PushMessage, PushMessages } from './pushMessages';
 
 type Listener = (message: PushMessage) => void;
 
-type Controls = {
+type TestControls = {
   status: NotificationStatus;
-  /** A message arrives in the open app, is tapped in the background, or will have started the app after a reload. */
+  /** Simulates a message in the foreground, a tap in the background, or a tap that launches the app after a reload. */
   deliver(message: PushMessage, how?: 'inFront' | 'tapped' | 'atNextStart'): void;
 };
 
-const start = atNextStart<PushMessage>('push');
-const inFront = new Set<Listener>();
-const tapped = new Set<Listener>();
+const launchMessage = atNextStart<PushMessage>('push');
+const messageListeners = new Set<Listener>();
+const tapListeners = new Set<Listener>();
 
 function subscribe(listeners: Set<Listener>, listener: Listener) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-export const pushMessages: PushMessages & Controls = {
+export const pushMessages: PushMessages & TestControls = {
   status: 'authorized',
   askPermission: async () => pushMessages.status,
   token: async () => 'browser-push-token',
-  onMessage: (listener) => subscribe(inFront, listener),
-  onOpened: (listener) => subscribe(tapped, listener),
-  launchMessage: async () => start.value,
+  onMessage: (listener) => subscribe(messageListeners, listener),
+  onOpened: (listener) => subscribe(tapListeners, listener),
+  launchMessage: async () => launchMessage.value,
   deliver(message, how = 'inFront') {
-    if (how === 'atNextStart') return start.leave(message);
-    for (const listener of how === 'tapped' ? tapped : inFront) listener(message);
+    if (how === 'atNextStart') return launchMessage.leave(message);
+    for (const listener of how === 'tapped' ? tapListeners : messageListeners) listener(message);
   },
 };

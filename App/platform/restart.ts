@@ -1,16 +1,16 @@
 import { reloadAppAsync } from 'expo';
 import { storage } from './storage';
 
-const MARK = 'restarted';
+const RESTARTED_KEY = 'restarted';
 
 export async function restart(): Promise<void> {
-  await storage.set(MARK, 'yes').catch(console.warn);
+  await storage.set(RESTARTED_KEY, 'yes').catch(console.warn);
   reloadAppAsync('restart').catch((error) => console.error('Restart failed', error));
 }
 
-/** Whether this run began with `restart`; the phone then still names the link or notification that opened the app before. */
+/** Whether `restart` started the app. The launch link and notification then belong to the previous start. */
 export async function wasRestarted(): Promise<boolean> {
-  const isMarked = (await storage.get(MARK)) !== null;
-  if (isMarked) await storage.remove(MARK);
-  return isMarked;
+  const isRestarted = (await storage.get(RESTARTED_KEY)) !== null;
+  if (isRestarted) await storage.remove(RESTARTED_KEY);
+  return isRestarted;
 }

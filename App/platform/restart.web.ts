@@ -4,5 +4,5 @@ export const restart: typeof phone.restart = async () => {
   if (typeof location !== 'undefined') location.reload();
 };
 
-/** After a reload a browser does not report the first link again, as phones do, so there is nothing to ignore. */
+/** Always false, because browsers don't report the link of the previous launch again after a reload. */
 export const wasRestarted: typeof phone.wasRestarted = async () => false;

@@ -1,14 +1,14 @@
 import type { ScrollViewProps } from 'react-native';
 import { AvoidSoftInput } from 'react-native-avoid-softinput';
 
-/** Lifts the screen above the soft keyboard. */
+/** Moves the screen's content up when the soft keyboard opens. */
 export type SoftInput = {
-  /** Once, when the app starts: on, and alike on both platforms. */
+  /** Turns it on with the same behaviour on Android and iOS. Called once when the app starts. */
   configure(): void;
   setEnabled(enabled: boolean): void;
-  /** Reports the keyboard's height in points, 0 when it closes; returns the stop function. */
+  /** Reports the keyboard's height in points, 0 when it closes. Returns the unsubscribe function. */
   onHeight(listener: (height: number) => void): () => void;
-  /** For a list that the keyboard may cover: how a drag closes it. */
+  /** The `keyboardDismissMode` of lists that the keyboard may cover. */
   whenDragged: ScrollViewProps['keyboardDismissMode'];
 };
 

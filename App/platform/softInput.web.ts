@@ -1,10 +1,10 @@
 import type { SoftInput } from './softInput';
 
-/** A browser keeps the focused field in view by itself. */
+/** Does nothing, because browsers scroll the focused field into view themselves. */
 export const softInput: SoftInput = {
   configure: () => undefined,
   setEnabled: () => undefined,
   onHeight: () => () => undefined,
-  // Here any scrolling would count as a drag.
+  // In browsers, any scrolling would count as a drag and close the keyboard.
   whenDragged: 'none',
 };

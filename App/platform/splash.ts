@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-/** The launch picture stays until `hide`. */
+/** The native splash screen. After `keep`, it stays visible until `hide`. */
 export type Splash = { keep(): void; hide(): void };
 
 export const splash: Splash = {

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** Keeps texts by key between runs. Every operation rejects when the device refuses it. */
+/** Persistent storage for strings. All methods reject if the device fails to read or write. */
 export type Storage = {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

@@ -5,7 +5,7 @@ vi.mock('./flags', () => phone);
 vi.mock('./applicationId', () => ({ applicationId: () => 'app.zellora' }));
 vi.mock('./device', () => ({ device: { appVersion: () => '1.9.3' } }));
 
-// By its full name it is the phones' file, not the browser's.
+// With its extension, the path refers to this platform's file instead of `storeVersion.web.ts`.
 const { checkStoreVersion } = await vi.importActual<typeof import('./storeVersion')>('./storeVersion.ts');
 
 afterEach(() => vi.unstubAllGlobals());
@@ -21,8 +21,8 @@ test.each([
   [false, '<p>Varies with device</p>', false],
   [true, appStore('1.9.3.1'), true],
   [true, appStore(), false],
-])('iOS %s: a store that answers %s needs an update: %s', async (iOS, answer, isNeeded) => {
+])('iOS: %s, store response: %s, update needed: %s', async (iOS, response, isNeeded) => {
   phone.__iOS__ = iOS;
-  vi.stubGlobal('fetch', async () => new Response(answer));
+  vi.stubGlobal('fetch', async () => new Response(response));
   expect(await checkStoreVersion()).toMatchObject({ isNeeded });
 });

@@ -2,36 +2,35 @@ import { applicationId } from './applicationId';
 import { device } from './device';
 import { __iOS__ } from './flags';
 
-/** `isNeeded` says that the platform's store offers a newer version than the one installed. */
+/** `isNeeded` is true if the app store offers a newer version than the installed one. */
 export type StoreVersion = { isNeeded: boolean; storeUrl: string };
 
-/** Rejects when the store does not answer. */
 export type CheckStoreVersion = () => Promise<StoreVersion>;
 
-async function appStore() {
-  const reply = await fetch(`https://itunes.apple.com/lookup?country=qa&bundleId=${applicationId()}`);
-  const { results } = (await reply.json()) as { results: { version: string; trackViewUrl: string }[] };
+async function fetchAppStoreVersion() {
+  const response = await fetch(`https://itunes.apple.com/lookup?country=qa&bundleId=${applicationId()}`);
+  const { results } = (await response.json()) as { results: { version: string; trackViewUrl: string }[] };
   return { version: results[0]?.version, storeUrl: results[0]?.trackViewUrl ?? '' };
 }
 
-/** Google offers no look-up service; the page holds the version as [[["1.2.3"]]. */
-async function playStore() {
+/** Google Play has no API for this, so the version is parsed from its web page, which contains [[["1.2.3"]]. */
+async function fetchPlayStoreVersion() {
   const storeUrl = `https://play.google.com/store/apps/details?id=${applicationId()}`;
   const page = await (await fetch(`${storeUrl}&hl=en`)).text();
   return { version: page.match(/\[\[\["(\d+(?:\.\d+)+)"\]\]/)?.[1], storeUrl };
 }
 
-/** Compares number by number: "1.10" is newer than "1.9.3". */
+/** Compares the parts as numbers: "1.10" is newer than "1.9.3". */
 function isNewer(offered: string, installed: string): boolean {
   const installedParts = installed.split('.').map(Number);
-  for (const [place, part] of offered.split('.').entries()) {
-    const difference = Number(part) - (installedParts[place] ?? 0);
+  for (const [index, part] of offered.split('.').entries()) {
+    const difference = Number(part) - (installedParts[index] ?? 0);
     if (difference) return difference > 0;
   }
   return false;
 }
 
 export const checkStoreVersion: CheckStoreVersion = async () => {
-  const { version, storeUrl } = await (__iOS__ ? appStore() : playStore());
+  const { version, storeUrl } = await (__iOS__ ? fetchAppStoreVersion() : fetchPlayStoreVersion());
   return { isNeeded: version !== undefined && isNewer(version, device.appVersion()), storeUrl };
 };

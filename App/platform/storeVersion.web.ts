@@ -1,6 +1,6 @@
 import type { CheckStoreVersion, StoreVersion } from './storeVersion';
 
-/** What the store will say; a browser always has the newest version. */
+/** The result of `checkStoreVersion` in browsers. Tests change it to simulate an update. */
 export const storeAnswer: StoreVersion = { isNeeded: false, storeUrl: '' };
 
 export const checkStoreVersion: CheckStoreVersion = async () => storeAnswer;

@@ -1,14 +1,14 @@
 import { SystemBars } from 'react-native-edge-to-edge';
 
-/** What the system writes over the app's edges: the clock, the battery, Android's own bar. */
+/** The status bar and Android's navigation bar. */
 export type Bars = {
-  /** Draws clock and battery in light colours, or dark ones; returns the function that undoes it. */
-  draw(signs: 'light' | 'dark'): () => void;
+  /** Makes the text and icons of the bars light or dark. Returns a function that restores the previous style. */
+  draw(style: 'light' | 'dark'): () => void;
 };
 
 export const systemBars: Bars = {
-  draw(signs) {
-    const entry = SystemBars.pushStackEntry({ style: signs });
-    return () => SystemBars.popStackEntry(entry);
+  draw(style) {
+    const stackEntry = SystemBars.pushStackEntry({ style });
+    return () => SystemBars.popStackEntry(stackEntry);
   },
 };

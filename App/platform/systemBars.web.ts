@@ -1,11 +1,11 @@
 import type { Bars } from './systemBars';
 
-/** The colours asked for, the one in force last. A browser has no such bars; tests read this list. */
+/** Browsers have no system bars. `wishes` records the requested styles for tests, the current one last. */
 export const systemBars: Bars & { wishes: { signs: 'light' | 'dark' }[] } = {
   wishes: [],
-  draw(signs) {
-    const wish = { signs };
-    systemBars.wishes.push(wish);
-    return () => systemBars.wishes.splice(systemBars.wishes.indexOf(wish), 1);
+  draw(style) {
+    const request = { signs: style };
+    systemBars.wishes.push(request);
+    return () => systemBars.wishes.splice(systemBars.wishes.indexOf(request), 1);
   },
 };

@@ -3,8 +3,8 @@ import { PixelRatio, type StyleProp, type TextStyle } from 'react-native';
 type Limits = { allowFontScaling?: boolean; maxFontSizeMultiplier?: number | null };
 
 export const textSize = {
-  /** How much larger than usual the user has set all text. */
+  /** The font scale that the user has set in the system, 1 by default. */
   scale: () => PixelRatio.getFontScale(),
-  /** Phones keep to these limits by themselves. */
+  /** Limits the font scale of a style. Phones apply the limits themselves. */
   within: (style: StyleProp<TextStyle>, _limits: Limits) => style,
 };

@@ -1,20 +1,24 @@
 import { StyleSheet } from 'react-native';
-import type { textSize as Phone } from './textSize';
+import type { textSize as NativeTextSize } from './textSize';
 
-/** What browsers call normal (px), as in `webStyles.js`. */
-const NORMAL = 16;
+/** Default font size of browsers in pixels, as in `webStyles.js`. */
+const DEFAULT_FONT_SIZE = 16;
 
-/** Text follows the size that is set in the browser, as it follows the phone's: `webStyles.js` sets it in `rem`. */
-export const textSize: typeof Phone = {
+/** The font scale comes from the browser's settings. `webStyles.js` applies it to all texts by using `rem`. */
+export const textSize: typeof NativeTextSize = {
   scale: () =>
     typeof document === 'undefined'
       ? 1
-      : Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / NORMAL,
+      : Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / DEFAULT_FONT_SIZE,
   within(style, { allowFontScaling = true, maxFontSizeMultiplier }) {
-    const most = allowFontScaling ? maxFontSizeMultiplier : 1;
-    if (!most || textSize.scale() <= most) return style;
-    const { fontSize = NORMAL, lineHeight } = StyleSheet.flatten(style) ?? {};
-    const limited = (size: number) => (size * most) / textSize.scale();
-    return [style, { fontSize: limited(fontSize) }, lineHeight !== undefined && { lineHeight: limited(lineHeight) }];
+    const maxScale = allowFontScaling ? maxFontSizeMultiplier : 1;
+    if (!maxScale || textSize.scale() <= maxScale) return style;
+    const { fontSize = DEFAULT_FONT_SIZE, lineHeight } = StyleSheet.flatten(style) ?? {};
+    const limitSize = (size: number) => (size * maxScale) / textSize.scale();
+    return [
+      style,
+      { fontSize: limitSize(fontSize) },
+      lineHeight !== undefined && { lineHeight: limitSize(lineHeight) },
+    ];
   },
 };

@@ -3,9 +3,8 @@ export type Transfer = {
   method: string;
   headers: Headers;
   body?: string | FormData | Blob;
-  /** In milliseconds. A file may take longer, as long as something of it moves in this time. */
+  /** In milliseconds. A file may take longer, as long as the upload makes progress within this time. */
   timeout: number;
-  /** Calls the rest off. */
   signal?: AbortSignal;
 };
 
@@ -13,21 +12,20 @@ const isFile = (body: unknown) => typeof body === 'object';
 
 export type Answer = { status: number; text: string };
 
-/** Sends one request; "late" when the time ran out, "lost" when no answer can come. Never rejects. */
+/** Never rejects. Resolves to "late" after a timeout, and to "lost" if the request failed or was cancelled. */
 export type Send = (transfer: Transfer) => Promise<Answer | 'late' | 'lost'>;
 
 export type LocalFile = { uri: string; name?: string; type?: string };
 
-/** A picked file as the body of a request or a part of a form. */
 export type FileBody = (file: LocalFile) => Promise<Blob>;
 
-// The phone's `fetch` would read a whole video into memory, and takes no file by its address.
+// Uses `XMLHttpRequest`, because React Native's `fetch` reads a whole video into memory and can't send a file by URI.
 export const send: Send = ({ address, method, headers, body, timeout, signal }) =>
   new Promise((resolve) => {
     const request = new XMLHttpRequest();
     request.open(method, address);
     headers.forEach((value, name) => void request.setRequestHeader(name, value));
-    if (isFile(body)) giveUpWhenStuck(request, timeout);
+    if (isFile(body)) abortWhenStalled(request, timeout);
     else request.timeout = timeout;
     signal?.addEventListener('abort', () => request.abort());
     request.onabort = () => resolve(signal?.aborted ? 'lost' : 'late');
@@ -37,16 +35,16 @@ export const send: Send = ({ address, method, headers, body, timeout, signal }) 
     request.send(body ?? null);
   });
 
-function giveUpWhenStuck(request: XMLHttpRequest, patience: number) {
+function abortWhenStalled(request: XMLHttpRequest, timeout: number) {
   let timer: ReturnType<typeof setTimeout>;
-  const wait = () => {
+  const restartTimer = () => {
     clearTimeout(timer);
-    timer = setTimeout(() => request.abort(), patience);
+    timer = setTimeout(() => request.abort(), timeout);
   };
-  wait();
-  request.upload.onprogress = wait;
+  restartTimer();
+  request.upload.onprogress = restartTimer;
   request.onloadend = () => clearTimeout(timer);
 }
 
-// React Native reads the file itself from a record that names it; the shared types know only a browser's blobs.
+// React Native uploads the file described by such an object, but the types only allow the browser's `Blob`.
 export const fileBody: FileBody = async ({ uri, name, type }) => ({ uri, name, type }) as unknown as Blob;

@@ -3,15 +3,15 @@ import type { FileBody, Send } from './transfer';
 const isFile = (body: unknown) => typeof body === 'object';
 
 export const send: Send = async ({ address, method, headers, body, timeout, signal }) => {
-  const stop = new AbortController();
-  // Here nothing tells whether a file still moves: the browser itself ends what is stuck.
-  const timer = isFile(body) ? undefined : setTimeout(() => stop.abort(), timeout);
-  signal?.addEventListener('abort', () => stop.abort());
+  const controller = new AbortController();
+  // Files have no timeout, because `fetch` reports no upload progress. The browser itself ends stalled uploads.
+  const timer = isFile(body) ? undefined : setTimeout(() => controller.abort(), timeout);
+  signal?.addEventListener('abort', () => controller.abort());
   try {
-    const reply = await fetch(address, { method, headers, body, signal: stop.signal });
-    return { status: reply.status, text: await reply.text() };
+    const response = await fetch(address, { method, headers, body, signal: controller.signal });
+    return { status: response.status, text: await response.text() };
   } catch {
-    return stop.signal.aborted && !signal?.aborted ? 'late' : 'lost';
+    return controller.signal.aborted && !signal?.aborted ? 'late' : 'lost';
   } finally {
     clearTimeout(timer);
   }

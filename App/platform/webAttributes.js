@@ -1,20 +1,20 @@
-// Wraps react-native-web's attribute step, so that browsers and their screen readers get what phones get.
-import original from 'react-native-web/dist/modules/createDOMProps';
+// Replaces `createDOMProps` of react-native-web, and corrects attributes that browsers treat differently from phones.
+import createOriginalProps from 'react-native-web/dist/modules/createDOMProps';
 
-const pressByEnter = ({ key, currentTarget }) => {
+const clickOnEnter = ({ key, currentTarget }) => {
   if (key === 'Enter') currentTarget.click();
 };
 
 export default function createDOMProps(element, props, options) {
-  const attributes = original(element, props, options);
-  // What screen readers pass by, such as a covered page, no key or tap reaches. A `tabIndex` of its own says otherwise.
+  const attributes = createOriginalProps(element, props, options);
+  // Elements hidden from screen readers, such as a covered screen, can't be focused or clicked without a `tabIndex`.
   if (attributes['aria-hidden'] === true && attributes.tabIndex === undefined) attributes.inert = true;
-  // A browser knows no selected button, only a current one.
+  // ARIA has no selected state for buttons, only a current one.
   if (attributes.role === 'button' && 'aria-selected' in attributes) {
     attributes['aria-current'] = attributes['aria-selected'];
     delete attributes['aria-selected'];
   }
-  // Browsers press a link with the Enter key only where it has an address.
-  if (attributes.role === 'link' && !attributes.href) attributes.onKeyUp = pressByEnter;
+  // Browsers only handle the Enter key on links that have an `href`.
+  if (attributes.role === 'link' && !attributes.href) attributes.onKeyUp = clickOnEnter;
   return attributes;
 }

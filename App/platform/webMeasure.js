@@ -1,7 +1,8 @@
-// Lists measure themselves as they look in a browser: one that is drawn while its screen turns in would stay narrow.
+// Replaces a module of FlashList. In browsers it measures the scaled size of a list that is rendered during a screen
+// transition, and the list would stay too narrow.
 import * as original from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 
-/** Where the cards lie within their list, as a phone tells it, whatever its screen does meanwhile. */
+/** Returns the position and size of the cards in their list, ignoring any transition of the screen. */
 function measureFirstChildLayout(cards, list) {
   const layout = { x: 0, y: 0, width: cards.offsetWidth, height: cards.offsetHeight };
   for (let view = cards; view && view !== list; view = view.offsetParent) {

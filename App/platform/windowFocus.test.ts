@@ -9,18 +9,18 @@ vi.mock('react-native', () => ({
 test.each([
   ['Android', ['blur'], ['focus']],
   ['iOS', ['change', 'inactive'], ['change', 'active']],
-] as const)('a field waits until a question of the system has gone: %s', async (system, question, answer) => {
+] as const)('a task waits until a system dialog is closed: %s', async (system, dialogOpens, dialogCloses) => {
   vi.resetModules();
   phone.__iOS__ = system === 'iOS';
-  const { whenFocused } = await vi.importActual<typeof import('./windowFocus')>('./windowFocus.ts');
-  const tell = ([event, state]: readonly [string, string?]) => phone.heard.get(event)?.(state);
-  const focus = vi.fn();
-  whenFocused(focus);
-  expect(focus).toHaveBeenCalledTimes(1);
-  tell(question);
-  whenFocused(focus);
-  expect(focus).toHaveBeenCalledTimes(1);
-  tell(answer);
-  tell(answer);
-  expect(focus).toHaveBeenCalledTimes(2);
+  const windowFocus = await vi.importActual<typeof import('./windowFocus')>('./windowFocus.ts');
+  const emit = ([event, state]: readonly [string, string?]) => phone.heard.get(event)?.(state);
+  const task = vi.fn();
+  windowFocus.whenFocused(task);
+  expect(task).toHaveBeenCalledTimes(1);
+  emit(dialogOpens);
+  windowFocus.whenFocused(task);
+  expect(task).toHaveBeenCalledTimes(1);
+  emit(dialogCloses);
+  emit(dialogCloses);
+  expect(task).toHaveBeenCalledTimes(2);
 });

@@ -2,27 +2,27 @@ import { AppState } from 'react-native';
 import { __iOS__ } from './flags';
 
 let hasFocus = true;
-let waiting: (() => void)[] = [];
+let pendingTasks: (() => void)[] = [];
 
-function turn(focused: boolean) {
+function updateFocus(focused: boolean) {
   hasFocus = focused;
   if (!focused) return;
-  const tasks = waiting;
-  waiting = [];
+  const tasks = pendingTasks;
+  pendingTasks = [];
   for (const task of tasks) task();
 }
 
-if (__iOS__) AppState.addEventListener('change', (state) => turn(state === 'active'));
+if (__iOS__) AppState.addEventListener('change', (state) => updateFocus(state === 'active'));
 else {
-  AppState.addEventListener('focus', () => turn(true));
-  AppState.addEventListener('blur', () => turn(false));
+  AppState.addEventListener('focus', () => updateFocus(true));
+  AppState.addEventListener('blur', () => updateFocus(false));
 }
 
 /**
- * Runs `task` as soon as the app's own window has the focus, without which no keyboard opens. A question of the system
- * takes it, on Android any dialog does, and it comes back a moment after they have gone.
+ * Runs `task` when the app's window has the focus, which is necessary to open the keyboard. A system dialog takes the
+ * focus, on Android any dialog does, and returns it shortly after it has closed.
  */
 export function whenFocused(task: () => void) {
   if (hasFocus) task();
-  else waiting.push(task);
+  else pendingTasks.push(task);
 }

@@ -12,33 +12,33 @@ import { LoggedInSelector } from '@/store/auth/selectors';
 import { FavoriteAdMainListSelector } from '@/store/favourites/selectors';
 import { FavoriteActions } from '@/store/favourites/slice';
 
-const FULL_ROW = DEFAULT_ADS_LIST.number_of_ads;
-const savedOffers = offerEndpoints.getRewardFavoriteListing.select({ curPage: 1 });
+const ADS_PER_ROW = DEFAULT_ADS_LIST.number_of_ads;
+const savedOffersSelector = offerEndpoints.getRewardFavoriteListing.select({ curPage: 1 });
 
-/** All that the user has saved, a row for each back end. */
+/** The user's saved ads and offers, in a row for each back end. */
 export default function FavoriteScreen() {
   const dispatch = useAppDispatch();
-  const isNew = useSkeletonLoading();
+  const isJustOpened = useSkeletonLoading();
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { favouriteItems, fetching, refreshing, error } = useAppSelector(FavoriteAdMainListSelector);
-  const saved = useAppSelector(savedOffers);
-  const offers = offerSection(saved.data?.offers, saved.error);
+  const savedOffers = useAppSelector(savedOffersSelector);
+  const offers = offerSection(savedOffers.data?.offers, savedOffers.error);
   const sections = [...offers.sections, ...favouriteItems];
   const isEmpty = sections.every(({ data }) => !data.length);
 
-  const load = (isPulled = false) => FavoriteActions.favoriteListRequest(isPulled);
+  const load = (isRefreshing = false) => FavoriteActions.favoriteListRequest(isRefreshing);
 
-  // A full row may have more ads behind it.
-  const full = useRef(new Set<string>());
+  // Rows that were full. If an ad is removed from one, the back end may have another ad to fill it again.
+  const fullRows = useRef(new Set<string>());
   useEffect(() => {
-    for (const { title, data } of favouriteItems) if (data.length >= FULL_ROW) full.current.add(title);
+    for (const { title, data } of favouriteItems) if (data.length >= ADS_PER_ROW) fullRows.current.add(title);
   }, [favouriteItems]);
-  const refill = useEffectEvent(() => {
-    if (!favouriteItems.some(({ title, data }) => data.length < FULL_ROW && full.current.has(title))) return;
-    full.current.clear();
+  const refillRows = useEffectEvent(() => {
+    if (!favouriteItems.some(({ title, data }) => data.length < ADS_PER_ROW && fullRows.current.has(title))) return;
+    fullRows.current.clear();
     dispatch(load());
   });
-  useFocusEffect(useCallback(() => refill(), []));
+  useFocusEffect(useCallback(() => refillRows(), []));
 
   useEffect(() => {
     if (isSignedIn) dispatch(FavoriteActions.favoriteListRequest());
@@ -53,7 +53,9 @@ export default function FavoriteScreen() {
         refreshing={refreshing}
         scrollEnabled={!(isEmpty && fetching)}
         isEmptyList={isEmpty}
-        isLoading={(isEmpty || !favouriteItems.length) && ((isNew && !error) || fetching || saved.isLoading)}
+        isLoading={
+          (isEmpty || !favouriteItems.length) && ((isJustOpened && !error) || fetching || savedOffers.isLoading)
+        }
         error={error || offers.error}
       />
     </Screen>

@@ -3,8 +3,8 @@ import { backToFilters } from '@/navigation/backToFilters';
 import type { ScreenProps } from '@/navigation/params';
 import type { Id } from '@/services/records/readers';
 
-/** What a choice was made for: another choice leaves it without a meaning. */
-const DEPENDANTS: Readonly<Record<string, readonly string[]>> = {
+/** Filters whose options depend on another filter. They are reset when that filter changes. */
+const DEPENDENT_FILTERS: Readonly<Record<string, readonly string[]>> = {
   vehicle_make: ['vehicle_make_model', 'vehicle_trim'],
   vehicle_make_model: ['vehicle_trim'],
   vehicleMakes: ['vehicleModels', 'vehicleTrims'],
@@ -14,15 +14,16 @@ const DEPENDANTS: Readonly<Record<string, readonly string[]>> = {
   country: ['city'],
 };
 
-/** Chooses the values of one filter. */
 export default function FilterOptionList({ navigation, route: { params } }: ScreenProps<'FilterOptionListScreen'>) {
   const { headerTitle, options, key, valueKey, isMulti = false, selectedValues } = params;
-  const done = (chosen: readonly Id[]) =>
+  const applySelection = (selectedIds: readonly Id[]) =>
     backToFilters({ navigation }, ({ searchValues }) => {
-      const value = isMulti && chosen.length ? chosen : chosen.at(-1);
+      const value = isMulti && selectedIds.length ? selectedIds : selectedIds.at(-1);
       const isSame = String(value) === String(searchValues[key]);
-      const cleared = Object.fromEntries(isSame ? [] : (DEPENDANTS[key] ?? []).map((name) => [name, undefined]));
-      return { searchValues: { ...searchValues, ...cleared, [key]: value } };
+      const resetFilters = Object.fromEntries(
+        isSame ? [] : (DEPENDENT_FILTERS[key] ?? []).map((name) => [name, undefined]),
+      );
+      return { searchValues: { ...searchValues, ...resetFilters, [key]: value } };
     });
   return (
     <OptionPicker
@@ -31,7 +32,7 @@ export default function FilterOptionList({ navigation, route: { params } }: Scre
       selectedValues={selectedValues}
       valueKey={valueKey}
       isMulti={isMulti}
-      onDone={done}
+      onDone={applySelection}
     />
   );
 }

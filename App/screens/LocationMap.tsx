@@ -11,23 +11,25 @@ import { PlaceMap } from '@/platform/PlaceMap';
 import { themedStyles } from '@/theme/themedStyles';
 import { showGeolocationApps } from '@/utils/mapApps';
 
-const CITY = { latitudeDelta: 0.4, longitudeDelta: 0.5 };
+const CITY_SIZE = { latitudeDelta: 0.4, longitudeDelta: 0.5 };
 
-/** Where an ad or a showroom is. */
 export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
   const { coordinates = { lat: CAPITAL.latitude, lng: CAPITAL.longitude } } = route.params ?? {};
   const { locationDetails = [], isInternationalProperty = false, additionalInfo = true } = route.params ?? {};
   const { lat, lng } = coordinates;
   const styles = useStyle();
 
-  const named = isInternationalProperty ? 'cityId' : 'location';
-  const title = String(locationDetails.find(({ field }) => field === named)?.value ?? '');
-  const spot = spotOf([lng, lat]);
+  const titleField = isInternationalProperty ? 'cityId' : 'location';
+  const title = String(locationDetails.find(({ field }) => field === titleField)?.value ?? '');
+  const position = spotOf([lng, lat]);
   return (
     <Screen header={{ headerTitle: t('common:map') }} aboveHomeLine>
       {!!lat && !!lng && (
         <View style={styles.map}>
-          <PlaceMap start={around(spot, isInternationalProperty ? CITY : STREETS)} pin={{ ...spot, title }} />
+          <PlaceMap
+            start={around(position, isInternationalProperty ? CITY_SIZE : STREETS)}
+            pin={{ ...position, title }}
+          />
           <Touch
             aria-label={t('common:openInMaps')}
             hitSlop={15}

@@ -13,39 +13,38 @@ import { SharedApi } from '@/services/SharedApi';
 import { TokenHasRunOut } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
 
-const LOGO = __ANDROID__ ? 192 : 288;
-/** The launch picture of the phone stays until the same picture is drawn here. */
-const DRAWN_AFTER = 300;
-/** After that the home shows that it is still loading. */
-const LONGEST = 3000;
+const LOGO_SIZE = __ANDROID__ ? 192 : 288;
+/** Delay before the native splash screen is hidden. By then, this screen has been rendered and looks the same. */
+const NATIVE_SPLASH_MS = 300;
+/** After this time, the home screen opens even if it is still loading. */
+const MAX_SPLASH_MS = 3000;
 
-const featuredAds = SharedApi.endpoints.getHomeFeaturedAds.select({});
+const featuredAdsSelector = SharedApi.endpoints.getHomeFeaturedAds.select({});
 
-/** The home has something to show, or will have nothing more in this start; and it asks with a token that counts. */
+/** The home screen needs a valid access token, and either stored sections or the result of the first request. */
 function canShowHome(state: RootState) {
   if (TokenHasRunOut(state)) return false;
-  const { isSuccess, isError } = featuredAds(state);
+  const { isSuccess, isError } = featuredAdsSelector(state);
   return state.homeSectionItems.homeSectionItems.length > 0 || isSuccess || isError;
 }
 
-/** The first screen of every run; it gives way to the home once. */
 export function SplashScreen() {
   const { colors, dark } = useTheme();
   const ready = useAppSelector(canShowHome);
 
   useEffect(() => {
-    // Also when the splash screen has closed already: the launch picture would cover every other screen.
-    setTimeout(splash.hide, DRAWN_AFTER);
-    const limit = setTimeout(leaveSplash, LONGEST);
-    return () => clearTimeout(limit);
+    // Not cleared on unmount: the native splash screen must be hidden even if this screen has closed earlier.
+    setTimeout(splash.hide, NATIVE_SPLASH_MS);
+    const timeout = setTimeout(leaveSplash, MAX_SPLASH_MS);
+    return () => clearTimeout(timeout);
   }, []);
-  // While the first ads are on their way there is time to load what moves the home's header.
+  // While the first ads are loading, preload the animation library that the home screen's header needs.
   useEffect(() => afterInteractions(ready ? leaveSplash : () => void import('@/platform/motion')), [ready]);
   useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>
-      <LogoColored width={LOGO} height={LOGO} />
+      <LogoColored width={LOGO_SIZE} height={LOGO_SIZE} />
       <Spinner animating spinnerColor={colors.splashSpinnerColor} style={styles.spinner} />
     </View>
   );

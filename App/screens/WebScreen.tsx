@@ -7,18 +7,17 @@ import { WebPage, type WebPageHandle } from '@/components/webPage/WebPage';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { ScreenProps } from '@/navigation/params';
 
-/** One page of the web, under a header that closes it. */
 export default function WebScreen({ route }: ScreenProps<'WebScreen'>) {
   const { externalUrl = '', title = 'Web Screen' } = route.params ?? {};
-  const page = useRef<WebPageHandle>(null);
+  const webPageRef = useRef<WebPageHandle>(null);
   const canGoBack = useRef(false);
   useSoftInputKeyboardDisable();
 
-  // Android's back key leads back through the pages first.
+  // Android's back button first goes back through the visited web pages.
   useFocusEffect(
     useCallback(() => {
       const listener = BackHandler.addEventListener('hardwareBackPress', () => {
-        if (canGoBack.current) page.current?.goBack();
+        if (canGoBack.current) webPageRef.current?.goBack();
         return canGoBack.current;
       });
       return () => listener.remove();
@@ -28,10 +27,10 @@ export default function WebScreen({ route }: ScreenProps<'WebScreen'>) {
   return (
     <Screen header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
       <WebPage
-        ref={page}
+        ref={webPageRef}
         address={externalUrl}
-        onMove={(can) => {
-          canGoBack.current = can;
+        onMove={(canMoveBack) => {
+          canGoBack.current = canMoveBack;
         }}
       />
     </Screen>

@@ -1,4 +1,4 @@
-/** What the app's screens show of the rewards market beside its own screens. */
+/** What the app's screens import from this module. */
 export { FavoriteListing } from './components/FavoriteListing';
 export { MyAdsListRewards } from './components/MyAdsListRewards';
 export { useFeaturedOffers } from './hooks/useFeaturedOffers';

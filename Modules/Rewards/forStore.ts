@@ -1,4 +1,7 @@
-/** What the app's store, cards and routes know of the rewards market; its tables (`config`, `i18n`) are open to all. */
+/**
+ * What the app's store, ad cards and navigation import from this module. They may also import all of `config` and
+ * `i18n`.
+ */
 export {
   ANEW,
   OffersApi,

@@ -1,4 +1,4 @@
-/** The rewards market by name, to find what there is. Code imports the file that defines a thing. */
+/** The public exports of the rewards module. Code of this app imports the file that defines a thing instead. */
 
 export { ClaimOfferAlert } from './components/ClaimOfferAlert';
 export { ClaimSuccessAlert } from './components/ClaimSuccessAlert';

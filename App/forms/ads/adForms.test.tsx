@@ -32,12 +32,12 @@ const page = (form: Form) =>
     </FormContext>,
   );
 
-test('every section of every form can be drawn', () => {
+test('every section of every form renders with the labels of its fields', () => {
   expect(steps.length).toBeGreaterThan(60);
   for (const { fields } of steps) {
     const form = open(fields);
     render(page(form));
-    // Tags have no label, and none without options.
+    // Radio rows have no label, and are hidden while they have no options.
     const shown = fields.filter((one) => one.type !== IFieldTypes.RADIO && isShown(one, form.state));
     for (const { label: key } of shown) {
       if (key) screen.getAllByText(new RegExp(`^${label(key)}`), { includeHiddenElements: true });

@@ -6,7 +6,7 @@ import type { CreateAdParams } from '@/navigation/params';
 import type { Id } from '@/services/records/readers';
 import type { EditedAd } from '@/store/adDetail/selectors';
 
-/** Which ad is being written, and where it belongs. */
+/** The ad that a form creates or edits, with its category. */
 export interface AdKind {
   categoryId?: number;
   categoryName: string;
@@ -17,63 +17,68 @@ export interface AdKind {
   isDraft: boolean;
   /** Empty for a new ad. */
   editAdId: string;
-  /** "vehicles" for a car; what the main site and the properties back end serve has none. */
+  /** 'vehicles' for ads of the vehicles back end, '' for all others, also for properties. */
   zelNextCategory: 'vehicles' | '';
 }
 
-/** Each type of ad has a form of its own, and each edited ad. */
+/** The key under which a form is stored on the phone. Each sub-category has one, and each edited ad. */
 export const formName = ({ categoryId, subCategoryId, editAdId }: AdKind) =>
   [categoryId, ...subCategoryId, editAdId].join('/');
 
-type Place = Pick<AdKind, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
+type AdCategory = Pick<AdKind, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
 
 const { Jobs, JobSeeker } = CATEGORIES_IDS;
-const TYPES: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
+const CATEGORY_ID_BY_TYPE: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
 
-function nameOf(categoryId?: number, name = '') {
+function getCategoryName(categoryId?: number, name = '') {
   if (categoryId === Jobs) return t('common:job');
   if (categoryId === JobSeeker) return t('common:jobseeker');
-  // The record of a newer back end's ad names it in English, for servers and analytics.
+  // Translate the category here: ads of the newer back ends only have its English name, which is the fallback.
   return t([`category:${categoryId}`, name]);
 }
 
-/** Where an edited ad belongs; its category the route may know already. */
-function placeOf(ad: EditedAd, asked?: number): Place {
+/** The category of an edited ad. `routeCategoryId` is the category in the route's parameters, if they have one. */
+function getEditedAdCategory(ad: EditedAd, routeCategoryId?: number): AdCategory {
   if (ad.zelNextCategory === 'properties') {
     const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
-    return { categoryId, categoryName: nameOf(categoryId, category?.name), subCategoryId, subCategoryName };
+    return { categoryId, categoryName: getCategoryName(categoryId, category?.name), subCategoryId, subCategoryName };
   }
-  const categoryId = asked || TYPES[ad.type ?? ''] || ad.category_id;
-  const at = (ids: Id | readonly Id[] = [], names: string | readonly string[] = []) => ({
+  const categoryId = routeCategoryId || CATEGORY_ID_BY_TYPE[ad.type ?? ''] || ad.category_id;
+  const createCategory = (ids: Id | readonly Id[] = [], names: string | readonly string[] = []) => ({
     categoryId,
-    categoryName: nameOf(categoryId, ad.category),
+    categoryName: getCategoryName(categoryId, ad.category),
     subCategoryId: [ids].flat(),
     subCategoryName: [names].flat(),
   });
-  if (ad.zelNextCategory) return at(ad.subcategory_id, ad.subcategory);
-  if (categoryId === Jobs) return at(Number(ad.role_id) || [], ad.role);
-  if (categoryId === JobSeeker) return at(Number(ad.job_category_id) || 1, ad.job_category);
+  if (ad.zelNextCategory) return createCategory(ad.subcategory_id, ad.subcategory);
+  if (categoryId === Jobs) return createCategory(Number(ad.role_id) || [], ad.role);
+  if (categoryId === JobSeeker) return createCategory(Number(ad.job_category_id) || 1, ad.job_category);
   const levels = ad.category_list?.map(({ id = '', name = '' }) => [id, name] as const) ?? [];
-  if (!levels.length) return at(ad.subcategory_id, ad.subcategory);
-  return at(
+  if (!levels.length) return createCategory(ad.subcategory_id, ad.subcategory);
+  return createCategory(
     levels.map(([id]) => id),
     levels.map(([, name]) => name),
   );
 }
 
-/** What the route says of an ad comes before what the edited ad does. */
+/** The route's parameters take precedence over the data of the edited ad. */
 export function adKindOf(params: CreateAdParams, edited?: EditedAd): AdKind {
-  const asked = Number(params.categoryId) || undefined;
-  const place = edited
-    ? placeOf(edited, asked)
-    : { categoryId: asked, categoryName: nameOf(asked), subCategoryId: [], subCategoryName: [] };
-  const categoryId = asked ?? place.categoryId;
-  const subCategoryId = params.subcategoryId ?? place.subCategoryId;
+  const routeCategoryId = Number(params.categoryId) || undefined;
+  const category = edited
+    ? getEditedAdCategory(edited, routeCategoryId)
+    : {
+        categoryId: routeCategoryId,
+        categoryName: getCategoryName(routeCategoryId),
+        subCategoryId: [],
+        subCategoryName: [],
+      };
+  const categoryId = routeCategoryId ?? category.categoryId;
+  const subCategoryId = params.subcategoryId ?? category.subCategoryId;
   return {
     categoryId,
-    categoryName: params.categoryName ?? place.categoryName,
+    categoryName: params.categoryName ?? category.categoryName,
     subCategoryId,
-    subCategoryName: params.subcategoryName ?? place.subCategoryName,
+    subCategoryName: params.subcategoryName ?? category.subCategoryName,
     isJob: categoryId === Jobs,
     isJobSeeker: categoryId === JobSeeker,
     isDraft: params.isDraft ?? false,

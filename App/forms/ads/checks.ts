@@ -1,44 +1,44 @@
 import { removeComma } from '@/services/sharedHelpers';
 
-/** Each check takes a text that is not empty, and gives the message of what is wrong with it. */
-type Check = (text: string) => string | undefined;
+/** Validates a text that isn't empty. Returns the key of an error message, or undefined if the text is valid. */
+type Validator = (text: string) => string | undefined;
 
 export const notBlank =
-  (message: string): Check =>
+  (message: string): Validator =>
   (text) =>
     text.trim() ? undefined : message;
 
-const numberIn = (text: string) => Number(removeComma(text) || Number.NaN);
+const toNumber = (text: string) => Number(removeComma(text) || Number.NaN);
 
 export const price =
-  (mostCharacters: number, tooLong: string): Check =>
+  (maxLength: number, tooLong: string): Validator =>
   (text) => {
-    const value = numberIn(text);
+    const value = toNumber(text);
     if (Number.isNaN(value)) return 'invalidFormat';
     if (value < 0) return 'invalidPrice';
-    return (removeComma(text) ?? '').length > mostCharacters ? tooLong : undefined;
+    return (removeComma(text) ?? '').length > maxLength ? tooLong : undefined;
   };
 
-const FURTHEST = 10_000_000;
+const MAX_MILEAGE = 10_000_000;
 
-export const mileage: Check = (text) => {
-  const value = numberIn(text);
+export const mileage: Validator = (text) => {
+  const value = toNumber(text);
   if (Number.isNaN(value)) return 'invalidFormat';
   if (value < 0) return 'invalidKM';
-  return value > FURTHEST ? 'maxKMValue' : undefined;
+  return value > MAX_MILEAGE ? 'maxKMValue' : undefined;
 };
 
-export const engineSize: Check = (text) => {
+export const engineSize: Validator = (text) => {
   if (Number.isNaN(Number(text))) return 'invalidFormat';
   return /^\d+(\.\d?)?$/.test(text.trim()) ? undefined : 'carEngineSizeDecimalError';
 };
 
-const LARGEST = 9999.99;
+const MAX_SQUARE_METERS = 9999.99;
 
-export const squareMeters: Check = (text) => {
-  const value = numberIn(text);
+export const squareMeters: Validator = (text) => {
+  const value = toNumber(text);
   if (!(value >= 0)) return 'invalidFormat';
-  return value > LARGEST ? 'maxSquareMeterValue' : undefined;
+  return value > MAX_SQUARE_METERS ? 'maxSquareMeterValue' : undefined;
 };
 
-export const referenceNumber: Check = (text) => (/^[_-]|[_-]$/.test(text) ? 'referenceUnderscore' : undefined);
+export const referenceNumber: Validator = (text) => (/^[_-]|[_-]$/.test(text) ? 'referenceUnderscore' : undefined);

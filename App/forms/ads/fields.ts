@@ -15,27 +15,27 @@ import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE } from '@/utils/phoneNumber';
 import { mileage, notBlank } from './checks';
 
-type More = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
+type FieldOptions = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
 
 export const always = () => true;
 export const trim = (text: string) => text.trim();
 export const withoutCommas = (text: string) => removeComma(text) ?? '';
 
-/** What a new choice takes away with it. */
+/** For the `sets` of a field: clears the fields that depend on it. */
 export const emptying =
   (...names: string[]) =>
   (_: FormState) =>
     Object.fromEntries(names.map((name) => [name, undefined]));
 
-// The name of each field stays known to the compiler: what fills a form names them all.
+// The functions below keep each field's name as a literal type, so that the compiler can check the names in forms.
 
-/** A row that opens a picker; with a message it has to be filled in. */
+/** A field whose options are picked on another screen. `required` is the error message if it is empty. */
 export const choice = <Name extends string>(
   name: Name,
   label: string,
   dataKey: string,
   required = '',
-  more: More = {},
+  options: FieldOptions = {},
 ): FormFieldSpec<Name, 'button'> => ({
   type: IFieldTypes.BUTTON,
   name,
@@ -43,7 +43,7 @@ export const choice = <Name extends string>(
   rules: { required },
   navigate: NAVIGATION_SCREENS.formOptionListScreen,
   dataKey,
-  ...more,
+  ...options,
 });
 
 export const place = <Name extends string>(
@@ -51,24 +51,24 @@ export const place = <Name extends string>(
   label: string,
   dataKey: string,
   required = '',
-  more: More = {},
-) => choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...more });
+  options: FieldOptions = {},
+) => choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
 
-/** The main site is told the name of a place, too, and where it lies. */
+/** The main site also needs the name and the coordinates of a location. */
 export const sentPlace =
   (name: string, placeName: string) =>
   (value: FormValue): SentValues => {
-    const [place] = entriesOf(value);
-    const [longitude, latitude] = place?.coordinates ?? [];
+    const [selected] = entriesOf(value);
+    const [longitude, latitude] = selected?.coordinates ?? [];
     return {
-      [name]: place?.id,
-      [placeName]: place?.value,
+      [name]: selected?.id,
+      [placeName]: selected?.value,
       lat: latitude ? Number(latitude) : undefined,
       longt: longitude ? Number(longitude) : undefined,
     };
   };
 
-/** The map's screen adds the parts of an address to it. */
+/** Selecting another location clears the rest of the address, which the user enters on the map screen. */
 export const location = place('location', 'location', 'locations', 'missingLocation', {
   sets: emptying('zones', 'street', 'building', 'approximateLocation'),
   sends: sentPlace('location', 'map_location_name'),
@@ -79,24 +79,24 @@ export const typed = <Name extends string>(
   label: string,
   rules: FieldRules = {},
   input: FormFieldSpec['input'] = {},
-  more: More = {},
-): FormFieldSpec<Name, 'input'> => ({ type: IFieldTypes.INPUT, name, label, rules, input, ...more });
+  options: FieldOptions = {},
+): FormFieldSpec<Name, 'input'> => ({ type: IFieldTypes.INPUT, name, label, rules, input, ...options });
 
 export const tick = <Name extends string>(
   name: Name,
   label: string,
-  more: More = {},
-): FormFieldSpec<Name, 'checkbox'> => ({ type: IFieldTypes.CHECKBOX, name, label, ...more });
+  options: FieldOptions = {},
+): FormFieldSpec<Name, 'checkbox'> => ({ type: IFieldTypes.CHECKBOX, name, label, ...options });
 
 export const upload = <Name extends string>(
   name: Name,
   label: string,
   required: string,
-  more: More = {},
-): FormFieldSpec<Name, 'upload'> => ({ type: IFieldTypes.UPLOAD, name, label, rules: { required }, ...more });
+  options: FieldOptions = {},
+): FormFieldSpec<Name, 'upload'> => ({ type: IFieldTypes.UPLOAD, name, label, rules: { required }, ...options });
 
 export const NUMBERS = { keyboardType: 'decimal-pad', inputMode: 'decimal', returnKeyType: 'done' } as const;
-const MAIL = {
+const EMAIL_INPUT_PROPS = {
   keyboardType: 'email-address',
   inputMode: 'email',
   textContentType: 'emailAddress',
@@ -107,11 +107,11 @@ const MAIL = {
 
 export const seen = { iconType: ICON_TYPES.Custom, iconName: 'checked_dark-copy' };
 
-const DONE = { returnKeyType: 'done' } as const;
+const DONE_KEY_PROPS = { returnKeyType: 'done' } as const;
 export const LONG = { multiline: true } as const;
 
 export const title = (rules: FieldRules = {}) =>
-  typed('title', 'title', { required: 'titleError', validate: notBlank('titleError'), ...rules }, DONE, {
+  typed('title', 'title', { required: 'titleError', validate: notBlank('titleError'), ...rules }, DONE_KEY_PROPS, {
     setValueAs: trim,
   });
 export const description = (rules: FieldRules = {}) =>
@@ -123,7 +123,7 @@ export const adType = choice('field_cl_type', 'ad_type', 'ad_type', 'adTypeError
   default_value: 'advert',
 });
 
-export const distance = <Name extends string>(name: Name, label: string, more: More = {}) =>
+export const distance = <Name extends string>(name: Name, label: string, options: FieldOptions = {}) =>
   typed(
     name,
     label,
@@ -134,7 +134,7 @@ export const distance = <Name extends string>(name: Name, label: string, more: M
       thousandSeparator: true,
       setValueAs: withoutCommas,
       row: label,
-      ...more,
+      ...options,
     },
   );
 
@@ -153,7 +153,7 @@ export const phone = typed(
   { setValueAs: trim, rightIcon: seen },
 );
 export const mail = <Name extends string>(name: Name, label = 'email', required: string | false = 'emailMessage') =>
-  typed(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, MAIL, {
+  typed(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, EMAIL_INPUT_PROPS, {
     setValueAs: trim,
     rightIcon: required ? seen : undefined,
   });

@@ -5,7 +5,7 @@ import { choice, LONG, mail, place, sentPlace, trim, typed, upload } from './fie
 
 type Fields = readonly FormFieldSpec[];
 
-const title = typed(
+const titleField = typed(
   'title',
   'jobTitle',
   {
@@ -17,32 +17,32 @@ const title = typed(
   { setValueAs: trim, characterCountHelper: 'max' },
 );
 
-const body = (label: string, required: string, least: number) =>
+const bodyField = (label: string, required: string, minLength: number) =>
   typed(
     'body',
     label,
-    { required, minLength: { value: least, message: 'incMaxMessage' }, validate: notBlank('invalidFormat') },
+    { required, minLength: { value: minLength, message: 'incMaxMessage' }, validate: notBlank('invalidFormat') },
     LONG,
     { characterCountHelper: 'min', setValueAs: trim },
   );
 
-const several = { multiSelect: true };
+const multiSelect = { multiSelect: true };
 
 export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-const gender = (dataKey: string) =>
+const genderField = (dataKey: string) =>
   choice('gender', 'gender', dataKey, 'missingGender', {
     sends: (value: FormValue) => ({ gender: capitalised(String(pickedId(value))) }),
   });
 
 export const jobFields = [
-  title,
-  body('jobDescription', 'jobDescError', 150),
+  titleField,
+  bodyField('jobDescription', 'jobDescError', 150),
   choice('job_role_position', 'jobPosition', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
   choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType'),
   choice('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
-  gender('gender'),
-  choice('languages', 'languages', 'language', 'missingLanguage', several),
+  genderField('gender'),
+  choice('languages', 'languages', 'language', 'missingLanguage', multiSelect),
   choice('year_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingExperience'),
   choice('salary_range', 'SalaryRange', 'salary_range', 'missingSalaryRange'),
   choice('applicant_location', 'applicantLocation', 'applicant_location', 'missingApplicantLocation'),
@@ -77,24 +77,24 @@ export const applyFields = [
 ] satisfies Fields;
 
 export const seekerFields = [
-  title,
-  body('profile', 'profileDescError', 200),
+  titleField,
+  bodyField('profile', 'profileDescError', 200),
   choice('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
   choice('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation', {
     sends: sentPlace('location', 'map_location_name'),
   }),
-  choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', several),
+  choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', multiSelect),
   choice('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
   choice('years_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingYearsOfExp'),
 ] satisfies Fields;
 
-const needsNoCV = ({ path }: FormState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
+const isCVOptional = ({ path }: FormState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
 
 export const seekerDetails = [
-  gender('jobseeker_gender'),
+  genderField('jobseeker_gender'),
   choice('nationality', 'nationality', 'nationality', 'missingNationality'),
-  choice('language', 'languages', 'language', 'missingLanguage', several),
+  choice('language', 'languages', 'language', 'missingLanguage', multiSelect),
   upload('cv', 'uploadCV', 'missingCV', {
-    rulesIn: (form): FieldRules => (needsNoCV(form) ? { required: false } : {}),
+    rulesIn: (form): FieldRules => (isCVOptional(form) ? { required: false } : {}),
   }),
 ] satisfies Fields;

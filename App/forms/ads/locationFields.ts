@@ -2,24 +2,25 @@ import type { FormFieldSpec } from '@/forms/formSpec';
 import { type Id, id, type Read, record } from '@/services/records/readers';
 import { choice, emptying, location, tick, typed } from './fields';
 
-/** The fields of places, by the names under which forms and screens hand them to each other. */
+/** Names of the location fields, which forms and location screens share. */
 export const LocationModal = { LOCATION: 'location', ZONES: 'zones' } as const;
 export const CountryModal = { COUNTRY: 'countryId', CITY: 'cityId' } as const;
 
-/** "12B" is a number, too. */
-const holdsDigit = { value: /[\d\u0660-\u0669\u06f0-\u06f9]/, message: 'invalidFormat' };
-const house = { keyboardType: 'number-pad', inputMode: 'numeric', returnKeyType: 'done' } as const;
+/** Any text with a digit is valid, because a building's number may be "12B". */
+const containsDigit = { value: /[\d\u0660-\u0669\u06f0-\u06f9]/, message: 'invalidFormat' };
+const houseNumberInput = { keyboardType: 'number-pad', inputMode: 'numeric', returnKeyType: 'done' } as const;
 
 const zones = choice(LocationModal.ZONES, 'zoneNumber', 'zones', '', {
   under: [LocationModal.LOCATION],
   dependency: { parentValues: [{ id: LocationModal.LOCATION, message: 'chooseLocation' }] },
 });
-const street = (required = '') => typed('street', 'streetNumber', { required, pattern: holdsDigit }, house);
-const building = (required = '') => typed('building', 'buildingNumber', { required, pattern: holdsDigit }, house);
+const street = (required = '') =>
+  typed('street', 'streetNumber', { required, pattern: containsDigit }, houseNumberInput);
+const building = (required = '') =>
+  typed('building', 'buildingNumber', { required, pattern: containsDigit }, houseNumberInput);
 
 export const LocationField: readonly FormFieldSpec[] = [location];
 
-/** The parts of an address. */
 export const addressFields = [
   zones,
   street(),
@@ -44,12 +45,12 @@ export const CountryFields: readonly FormFieldSpec[] = [
   }),
 ];
 
-const placeIds = record({ areaId: id, zoneId: id, cityId: id });
+const locationIdSchema = record({ areaId: id, zoneId: id, cityId: id });
 
-/** The ids of area, zone and city in the id of a property's place. */
-export function idsIn(place: Id | undefined): Read<typeof placeIds> {
+/** A property location's id is JSON that consists of three ids: of its area, zone and city. */
+export function idsIn(locationId: Id | undefined): Read<typeof locationIdSchema> {
   try {
-    return placeIds(JSON.parse(String(place))) ?? {};
+    return locationIdSchema(JSON.parse(String(locationId))) ?? {};
   } catch {
     return {};
   }

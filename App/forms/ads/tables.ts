@@ -24,7 +24,7 @@ import type { FormTable } from './lookupFormStep';
 import { ML_PROPERTY, type PropertyField } from './propertyForms';
 import { carContacts, carDetails, carFields, carPapers, deviceFields, otherVehicleFields } from './vehicleForms';
 
-// Each form is written once, and hangs on the paths of all types that it serves.
+// Each form step is defined once, and assigned to all category ids that use it.
 
 const { Vehicles, MobileDevices, Classifieds, Items, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
 const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES_IDS;
@@ -42,7 +42,7 @@ const SERVICES = [
   103011, 103016, 103021, 103026, 103031, 103036, 103041, 103046, 103051, 103056, 103061, 103066, 103071, 103076,
   103081, 103086, 103091, 114786, 114791, 114946, 115211, 118341, 118336, 114921, 123566, 126043, 125796,
 ];
-/** Of jobs, and of those who look for one. */
+/** The categories of both jobs and job seekers. */
 const ROLES = [
   115636, 115766, 115836, 115871, 116001, 116131, 116256, 116396, 116441, 116531, 116661, 116791, 116881, 116926,
   116956, 117341, 117471, 117516, 117591, 117596, 117736, 117821, 117996, 126078, 126079, 126080, 126081, 126082,
@@ -51,165 +51,172 @@ const ROLES = [
 
 type Fields = readonly FormFieldSpec[];
 
-const on = (types: readonly number[] | number, form: FormStepSpec): FormTable =>
+const assignTo = (types: readonly number[] | number, form: FormStepSpec): FormTable =>
   Object.fromEntries([types].flat().map((type) => [type, form]));
 
-/** The one type of vehicles whose price may be 0. */
+/** The only sub-category of vehicles that allows a price of 0. */
 const PARTS = 103101;
 
-const priced = (mostCharacters: number, tooLong: string, rulesIn?: FormFieldSpec['rulesIn']) =>
+const priceField = (maxLength: number, tooLong: string, rulesIn?: FormFieldSpec['rulesIn']) =>
   typed(
     'price',
     'price',
     {
       required: 'priceError',
       min: { value: 1, message: 'zeroPriceError' },
-      validate: price(mostCharacters, tooLong),
+      validate: price(maxLength, tooLong),
     },
     NUMBERS,
     { rightText: 'currency', thousandSeparator: true, setValueAs: withoutCommas, rulesIn },
   );
 
-/** What a price is for, as an hour or the whole job, where a type has several. */
-const priceType = {
+/** The unit of the price, such as "per hour", in sub-categories that have several. */
+const priceTypeField = {
   ...choice('price_type', '', 'priceType', '', { under: ['type'], default_value: 'first' }),
   type: IFieldTypes.RADIO,
 } satisfies FormFieldSpec;
 
-const onRequest = tick('price_frequency', 'common:priceOnReq', {
+const priceOnRequest = tick('price_frequency', 'common:priceOnReq', {
   shownIf: ({ path }) => SERVICE_POR_IDS.includes(Number(path.at(-1))),
 });
 
-const plain = { fields: [title(), description(), priced(13, 'maxPriceChar'), location, priceType] };
-const words = [
+const classifiedStep = { fields: [title(), description(), priceField(13, 'maxPriceChar'), location, priceTypeField] };
+const textFields = [
   title({ maxLength: { value: 80, message: 'carTitleMessage' } }),
   description({ maxLength: { value: 5000, message: 'carDescMessage' } }),
 ] satisfies Fields;
-const home = { fields: words };
+const propertyStep = { fields: textFields };
 
-/** The fields that head the first page, by category. */
+/** The first section of the first page, by category id. */
 export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
   [Vehicles]: {
     fields: [
-      ...words,
-      priced(
+      ...textFields,
+      priceField(
         9,
         'carMaxPriceChar',
         ({ path }): FieldRules =>
           Number(path.at(-1)) === PARTS ? { min: { value: 0, message: 'zeroPriceError' } } : {},
       ),
-      priceType,
+      priceTypeField,
     ],
   },
-  [Properties]: home,
-  [CommercialProperties]: home,
-  [InternationalProperties]: home,
-  [Items]: plain,
-  [MobileDevices]: plain,
-  [Classifieds]: plain,
+  [Properties]: propertyStep,
+  [CommercialProperties]: propertyStep,
+  [InternationalProperties]: propertyStep,
+  [Items]: classifiedStep,
+  [MobileDevices]: classifiedStep,
+  [Classifieds]: classifiedStep,
   [Services]: {
     fields: [
       title(),
       description(),
-      priced(
+      priceField(
         13,
         'maxPriceChar',
         ({ values }): FieldRules => (values.price_frequency ? { required: 'startingPriceReq' } : {}),
       ),
-      onRequest,
+      priceOnRequest,
       location,
-      priceType,
+      priceTypeField,
     ],
   },
 };
 
-const justType: FormStepSpec = { fields: [adType] };
-const aboutVehicle: FormStepSpec = { title: 'aboutVehicle', fields: otherVehicleFields };
-const aboutMobile: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
+const adTypeStep: FormStepSpec = { fields: [adType] };
+const vehicleStep: FormStepSpec = { title: 'aboutVehicle', fields: otherVehicleFields };
+const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
 
-/** The fields that a type has of its own on the first page. */
+/** The section of the first page that depends on the sub-category. */
 export const BasicFields: FormTable = {
   ...ML_PROPERTY.BASIC,
   [Vehicles]: {
-    ...on(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFields }),
-    ...on(MOTORCYCLES, aboutVehicle),
-    ...on(HEAVY, { fields: [distance('kilometre', 'kilometers'), adType] }),
-    ...on(OTHERS, justType),
+    ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFields }),
+    ...assignTo(MOTORCYCLES, vehicleStep),
+    ...assignTo(HEAVY, { fields: [distance('kilometre', 'kilometers'), adType] }),
+    ...assignTo(OTHERS, adTypeStep),
   },
-  [MobileDevices]: { ...on([7272, 7273], aboutMobile), ...on([7274, 7275, MobileDevices], justType) },
-  [Classifieds]: on(Classifieds, justType),
-  [Items]: on(ITEMS, justType),
-  [Services]: on(SERVICES, justType),
-  [Jobs]: on(ROLES, { additionalInfo: true, fields: jobFields }),
-  [JobSeeker]: on(ROLES, { additionalInfo: true, fields: seekerFields }),
+  [MobileDevices]: { ...assignTo([7272, 7273], mobileStep), ...assignTo([7274, 7275, MobileDevices], adTypeStep) },
+  [Classifieds]: assignTo(Classifieds, adTypeStep),
+  [Items]: assignTo(ITEMS, adTypeStep),
+  [Services]: assignTo(SERVICES, adTypeStep),
+  [Jobs]: assignTo(ROLES, { additionalInfo: true, fields: jobFields }),
+  [JobSeeker]: assignTo(ROLES, { additionalInfo: true, fields: seekerFields }),
 };
 
 export const PriceFrequencyFields: FormTable = ML_PROPERTY.PRICE_FREQUENCY_FIELDS;
 
-/** The second page, for the types that have more to tell. */
+/** The second page, for sub-categories that have one. */
 export const OptionalFields: FormTable = {
   ...ML_PROPERTY.OPTIONAL,
-  [Vehicles]: on(Cars, { title: 'additionalInfo', fields: carDetails }),
-  [Jobs]: on(ROLES, { title: 'employerInfo', fields: employerFields }),
-  [JobSeeker]: on(ROLES, { title: 'jobSeekerInfo', fields: seekerDetails }),
+  [Vehicles]: assignTo(Cars, { title: 'additionalInfo', fields: carDetails }),
+  [Jobs]: assignTo(ROLES, { title: 'employerInfo', fields: employerFields }),
+  [JobSeeker]: assignTo(ROLES, { title: 'jobSeekerInfo', fields: seekerDetails }),
 };
 
 export const UploadDocFields: FormTable = {
-  [Vehicles]: on(Cars, { title: 'insuranceDetails', fields: carPapers }),
+  [Vehicles]: assignTo(Cars, { title: 'insuranceDetails', fields: carPapers }),
 };
 
-const pictures = (minImages: number, maxImages = 20): FormStepSpec => ({ minImages, maxImages, fields: [] });
+const createPictureStep = (minImages: number, maxImages = 20): FormStepSpec => ({ minImages, maxImages, fields: [] });
 
 export const ImageInfoFields: FormTable = {
   ...ML_PROPERTY.IMAGE,
   [Vehicles]: {
-    ...on(Cars, pictures(4, 25)),
-    ...on([...MOTORCYCLES, HEAVY, ...OTHERS], pictures(3)),
-    ...on([106566, PARTS], pictures(1)),
+    ...assignTo(Cars, createPictureStep(4, 25)),
+    ...assignTo([...MOTORCYCLES, HEAVY, ...OTHERS], createPictureStep(3)),
+    ...assignTo([106566, PARTS], createPictureStep(1)),
   },
-  [MobileDevices]: on(MobileDevices, pictures(1)),
-  [Classifieds]: on(Classifieds, pictures(1)),
-  [Items]: on(ITEMS, pictures(3)),
-  [Services]: on(SERVICES, pictures(1)),
-  [Jobs]: on(ROLES, pictures(1, 1)),
-  [JobSeeker]: on(ROLES, pictures(0, 1)),
+  [MobileDevices]: assignTo(MobileDevices, createPictureStep(1)),
+  [Classifieds]: assignTo(Classifieds, createPictureStep(1)),
+  [Items]: assignTo(ITEMS, createPictureStep(3)),
+  [Services]: assignTo(SERVICES, createPictureStep(1)),
+  [Jobs]: assignTo(ROLES, createPictureStep(1, 1)),
+  [JobSeeker]: assignTo(ROLES, createPictureStep(0, 1)),
 };
 
-const reached = [userName, phone, mail('email')] satisfies Fields;
-const contacts: FormStepSpec = { title: 'contactInfo', fields: reached };
-const contactsOnTop: FormStepSpec = { ...contacts, showTitleOnTop: true };
+const contactFields = [userName, phone, mail('email')] satisfies Fields;
+const contactStep: FormStepSpec = { title: 'contactInfo', fields: contactFields };
+const contactStepWithTitleOnTop: FormStepSpec = { ...contactStep, showTitleOnTop: true };
 
 export const SellerInfoFields: FormTable = {
   ...ML_PROPERTY.SELLER,
   [Vehicles]: {
-    ...on(Cars, { title: 'contactInfo', fields: carContacts }),
-    ...on([...MOTORCYCLES, HEAVY, ...OTHERS], {
+    ...assignTo(Cars, { title: 'contactInfo', fields: carContacts }),
+    ...assignTo([...MOTORCYCLES, HEAVY, ...OTHERS], {
       title: 'contactInfo',
-      fields: [location, ...reached],
+      fields: [location, ...contactFields],
     }),
   },
-  [MobileDevices]: on(MobileDevices, contacts),
-  [Classifieds]: on(Classifieds, contacts),
-  [Items]: on(ITEMS, contactsOnTop),
-  [Services]: on(SERVICES, contactsOnTop),
-  [Jobs]: on(ROLES, { title: 'applyInfo', showTitleOnTop: true, fields: applyFields }),
-  [JobSeeker]: on(ROLES, contacts),
+  [MobileDevices]: assignTo(MobileDevices, contactStep),
+  [Classifieds]: assignTo(Classifieds, contactStep),
+  [Items]: assignTo(ITEMS, contactStepWithTitleOnTop),
+  [Services]: assignTo(SERVICES, contactStepWithTitleOnTop),
+  [Jobs]: assignTo(ROLES, { title: 'applyInfo', showTitleOnTop: true, fields: applyFields }),
+  [JobSeeker]: assignTo(ROLES, contactStep),
 };
 
-/** What the form of an ad holds beside its rows: the address, which the map asks for, and the pictures. */
+/** Fields without a row in the form: the address is entered on the map screen, and pictures have their own page. */
 export const besideFields = [...addressFields, upload('images', '', '')] satisfies Fields;
 
-// All fields that the form of each kind of ad may have. The code that fills and reads forms is typed by these.
+// The fields that each kind of ad can have. With these types the compiler checks the code that fills and reads forms.
 
-type Of<Form extends Fields> = Form[number];
-type Words = Of<typeof words>;
-type Beside = Of<typeof besideFields>;
-type Images = Extract<Beside, FormFieldSpec<'images'>>;
-type CarOwn = Of<typeof carFields> | Of<typeof carDetails> | Of<typeof carPapers> | Of<typeof carContacts>;
-type ThingOwn = Of<typeof otherVehicleFields> | Of<typeof deviceFields> | Of<typeof reached> | typeof onRequest;
+type FieldOf<Form extends Fields> = Form[number];
+type TitleOrDescription = FieldOf<typeof textFields>;
+type FieldWithoutRow = FieldOf<typeof besideFields>;
+type ImagesField = Extract<FieldWithoutRow, FormFieldSpec<'images'>>;
+type CarSpecificField =
+  FieldOf<typeof carFields> | FieldOf<typeof carDetails> | FieldOf<typeof carPapers> | FieldOf<typeof carContacts>;
+type ClassifiedSpecificField =
+  | FieldOf<typeof otherVehicleFields>
+  | FieldOf<typeof deviceFields>
+  | FieldOf<typeof contactFields>
+  | typeof priceOnRequest;
 
-export type CarField = Words | ReturnType<typeof priced> | CarOwn | Images;
-export type HomeField = Words | PropertyField | Beside;
-export type ThingField = Of<typeof plain.fields> | ThingOwn | Beside;
-export type JobField = Of<typeof jobFields> | Of<typeof employerFields> | Of<typeof applyFields> | Images;
-export type SeekerField = Of<typeof seekerFields> | Of<typeof seekerDetails> | Of<typeof reached> | Images;
+export type CarField = TitleOrDescription | ReturnType<typeof priceField> | CarSpecificField | ImagesField;
+export type HomeField = TitleOrDescription | PropertyField | FieldWithoutRow;
+export type ThingField = FieldOf<typeof classifiedStep.fields> | ClassifiedSpecificField | FieldWithoutRow;
+export type JobField =
+  FieldOf<typeof jobFields> | FieldOf<typeof employerFields> | FieldOf<typeof applyFields> | ImagesField;
+export type SeekerField =
+  FieldOf<typeof seekerFields> | FieldOf<typeof seekerDetails> | FieldOf<typeof contactFields> | ImagesField;

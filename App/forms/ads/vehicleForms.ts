@@ -21,13 +21,13 @@ import {
 
 type Fields = readonly FormFieldSpec[];
 
-const years: readonly string[] = Object.values(BRAND_NEW_ENABLED_YEARS);
-const mayBeNew = ({ values }: FormState) => years.includes(String(pickedId(values.yearId)));
+const brandNewYears: readonly string[] = Object.values(BRAND_NEW_ENABLED_YEARS);
+const allowsBrandNew = ({ values }: FormState) => brandNewYears.includes(String(pickedId(values.yearId)));
 
-const makeFirst = { id: 'makeId', message: 'chooseMake' };
-const modelFirst = { id: 'modelId', message: 'chooseModel' };
+const requiresMake = { id: 'makeId', message: 'chooseMake' };
+const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
-/** A car: its back end sends the models of a make, and the trims of a model, once that is chosen. */
+/** The fields of a car. Its models load when a make is selected, its trims when a model is selected. */
 export const carFields = [
   choice('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
     sets: emptying('modelId', 'trimId'),
@@ -37,7 +37,7 @@ export const carFields = [
     },
   }),
   choice('modelId', 'model', 'vehicleModels', 'vehicleModal', {
-    dependency: { parentValues: [makeFirst] },
+    dependency: { parentValues: [requiresMake] },
     sets: emptying('trimId'),
     loads: ({ values }) => {
       const [make, model] = [pickedId(values.makeId), pickedId(values.modelId)];
@@ -47,23 +47,23 @@ export const carFields = [
     },
   }),
   choice('trimId', 'trim', 'vehicleTrims', 'vehicleTrim', {
-    dependency: { parentValues: [makeFirst, modelFirst] },
+    dependency: { parentValues: [requiresMake, requiresModel] },
     mayBeEmpty: true,
   }),
   choice('yearId', 'year', 'years', 'vehicleYear', {
-    // What "brand new" has filled in goes with it.
+    // If the new year doesn't allow "brand new", clear that checkbox and the mileage that it has set.
     sets: (form): FormState['values'] =>
-      form.values.isBrandNew && !mayBeNew(form) ? { isBrandNew: false, milage: '' } : {},
+      form.values.isBrandNew && !allowsBrandNew(form) ? { isBrandNew: false, milage: '' } : {},
   }),
   tick('isBrandNew', 'common:brand_new', {
-    shownIf: mayBeNew,
+    shownIf: allowsBrandNew,
     sets: ({ values }): FormState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
   }),
-  distance('milage', 'mileage', { lockedIf: (form) => form.values.isBrandNew === true && mayBeNew(form) }),
+  distance('milage', 'mileage', { lockedIf: (form) => form.values.isBrandNew === true && allowsBrandNew(form) }),
 ] satisfies Fields;
 
 const isUnderWarranty = ({ values }: FormState) => values.underWarranty === true;
-const isChecked = ({ values }: FormState) => values.isComputerChecked === true;
+const hasInspection = ({ values }: FormState) => values.isComputerChecked === true;
 
 export const carDetails = [
   choice('serviceHistoryId', 'serviceHistory', 'serviceHistory'),
@@ -91,13 +91,13 @@ export const carDetails = [
   choice('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
 ] satisfies Fields;
 
-/** "2027-03", out of both choices. */
+/** The selected month, such as "2027-03". */
 export function warrantyEnd({ values }: FormState) {
   const [year, month = ''] = [pickedId(values.warrantyExpireYear), pickedId(values.warrantyExpireMonth)];
   return values.underWarranty && year !== undefined ? `${year}-${String(month).padStart(2, '0')}` : undefined;
 }
 
-const narrowed = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
+const createWarrantyOptions = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
   shownIf: isUnderWarranty,
   sends: (_: FormValue, form: FormState) => ({ warrantyExpireDate: warrantyEnd(form) }),
   loads: ({ values }: FormState) => {
@@ -117,15 +117,21 @@ export const carPapers = [
     'month',
     'warrantyExpireMonths',
     'warrantyExpireMonth',
-    narrowed('warrantyExpireMonth'),
+    createWarrantyOptions('warrantyExpireMonth'),
   ),
-  choice('warrantyExpireYear', 'year', 'warrantyExpireYears', 'warrantyExpireYear', narrowed('warrantyExpireYear')),
+  choice(
+    'warrantyExpireYear',
+    'year',
+    'warrantyExpireYears',
+    'warrantyExpireYear',
+    createWarrantyOptions('warrantyExpireYear'),
+  ),
   tick('isComputerChecked', 'checkReport', { sets: emptying('reports') }),
-  upload('reports', '', 'uploadFilesError', { multiSelect: true, shownIf: isChecked }),
+  upload('reports', '', 'uploadFilesError', { multiSelect: true, shownIf: hasInspection }),
 ] satisfies Fields;
 
-/** The first number is one of Qatar, any further one may be from anywhere. */
-const numbers = <Name extends string>(
+/** Phone numbers: the first one has to be from Qatar, the others may be from any country. */
+const phoneNumbersField = <Name extends string>(
   name: Name,
   label: string,
   required: string,
@@ -142,8 +148,15 @@ const numbers = <Name extends string>(
 export const carContacts = [
   choice('locationId', 'location', 'location', 'missingLocation'),
   userName,
-  numbers('contactMobile', 'phone', 'phoneError', 'qatarPhonePrefixMissing', 'internationalPhoneError', 'invalidPhone'),
-  numbers(
+  phoneNumbersField(
+    'contactMobile',
+    'phone',
+    'phoneError',
+    'qatarPhonePrefixMissing',
+    'internationalPhoneError',
+    'invalidPhone',
+  ),
+  phoneNumbersField(
     'contactWhatsapp',
     'whatsApp',
     'whatsAppError',
@@ -154,7 +167,7 @@ export const carContacts = [
   mail('contactEmail'),
 ] satisfies Fields;
 
-/** What has wheels and is no car: all its lists have come with the start. */
+/** Vehicles other than cars. Their makes, models and trims are loaded when the app starts. */
 export const otherVehicleFields = [
   choice('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
     under: ['type'],

@@ -3,20 +3,19 @@ import type { PropertyPermission } from '@/services/records/properties';
 import type { EditedAd } from '@/store/adDetail/selectors';
 import { type AdKind, adKindOf } from './adKind';
 
-/** The ad that is being written. */
 export interface WrittenAd extends AdKind {
-  /** The ad that is edited, as it was when the form opened, whatever other ads are opened meanwhile. */
+  /** The edited ad as it was when the form opened. Opening another ad doesn't change it. */
   editedAd?: EditedAd;
-  /** As whom the user offers properties of the form's own type. */
+  /** The user's permission to post properties of the form's type. */
   permission?: PropertyPermission | null;
 }
 
 export interface CreateAdState extends WrittenAd {
-  /** The post, or what follows it, is on its way, and not waiting for the user. */
+  /** Shows the loading overlay while the ad is being posted, but not while a dialog waits for the user. */
   hookSpinner: boolean;
-  /** The post itself is on its way. */
+  /** The request that posts the ad is running. */
   postingLoader: boolean;
-  /** Nothing is left to lose: the form may go. */
+  /** The ad has been submitted, so the form can close without asking. */
   isSent: boolean;
 }
 

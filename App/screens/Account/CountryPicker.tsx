@@ -19,29 +19,29 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { alphabetical } from './alphabet';
 
-const ROW = forText(45);
-const HEADING = forText(25);
-const INDEX = 25;
+const ROW_HEIGHT = forText(45);
+const HEADING_HEIGHT = forText(25);
+const INDEX_WIDTH = 25;
 const buttonStyle = { minWidth: 65 };
 
-/** Chooses a nationality for the screen below, which finds it in its own `countryId`. */
+/** Lets the user select a nationality, which the previous screen receives as its `countryId` parameter. */
 export default memo(function CountryPicker({ navigation, route }: ScreenProps<'CountryPicker'>) {
   const styles = useStyle();
   const { colors } = useTheme();
   const countries = useAppSelector(CountryPickerSelector);
   const [countryId, setCountryId] = useState(route.params?.countryId);
-  const list = useRef<FlatList>(null);
+  const listRef = useRef<FlatList>(null);
 
   const rows = alphabetical(countries);
   const headings = rows.flatMap((row, index) => ('letter' in row ? [index] : []));
-  /** Every height is known, so the list can jump to where it has not drawn yet. */
-  const offsetOf = (index: number) => {
+  /** Offsets are computed from the fixed heights, so the list can scroll to rows that it hasn't rendered yet. */
+  const getOffset = (index: number) => {
     const above = headings.filter((heading) => heading < index).length;
-    return above * HEADING + (index - above) * ROW;
+    return above * HEADING_HEIGHT + (index - above) * ROW_HEIGHT;
   };
-  const isChosen = (key: string) => key === String(countryId);
-  // What was chosen before is in sight, below its neighbours.
-  const [first] = useState(() => rows.findIndex((row) => 'key' in row && isChosen(row.key)) - 5);
+  const isSelected = (key: string) => key === String(countryId);
+  // Start five rows above the selected country, so that it is visible.
+  const [initialIndex] = useState(() => rows.findIndex((row) => 'key' in row && isSelected(row.key)) - 5);
   return (
     <Screen
       header={{
@@ -56,7 +56,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
       style={styles.screen}
     >
       <FlatList
-        ref={list}
+        ref={listRef}
         data={rows}
         extraData={countryId}
         keyExtractor={(row) => ('letter' in row ? row.letter : row.key)}
@@ -70,14 +70,14 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
           ) : (
             <Touch
               role="radio"
-              aria-checked={isChosen(item.key)}
+              aria-checked={isSelected(item.key)}
               onPress={() => setCountryId(item.key)}
               style={styles.row}
             >
-              <TextDefault link numberOfLines={1} style={[styles.name, isChosen(item.key) && styles.chosen]}>
+              <TextDefault link numberOfLines={1} style={[styles.name, isSelected(item.key) && styles.chosen]}>
                 {optionName({ name: item.value, translation: item.translation })}
               </TextDefault>
-              {isChosen(item.key) && (
+              {isSelected(item.key) && (
                 <VectorIcon
                   iconType={ICON_TYPES.Ionicons}
                   name="checkmark-sharp"
@@ -90,11 +90,11 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
         }
         getItemLayout={(_, index) => ({
           index,
-          offset: offsetOf(index),
-          length: headings.includes(index) ? HEADING : ROW,
+          offset: getOffset(index),
+          length: headings.includes(index) ? HEADING_HEIGHT : ROW_HEIGHT,
         })}
         stickyHeaderIndices={headings}
-        initialScrollIndex={Math.max(0, first)}
+        initialScrollIndex={Math.max(0, initialIndex)}
         initialNumToRender={20}
         ListEmptyComponent={
           <TextDefault center style={styles.empty}>
@@ -114,7 +114,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
               key={letter}
               role="button"
               aria-label={letter}
-              onPress={() => list.current?.scrollToOffset({ offset: offsetOf(heading), animated: false })}
+              onPress={() => listRef.current?.scrollToOffset({ offset: getOffset(heading), animated: false })}
               style={styles.letter}
             >
               <TextDefault small medium allowFontScaling={false} style={styles.chosen}>
@@ -132,13 +132,13 @@ const useStyle = themedStyles(({ colors }) => ({
   screen: { flexDirection: 'row' },
   list: { flex: 1 },
   heading: {
-    height: HEADING,
+    height: HEADING_HEIGHT,
     justifyContent: 'center',
     backgroundColor: colors.lightBackgroundColor,
     ...Alignment.PHlarge,
   },
   row: {
-    height: ROW,
+    height: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: Metrics.thinHorizontalLineHeight,
@@ -148,6 +148,6 @@ const useStyle = themedStyles(({ colors }) => ({
   empty: { color: colors.lightFontColor, ...Alignment.Plarge },
   name: { flex: 1 },
   chosen: { color: colors.primary },
-  index: { width: INDEX, ...Alignment.PVsmall },
+  index: { width: INDEX_WIDTH, ...Alignment.PVsmall },
   letter: { flex: 1, maxHeight: 25, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -48,7 +48,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   const countryId = route.params?.countryId ?? user.nationality_id;
 
   const { control, handleSubmit, setFocus } = useForm({
-    // The profile and the names of the options may still be loading. What the user has typed stays.
+    // `values` change while the profile and the options are loading. Keep what the user has typed.
     resetOptions: { keepDirtyValues: true },
     values: {
       userPhone: user.phone ?? '',
@@ -68,7 +68,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   });
   const [isChecking, setChecking] = useState(false);
 
-  const leave = (phone?: string) => {
+  const closeScreen = (phone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
     whenInSight(navigation, () => {
       if (!phone) return navigation.goBack();
@@ -96,12 +96,12 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
       nationality: countryId ?? '',
       picture_fid: picture.sourceFile ? (picture.uploadImage?.fid ?? '') : undefined,
     });
-    if (!changes) return leave();
+    if (!changes) return closeScreen();
     update.send(AuthActions.updateProfileRequest(changes), {
       onSuccess: () => {
         dispatch(AuthActions.resetStatus());
         if (changes.picture_fid) void imageCleanup();
-        leave(changes.phone);
+        closeScreen(changes.phone);
       },
     });
   });
@@ -122,7 +122,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
               control={control}
               name="userPhone"
               appendValue={parseArabic}
-              rules={{ required: t('phoneError'), validate: (typed) => LOCAL_PHONE.test(typed) || t('invalidPhone') }}
+              rules={{ required: t('phoneError'), validate: (value) => LOCAL_PHONE.test(value) || t('invalidPhone') }}
               label={t('phone')}
               {...phoneLook}
               returnKeyType="next"
@@ -140,7 +140,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
         <PasswordInput
           control={control}
           name="userPass"
-          rules={{ minLength, validate: (typed) => !typed || !!typed.trim() || t('invalidFormat') }}
+          rules={{ minLength, validate: (value) => !value || !!value.trim() || t('invalidFormat') }}
           iconProps={{ iconName: 'lock' }}
           label={t('oldPassword')}
           autoComplete="current-password"
@@ -151,7 +151,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
           name="userNewPass"
           rules={{
             minLength,
-            validate: (typed, { userPass }) => !userPass || !!typed.trim() || t('passwordMessage2'),
+            validate: (value, { userPass }) => !userPass || !!value.trim() || t('passwordMessage2'),
           }}
           iconProps={{ iconName: 'lock' }}
           label={t('newPassword')}
@@ -164,7 +164,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
           name="userConfirmPass"
           rules={{
             minLength,
-            validate: (typed, { userNewPass }) => typed.trim() === userNewPass || t('passwordMismatch'),
+            validate: (value, { userNewPass }) => value.trim() === userNewPass || t('passwordMismatch'),
           }}
           iconProps={{ iconName: 'lock' }}
           label={t('confirmPassword')}

@@ -7,7 +7,7 @@ import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/readers';
 import { CountryObjSelector } from '@/store/adOptions/selectors';
 
-/** Shows the nationality of this id, and opens the list to choose another: it comes back as the screen's `countryId`. */
+/** Opens the list of countries. The selected one is returned as the `countryId` parameter of the current screen. */
 export function NationalityField({ countryId }: { countryId?: Id }) {
   const navigation = useNavigation();
   const country = useAppSelector((state) => CountryObjSelector(state, countryId));

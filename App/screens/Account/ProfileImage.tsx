@@ -25,9 +25,9 @@ export const profilePicPlaceHolder: number = require('@/Images/profilePicPlaceHo
 
 type Props = { containerStyle?: StyleProp<ViewStyle>; iconSize?: number };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
-/** The user's picture in a form. A new one is uploaded at once, and belongs to the form until that is sent or left. */
+/** The profile picture in a form. A new picture is uploaded at once, and discarded when the screen is closed. */
 export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSize = Metrics.icons.tabIcon }: Props) {
   const styles = useStyle();
   const navigation = useNavigation();
@@ -36,12 +36,12 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const { openCamera, openGallery } = useGallery((isWaiting) => dispatch(ProfileImageActions.awaitPicture(isWaiting)));
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { sourceFile, fetching } = useAppSelector((state) => state.profileImageUpload);
-  const sheet = useRef<ActionSheetHandle>(null);
+  const sheetRef = useRef<ActionSheetHandle>(null);
 
   const upload = useRequest({
     success: ProfileImageTypes.UPLOADING_SUCCESS,
     failure: ProfileImageTypes.UPLOADING_FAILURE,
-    // A picture that is there already stays.
+    // Keep a picture that was uploaded earlier.
     reset: () => (sourceFile ? undefined : ProfileImageActions.resetImageState()),
   });
   useEffect(
@@ -59,7 +59,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
         aria-label={t('ProfileScreen:chooseImage')}
         aria-busy={fetching}
         disabled={fetching}
-        onPress={() => sheet.current?.showModal()}
+        onPress={() => sheetRef.current?.showModal()}
         style={({ pressed }) => [styles.picture, containerStyle, pressed && styles.pressed]}
       >
         <ZelImage imgSource={sourceFile || userInfo?.picture || profilePicPlaceHolder} imgStyle={styles.fill} />
@@ -72,15 +72,15 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
         </View>
       </Pressable>
       <ZelActionSheet
-        ref={sheet}
+        ref={sheetRef}
         modalTitle={t('ProfileScreen:chooseImage')}
         actionArray={[
           {
             title: t('registration:takeAPhoto'),
-            action: () => void cameraPermission(() => void openCamera(onPicked), nothing, onAlert),
+            action: () => void cameraPermission(() => void openCamera(onPicked), noop, onAlert),
           },
           { title: t('registration:chooseFromGallery'), action: () => void openGallery(onPicked, onAlert) },
-          { title: t('alertZel:cancel'), action: () => sheet.current?.closeModal() },
+          { title: t('alertZel:cancel'), action: () => sheetRef.current?.closeModal() },
         ]}
       />
     </>

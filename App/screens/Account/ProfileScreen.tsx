@@ -23,9 +23,8 @@ import { themedStyles } from '@/theme/themedStyles';
 import { monthOf } from '@/utils/monthOf';
 import { profilePicPlaceHolder } from './ProfileImage';
 
-const AVATAR = 85;
+const AVATAR_SIZE = 85;
 
-/** The signed-in user's own profile. */
 export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileScreen'>) {
   const styles = useStyle();
   const { colors } = useTheme();
@@ -116,9 +115,9 @@ const useStyle = themedStyles(({ colors }) => ({
   content: { ...Alignment.PHlarge, ...Alignment.PBxLarge },
   head: { flexDirection: 'row', alignItems: 'center', ...Alignment.PVlarge },
   avatar: {
-    width: AVATAR,
-    height: AVATAR,
-    borderRadius: AVATAR / 2,
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    borderRadius: AVATAR_SIZE / 2,
     borderWidth: Metrics.thinHorizontalLineHeight,
     borderColor: colors.white,
   },

@@ -26,7 +26,7 @@ import { useFormStyle } from './formStyle';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
 
-const EMPTY = {
+const EMPTY_FORM = {
   userName: '',
   userPass: '',
   userConfirmPass: '',
@@ -35,15 +35,15 @@ const EMPTY = {
   userDOB: '',
   userGender: '',
 };
-type SignUpValues = typeof EMPTY;
+type SignUpValues = typeof EMPTY_FORM;
 
-const fullPhone = (typed: string) => (typed.startsWith('974') ? `+${typed}` : typed);
+const addMissingPlus = (value: string) => (value.startsWith('974') ? `+${value}` : value);
 
 export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'SignUpScreen'>) {
   const countryId = route.params?.countryId;
   const styles = useFormStyle();
   const { t } = useTranslation(['registration', 'formValidation']);
-  const { control, handleSubmit, setFocus } = useForm({ defaultValues: EMPTY });
+  const { control, handleSubmit, setFocus } = useForm({ defaultValues: EMPTY_FORM });
   const password = useWatch({ control, name: 'userPass' });
   const genders = useAppSelector(GenderOptionsSelector);
   const picture = useAppSelector((state) => state.profileImageUpload);
@@ -54,8 +54,8 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     reset: RegistrationActions.resetRegistrationError,
   });
 
-  /** Either way the form leaves, and its passwords with it. */
-  const goOn = (phone: string) => {
+  /** Removes this screen from the navigation history, so that the passwords don't stay in memory. */
+  const openNextScreen = (phone: string) => {
     if (phone) navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone } });
     else navigation.popTo(NAVIGATION_SCREENS.signIn);
   };
@@ -64,7 +64,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     Keyboard.dismiss();
     if (picture.fetching) return flashAlert({ title: 'imageUploading' });
     const { fid, width, height } = picture.uploadImage ?? {};
-    const phone = fullPhone(values.userPhone);
+    const phone = addMissingPlus(values.userPhone);
     registration.send(
       RegistrationActions.sendRegistrationRequest({
         username: values.userName.trim(),
@@ -79,11 +79,11 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         picture_width: width || undefined,
         picture_height: height || undefined,
       }),
-      { onSuccess: () => whenInSight(navigation, () => goOn(phone)) },
+      { onSuccess: () => whenInSight(navigation, () => openNextScreen(phone)) },
     );
   };
 
-  const next = (field: keyof SignUpValues) =>
+  const focusNextField = (field: keyof SignUpValues) =>
     ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
   const minLength = { value: 6, message: t('passwordMessage') };
   return (
@@ -113,7 +113,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           autoCorrect={false}
           autoComplete="username"
           textContentType="username"
-          {...next('userPass')}
+          {...focusNextField('userPass')}
         />
         <PasswordInput
           control={control}
@@ -121,12 +121,12 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           rules={{
             required: t('passwordError'),
             minLength,
-            validate: (typed) => !!typed.trim() || t('invalidFormat'),
+            validate: (value) => !!value.trim() || t('invalidFormat'),
           }}
           iconProps={{ iconName: 'lock' }}
           label={t('password')}
           autoComplete="new-password"
-          {...next('userConfirmPass')}
+          {...focusNextField('userConfirmPass')}
         />
         <PasswordInput
           control={control}
@@ -134,20 +134,20 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           rules={{
             required: t('passwordError'),
             minLength,
-            validate: (typed, { userPass }) => typed.trim() === userPass || t('alertZel:passwordError'),
+            validate: (value, { userPass }) => value.trim() === userPass || t('alertZel:passwordError'),
           }}
           iconProps={{ iconName: 'lock' }}
           label={t('confirmPassword')}
           autoComplete="new-password"
           disabled={!password}
-          {...next('userEmail')}
+          {...focusNextField('userEmail')}
         />
         <PaperFormInput
           control={control}
           name="userEmail"
           rules={{
             required: t('emailError2'),
-            validate: (typed) => EMAIL.test(typed.trim()) || t('emailMessage'),
+            validate: (value) => EMAIL.test(value.trim()) || t('emailMessage'),
           }}
           iconProps={{ iconName: 'email' }}
           label={t('email')}
@@ -155,13 +155,13 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="email"
-          {...next('userPhone')}
+          {...focusNextField('userPhone')}
         />
         <PaperFormInput
           control={control}
           name="userPhone"
           appendValue={parseArabic}
-          rules={{ validate: (typed) => !typed || LOCAL_PHONE.test(typed) || t('invalidPhone') }}
+          rules={{ validate: (value) => !value || LOCAL_PHONE.test(value) || t('invalidPhone') }}
           iconProps={{ iconName: 'phone_outline' }}
           label={t('phoneNumber')}
           {...phoneLook}

@@ -23,13 +23,12 @@ import { showErrorMessage } from '@/utils/flash';
 import { parseArabic } from '@/utils/ValueHelpers';
 import { useFormStyle } from './formStyle';
 
-const WAIT = 59;
+const RESEND_DELAY_SECONDS = 59;
 
-/** Proves a phone number with the code that was sent to it. */
 export default memo(function VerificationScreen({ navigation, route }: ScreenProps<'VerificationScreen'>) {
   const { userData, isVerifying = false } = route.params ?? {};
   const { t } = useTranslation(['verificationScreen', 'formValidation']);
-  const form = useFormStyle();
+  const formStyles = useFormStyle();
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
@@ -39,8 +38,8 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     defaultValues: { userPhone: userData?.phone ?? '', verifyCode: '' },
   });
 
-  /** After a registration the sign-in lies below: it leads back to where an account was asked for. */
-  const leave = () =>
+  /** After a registration, the sign-in screen is next. It returns to the screen that required an account. */
+  const closeScreen = () =>
     whenInSight(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
     );
@@ -50,37 +49,37 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     reset: SmsVerificationActions.resetSmsVerificationError,
   });
 
-  // The previous screen has requested the first code, so an error in the store may be older than this screen.
-  const newCode = useAppSelector((state) => state.resendSmsVerification);
-  const tellFailure = useEffectEvent((error: string) => {
+  // The previous screen requested the first code, and that request may have failed before this screen opened.
+  const codeRequest = useAppSelector((state) => state.resendSmsVerification);
+  const showFailure = useEffectEvent((error: string) => {
     showErrorMessage(t([`alertZel:${error}`, error]));
     dispatch(ResendSmsVerificationActions.resetResendVerificationError());
   });
   useEffect(() => {
-    if (newCode.error) tellFailure(newCode.error);
-  }, [newCode.error]);
+    if (codeRequest.error) showFailure(codeRequest.error);
+  }, [codeRequest.error]);
 
-  const [seconds, setSeconds] = useState(WAIT);
+  const [seconds, setSeconds] = useState(RESEND_DELAY_SECONDS);
   useEffect(() => {
-    const timer = setInterval(() => setSeconds((left) => left - 1), 1000);
+    const timer = setInterval(() => setSeconds((remaining) => remaining - 1), 1000);
     return () => clearInterval(timer);
   }, []);
   const resend = () => {
-    setSeconds(WAIT);
+    setSeconds(RESEND_DELAY_SECONDS);
     dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user_id));
   };
 
   const verify = handleSubmit(({ verifyCode }) =>
     verification.send(SmsVerificationActions.smsVerificationRequest({ code: verifyCode, user_id, isVerifying }), {
-      onSuccess: leave,
+      onSuccess: closeScreen,
     }),
   );
   return (
     <Screen
       header={{ headerTitle: t('phoneNumber'), leftIcon: isVerifying ? ICONS_NAME.BACK : '' }}
-      busy={verification.busy || newCode.fetching}
+      busy={verification.busy || codeRequest.fetching}
     >
-      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={form.form}>
+      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={formStyles.form}>
         <TextDefault link>{t('numberInstruction')}</TextDefault>
         <PaperFormInput
           control={control}
@@ -114,7 +113,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
       </ScrollView>
       <View style={[styles.buttons, { paddingBottom: bottom + 10 }]}>
         <ColoredButton title={t('verify')} onPress={() => verify()} />
-        {!isVerifying && <TransparentButton title={t('skip')} onPress={leave} />}
+        {!isVerifying && <TransparentButton title={t('skip')} onPress={closeScreen} />}
       </View>
     </Screen>
   );

@@ -1,28 +1,27 @@
 export interface Entry {
   key: string;
-  /** By this name, in English, the list is ordered, whatever the rows show. */
+  /** The English name, by which the list is sorted even if it shows Arabic names. */
   value: string;
 }
 
-/** What stands between the rows. */
-interface Letter {
+interface LetterHeading {
   letter: string;
 }
 
-const letterOf = ({ value }: Entry) => /^[a-z]/i.exec(value)?.[0].toUpperCase() ?? '#';
+const getFirstLetter = ({ value }: Entry) => /^[a-z]/i.exec(value)?.[0].toUpperCase() ?? '#';
 
-function compare(one: Entry, other: Entry) {
-  const [first, second] = [one, other].map((entry) => `${letterOf(entry) === '#' ? 1 : 0}${entry.value.toUpperCase()}`);
+function compare(a: Entry, b: Entry) {
+  const [first, second] = [a, b].map((entry) => `${getFirstLetter(entry) === '#' ? 1 : 0}${entry.value.toUpperCase()}`);
   return first! < second! ? -1 : first! > second! ? 1 : 0;
 }
 
-/** The entries in the order of the alphabet, each letter before its own; what begins with another sign comes last. */
-export function alphabetical<Row extends Entry>(entries: readonly Row[]): (Row | Letter)[] {
-  let last = '';
+/** Sorts entries by name and adds a heading before each first letter. Names that don't start with A-Z come last. */
+export function alphabetical<Row extends Entry>(entries: readonly Row[]): (Row | LetterHeading)[] {
+  let previousLetter = '';
   return [...entries].sort(compare).flatMap((entry) => {
-    const letter = letterOf(entry);
-    if (letter === last) return [entry];
-    last = letter;
+    const letter = getFirstLetter(entry);
+    if (letter === previousLetter) return [entry];
+    previousLetter = letter;
     return [{ letter }, entry];
   });
 }

@@ -1,6 +1,6 @@
 import { optionName } from '@/i18n/optionName';
 import type { FilterOption } from '@/services/records/options';
 
-/** The gender field holds the words that the user picked. */
-export const genderId = (genders: readonly FilterOption[], picked: string) =>
-  genders.find((gender) => optionName(gender) === picked)?.id;
+/** Finds the id of a gender by its translated label, which is the value of the form field. */
+export const genderId = (genders: readonly FilterOption[], label: string) =>
+  genders.find((gender) => optionName(gender) === label)?.id;

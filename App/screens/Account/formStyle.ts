@@ -1,7 +1,6 @@
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** What the forms of an account have in common. */
 export const useFormStyle = themedStyles(() => ({
   form: { ...Alignment.PHlarge, ...Alignment.PTlarge, ...Alignment.PBxLarge },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },

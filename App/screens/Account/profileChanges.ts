@@ -3,7 +3,7 @@ import type { Id } from '@/services/records/readers';
 import type { UserRecord } from '@/services/records/users';
 import type { ProfileUpdatePayload } from '@/store/auth/slice';
 
-type Candidate = {
+type ProfileForm = {
   password: string;
   phone: string;
   mail: string;
@@ -14,13 +14,13 @@ type Candidate = {
 };
 
 /**
- * What the form says that the record does not, or nothing. The main site has always been told of an empty field where
- * the record has none.
+ * Returns the form values that differ from the user's record, or undefined if there are none. An empty value is also
+ * sent if the record has no such field, because the main site has always received it.
  */
-export function profileChanges(user: UserRecord, form: Candidate): ProfileUpdatePayload | undefined {
-  const known: Record<string, unknown> = { ...user, nationality: user.nationality_id, password: '' };
+export function profileChanges(user: UserRecord, form: ProfileForm): ProfileUpdatePayload | undefined {
+  const currentValues: Record<string, unknown> = { ...user, nationality: user.nationality_id, password: '' };
   const changes = Object.entries({ ...form, gender: form.gender && String(form.gender) }).filter(
-    ([field, value]) => value !== undefined && value !== known[field],
+    ([field, value]) => value !== undefined && value !== currentValues[field],
   );
   if (!changes.length) return undefined;
   return { ...Object.fromEntries(changes), user_id: user.uid ?? '', device_type: platformName };

@@ -9,7 +9,6 @@ import { CategoryRefreshingSelector } from '@/store/categories/selectors';
 import { CategoryActions } from '@/store/categories/slice';
 import { CategoryListBox } from './CategoryListBox';
 
-/** The way to all ads: by category, or by a search. */
 export default function BrowseCategory() {
   const dispatch = useAppDispatch();
   const refreshing = useAppSelector(CategoryRefreshingSelector);

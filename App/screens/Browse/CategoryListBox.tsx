@@ -25,12 +25,11 @@ import { themedStyles } from '@/theme/themedStyles';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
 
-/** The top categories as tiles, two beside each other. */
 export const CategoryListBox = memo(function CategoryListBox() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const styles = useStyle();
-  const isNew = useSkeletonLoading();
+  const isJustOpened = useSkeletonLoading();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
   const open = useThrottle((categoryId: number, categoryName: string) => {
     navigation.navigate(NAVIGATION_SCREENS.subCategoryScreen, { categoryId, categoryName });
@@ -41,7 +40,7 @@ export const CategoryListBox = memo(function CategoryListBox() {
   }, 500);
 
   if (!categoryField.length) {
-    if (fetching || (isNew && !error)) return <SkeletonPlaceholder>{BROWSE_SCREEN}</SkeletonPlaceholder>;
+    if (fetching || (isJustOpened && !error)) return <SkeletonPlaceholder>{BROWSE_SCREEN}</SkeletonPlaceholder>;
     return <EmptyView error={error} onRetry={() => dispatch(CategoryActions.getCategories())} />;
   }
   const tiles = categoryField.flatMap((category) => {
@@ -53,7 +52,7 @@ export const CategoryListBox = memo(function CategoryListBox() {
       {tiles.map(({ id, name, ...tile }) => (
         <Tile key={id} id={id} name={name} {...tile} onPress={open(id, name)} />
       ))}
-      {/* Keeps the last tile in its column. */}
+      {/* An empty tile keeps the last one in the first column. */}
       {tiles.length % 2 === 1 && <View style={styles.place} />}
     </View>
   );
@@ -66,7 +65,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
   const { dark } = useTheme();
   const isRewards = id === CATEGORIES_IDS.ZelloraRewards;
   const color = dark && picture.color === COLORS.primaryBlue ? COLORS.summerSky : picture.color;
-  const number = commaSeparatedString(String(count || 0));
+  const formattedCount = commaSeparatedString(String(count || 0));
   return (
     <Touch onPress={onPress} style={[styles.place, styles.tile, !dark && { backgroundColor: picture.bgColor }]}>
       {isRewards && (
@@ -78,12 +77,12 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
         </View>
       )}
       <VectorIcon name={picture.icon} size={Metrics.icons.xl} color={color} />
-      {/* Its longest words must fit the tile. */}
+      {/* Limited font scale, because long words must fit into the tile. */}
       <TextDefault small bold center upperCase numberOfLines={3} maxFontSizeMultiplier={1.3}>
         {name}
       </TextDefault>
       <TextDefault small center style={styles.count}>
-        {isRewards ? t('common:offers', { noOfOffers: number }) : t('common:ads', { noOfAds: number })}
+        {isRewards ? t('common:offers', { noOfOffers: formattedCount }) : t('common:ads', { noOfAds: formattedCount })}
       </TextDefault>
     </Touch>
   );
@@ -91,7 +90,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
 
 const useStyle = themedStyles(({ colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  // Less than all in sum: on whole pixels of some Androids, two tiles of 50 % do not fit beside each other.
+  // Two tiles are slightly narrower than the screen. Otherwise rounding to whole pixels could wrap the second one.
   place: { width: 165, maxWidth: '42%', margin: '3.9%' },
   tile: {
     minHeight: 165,
@@ -104,7 +103,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PHsmall,
     ...Alignment.PVlarge,
   },
-  // The colour of the icon would be too pale for small letters.
+  // The icon's colour has too little contrast for small text.
   count: { color: colors.lightFontColor },
   flag: {
     position: 'absolute',

@@ -26,36 +26,37 @@ import { type LastForm, useAdForm } from './useAdForm';
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
-/** An ad is written on three or four pages, and posted from the last. */
 export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
   const actions = useContext(CreateAdActionContext);
-  const written = useAdForm(ad, last);
-  const { form, drop, sections, userInfo, agent, converter } = written;
+  const adForm = useAdForm(ad, last);
+  const { form, drop, sections, userInfo, agent, converter } = adForm;
   const picker = useFieldPicker(form, ad.categoryId, label);
   useAnswers(form);
 
-  const collect = () => {
+  const createPayload = () => {
     Keyboard.dismiss();
     return converter.payloadOf(form);
   };
   const isEditing = ad.editAdId !== '';
-  const hasDrafts = !isEditing && ad.zelNextCategory === '' && !isProperty(ad.categoryId);
-  const saveDraft = hasDrafts ? () => actions.saveDraft(collect()) : undefined;
-  const pages = adPages(written, ad, saveDraft);
+  const canSaveDraft = !isEditing && ad.zelNextCategory === '' && !isProperty(ad.categoryId);
+  const saveDraft = canSaveDraft ? () => actions.saveDraft(createPayload()) : undefined;
+  const pages = adPages(adForm, ad, saveDraft);
   const pager = useFormPager(pages, isEditing);
 
-  const isAsked = (field: FormFieldSpec) => isRequired(field, form.state);
-  const [common, , own] = sections.basic;
+  const isRequiredNow = (field: FormFieldSpec) => isRequired(field, form.state);
+  const [categoryStep, , subCategoryStep] = sections.basic;
   useExitGuard({
     isSending: ad.postingLoader,
     isSent: ad.isSent,
     drop,
     onDiscard: useCancelledEvent(ad),
     back: pager.back,
-    // What is not asked for is not lost without a question either.
+    // Ask before discarding any change, even if it is in an optional field.
     isEmpty: () =>
       Object.values(form.changes).every(({ to }) => isEmpty(to)) &&
-      fieldsOf([common, own]).every((field) => !isAsked(field) || isEmpty(form.state.values[field.name])),
+      fieldsOf([categoryStep, subCategoryStep]).every(
+        (field) => !isRequiredNow(field) || isEmpty(form.state.values[field.name]),
+      ),
     draft: () => (sections.types.length || isEmpty(form.state.values.title) ? undefined : saveDraft),
   });
 
@@ -71,7 +72,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
     });
   };
 
-  const canSkip = pages[pager.current]?.key === 'additional' && !fieldsOf(sections.additional).some(isAsked);
+  const canSkip = pages[pager.current]?.key === 'additional' && !fieldsOf(sections.additional).some(isRequiredNow);
   return (
     <FormContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
       <FormPager
@@ -89,11 +90,11 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
           <>
             <LightButton
               title={t('adForm:previewAd')}
-              onPress={() => pager.finish(() => actions.previewAd(converter.previewOf(form), collect()))}
+              onPress={() => pager.finish(() => actions.previewAd(converter.previewOf(form), createPayload()))}
             />
             <ColoredButton
               title={t(isEditing && !ad.isDraft ? 'adForm:updateAd' : 'adForm:publishAd')}
-              onPress={() => pager.finish(() => actions.publishAd(collect()))}
+              onPress={() => pager.finish(() => actions.publishAd(createPayload()))}
             />
           </>
         )}

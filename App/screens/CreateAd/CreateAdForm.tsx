@@ -4,10 +4,13 @@ import { LoadingForm } from '@/forms/LoadingForm';
 import { AdForm } from './AdForm';
 import type { LastForm } from './useAdForm';
 
-/** Another type of ad is another form, which takes over what fits. An edited ad has to be there first. */
+/**
+ * Each sub-category has its own form (see `key`), which takes over what it can from the previous one. An edited ad has
+ * to load before its form opens.
+ */
 export function CreateAdForm() {
   const ad = useContext(CreateAdStateContext);
-  const last = useRef<LastForm['current']>(undefined);
+  const previousForm = useRef<LastForm['current']>(undefined);
   if (ad.editAdId && !ad.editedAd) return <LoadingForm title={ad.categoryName} />;
-  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} last={last} />;
+  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} last={previousForm} />;
 }

@@ -15,31 +15,32 @@ import { CreateAdActionContext, type CreateAdActions } from './adContexts';
 import { useEditedAd } from './useEditedAd';
 import { usePostResult } from './usePostResult';
 
-/** Lies around all screens of the sell flow: it knows which ad is written, and posts it. */
+/** Wraps all screens of the sell flow. Provides the ad that is being written, and posts it. */
 export default function CreateAdProvider({ children }: { children: ReactNode }) {
   const { params = {} } = useRoute<ScreenProps<'SellStack'>['route']>();
   const dispatch = useAppDispatch();
-  // An edited ad is named to the form, which opens with the flow itself.
-  const given: CreateAdParams = { ...params.params, ...params };
-  const editedAd = useEditedAd(given);
-  const kind = adKindOf(given, editedAd);
-  const permission = useOwnPermission();
-  const ad = { ...kind, editedAd, permission: isProperty(kind.categoryId) ? permission : null };
+  // When an ad is edited, the sell flow opens with the form, and the parameters are nested for that screen.
+  const formParams: CreateAdParams = { ...params.params, ...params };
+  const editedAd = useEditedAd(formParams);
+  const target = adKindOf(formParams, editedAd);
+  const permission = useFormPermission();
+  const ad = { ...target, editedAd, permission: isProperty(target.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
   const postingLoader = usePostResult(ad, busy, () => setBusy(false));
-  // The user is asked how to go on.
+  // True while a dialog asks the user how to continue after posting.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
-  const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = kind.categoryId ?? '') => {
+  const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = target.categoryId ?? '') => {
     if (isPosted) return;
     setBusy(true);
-    dispatch(AdPostingActions.uploadAdFiles(payload, source, kind.zelNextCategory, categoryId));
+    dispatch(AdPostingActions.uploadAdFiles(payload, source, target.zelNextCategory, categoryId));
   };
   const actions: CreateAdActions = {
     publishAd: (payload, source = 'Form') => post(payload, source),
     saveDraft: (payload) => post({ ...payload, is_draft: '1' }, 'Form', ''),
-    // Asked from the open form: the flow's own route, which says what is being written, must keep its parameters.
+    // Navigate from the screen on top: navigating to the sell flow's own route would replace its parameters, which say
+    // which ad is being written.
     previewAd: (itemDetail, previewData) =>
       RootNavigation.dispatch(
         CommonActions.navigate(NAVIGATION_SCREENS.previewAdScreen, {
@@ -57,10 +58,13 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   );
 }
 
-/** While another type of property is asked for, and when it is refused, the form keeps what holds for its own. */
-function useOwnPermission() {
+/**
+ * The permission for the form's own type of property. It stays the same while another type is being checked, and if
+ * that type isn't allowed.
+ */
+function useFormPermission() {
   const { fetching, properties } = useAppSelector(ClassifiedCreateSelector);
-  const [own, setOwn] = useState(properties);
-  if (properties && !fetching && properties !== own) setOwn(properties);
-  return own;
+  const [permission, setPermission] = useState(properties);
+  if (properties && !fetching && properties !== permission) setPermission(properties);
+  return permission;
 }

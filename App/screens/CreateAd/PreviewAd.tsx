@@ -7,7 +7,6 @@ import type { ScreenProps } from '@/navigation/params';
 import { AdPage } from '../Detail/AdPage';
 import { CreateAdActionContext } from './adContexts';
 
-/** The ad that is being written, as buyers will see it, with a button to publish it from here. */
 export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdScreen'>) {
   const { publishAd } = useContext(CreateAdActionContext);
   const { hookSpinner } = useContext(CreateAdStateContext);
@@ -16,7 +15,7 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
       <RewardDetailScreen itemDetail={params.offer} isPreview isPreviewDetail publishOffer={params.publishOffer} />
     );
   const { itemDetail, previewData } = params ?? {};
-  // A browser that is loaded anew has lost what was written.
+  // Reloading the page in a browser removes the ad from the route's parameters.
   if (!itemDetail || !previewData)
     return (
       <Screen header={{ headerTitle: t('detailedScreen:description') }} missing={{ text: t('error:detailNotFound') }} />

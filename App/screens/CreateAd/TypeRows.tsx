@@ -10,7 +10,9 @@ import { Metrics } from '@/theme/metrics';
 
 const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
-/** The type of the ad, level by level; `isUnfinished` while a deeper one has to be chosen. */
+/**
+ * A row for each level of the ad's sub-category. `isUnfinished` adds a row for a level that still has to be selected.
+ */
 export function TypeRows({ isUnfinished }: { isUnfinished: boolean }) {
   const navigation = useNavigation();
   const ad = useContext(CreateAdStateContext);

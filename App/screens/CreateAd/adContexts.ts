@@ -8,16 +8,15 @@ type ContactDetail = { userId: Id; contactMobile_1: string; contactWhatsapp_1: s
 export interface CreateAdActions {
   publishAd: (ad: AdPayload, source?: 'Form' | 'Preview') => void;
   saveDraft: (ad: AdPayload) => void;
-  /** Shows the ad as buyers will see it; from there it can be published, too. */
   previewAd: (itemDetail: PreviewedAd, previewData: AdPayload) => void;
   updateAgentContact: (contact: ContactDetail) => void;
 }
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 export const CreateAdActionContext = createContext<CreateAdActions>({
-  publishAd: nothing,
-  saveDraft: nothing,
-  previewAd: nothing,
-  updateAgentContact: nothing,
+  publishAd: noop,
+  saveDraft: noop,
+  previewAd: noop,
+  updateAgentContact: noop,
 });

@@ -12,16 +12,19 @@ import type { UserRecord } from '@/services/records/users';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { PREFIX, withPrefix } from '@/utils/phoneNumber';
 
-/** What may not change any more once an ad has got so far. */
-function lockedIn({ editedAd, permission }: WrittenAd): readonly (NameOf<CarField | HomeField> | 'readyToMoveId')[] {
+/** Fields that can't be changed any more, depending on the ad's status. */
+function getLockedFields({
+  editedAd,
+  permission,
+}: WrittenAd): readonly (NameOf<CarField | HomeField> | 'readyToMoveId')[] {
   if (editedAd?.zelNextCategory === 'vehicles') return editedAd.isBasic ? TO_BE_RESTRICTED_FIELDS : [];
   if (editedAd?.zelNextCategory !== 'properties' || !permission?.userType) return [];
-  const byState = PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS[permission.userType]?.[Number(Boolean(editedAd.isPublish))];
-  return byState?.[String(editedAd.status)] ?? [];
+  const lockedByStatus =
+    PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS[permission.userType]?.[Number(Boolean(editedAd.isPublish))];
+  return lockedByStatus?.[String(editedAd.status)] ?? [];
 }
 
-/** Some categories bring option lists of their own. */
-const listsOf = (category: CategoryNode | undefined, type: Id = ''): OptionSource =>
+const getCategoryOptions = (category: CategoryNode | undefined, type: Id = ''): OptionSource =>
   Object.fromEntries(
     Object.entries({ ...category }).flatMap(([key, lists]: [string, unknown]) => {
       const list = isRecord(lists) && isRecord(lists[type]) ? optionTree(lists[type].options) : undefined;
@@ -29,7 +32,6 @@ const listsOf = (category: CategoryNode | undefined, type: Id = ''): OptionSourc
     }),
   );
 
-/** All that the form of an ad knows before anything is filled in. */
 export const factsOf = (
   ad: WrittenAd,
   options: OptionSource | undefined,
@@ -38,17 +40,17 @@ export const factsOf = (
   path: [ad.categoryId ?? '', ...ad.subCategoryId],
   isEditing: ad.editAdId !== '',
   userType: ad.permission?.userType,
-  locked: lockedIn(ad),
-  options: { ...options, ...listsOf(category, ad.subCategoryId[0]), priceType: category?.priceType },
+  locked: getLockedFields(ad),
+  options: { ...options, ...getCategoryOptions(category, ad.subCategoryId[0]), priceType: category?.priceType },
 });
 
-/** How buyers reach the seller, as far as the account knows. A car's and a property's numbers carry the country's code. */
-export function contactsOf(user: UserRecord | null, kind: AdKind): FormValues {
-  const { name = '', mail = '', phone: typed = '' } = user ?? {};
-  const phone = removeSpaces(typed);
-  if (isProperty(kind.categoryId))
+/** The contact details in the user's account. Phone numbers of cars and properties need the country's calling code. */
+export function contactsOf(user: UserRecord | null, target: AdKind): FormValues {
+  const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};
+  const phone = removeSpaces(accountPhone);
+  if (isProperty(target.categoryId))
     return { userName: name, contactEmail: mail, contactMobile: withPrefix(phone), contactWhatsapp: withPrefix(phone) };
-  if (kind.zelNextCategory === 'vehicles')
+  if (target.zelNextCategory === 'vehicles')
     return { name, contactEmail: mail, contactMobile: [withPrefix(phone) || PREFIX], contactWhatsapp: [''] };
-  return { name, phone, email: kind.isJob ? '' : mail };
+  return { name, phone, email: target.isJob ? '' : mail };
 }

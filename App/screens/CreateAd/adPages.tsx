@@ -14,7 +14,6 @@ import { fieldsOf } from './adSections';
 import { TypeRows } from './TypeRows';
 import type { useAdForm } from './useAdForm';
 
-/** The pages of the form, each with what lets the user pass it. */
 export function adPages(
   { form, sections, agent }: ReturnType<typeof useAdForm>,
   ad: CreateAdState,
@@ -23,25 +22,30 @@ export function adPages(
   const { types, basic, additional, images, seller } = sections;
   const { minImages = 0, maxImages } = images;
 
-  const ofFields = (key: string, steps: readonly FormStepSpec[], more: readonly FormFieldSpec[], head?: ReactNode) => ({
+  const createFieldsPage = (
+    key: string,
+    steps: readonly FormStepSpec[],
+    extraFields: readonly FormFieldSpec[],
+    header?: ReactNode,
+  ) => ({
     key,
-    submitAction: () => form.check([...more, ...fieldsOf(steps)]),
+    submitAction: () => form.check([...extraFields, ...fieldsOf(steps)]),
     headerButton: ICONS_NAME.CLEAR_ALL,
     headerAction: () => form.clear(fieldsOf(steps)),
-    content: <FieldsPage steps={steps}>{head}</FieldsPage>,
+    content: <FieldsPage steps={steps}>{header}</FieldsPage>,
   });
   const hasPictures = () => {
-    const { images: held, company_type: company } = form.state.values;
+    const { images: pictures, company_type: company } = form.state.values;
     if (form.state.locked.includes('images')) return true;
-    return filesOf(held).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(pickedId(company)));
+    return filesOf(pictures).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(pickedId(company)));
   };
   const clearContacts = () => {
     form.clear(seller.fields);
     if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [PREFIX]);
   };
   return [
-    ofFields('basic', basic, types, <TypeRows isUnfinished={types.length > 0} />),
-    ...(additional.length ? [ofFields('additional', additional, [])] : []),
+    createFieldsPage('basic', basic, types, <TypeRows isUnfinished={types.length > 0} />),
+    ...(additional.length ? [createFieldsPage('additional', additional, [])] : []),
     {
       key: 'images',
       submitAction: hasPictures,

@@ -12,32 +12,40 @@ import {
 } from '@/forms/ads/tables';
 import type { FormStepSpec } from '@/forms/formSpec';
 
-const none: FormStepSpec = { fields: [] };
+const emptyStep: FormStepSpec = { fields: [] };
 
-/** Nothing answers it: the chosen type has others below it, and ads are written for the last of them. */
-const deeperType = choice('childSubcategory', '', '', 'selectSubCategory');
+/**
+ * This field can't be filled in: it makes the form invalid until the user has selected the last level of the
+ * sub-category.
+ */
+const missingLevelField = choice('childSubcategory', '', '', 'selectSubCategory');
 
-/** The sections of each page, out of the tables; those without fields say so. */
+/** The sections of each page for an ad's category. Those that the category doesn't have are empty. */
 export function sectionsOf(
   { categoryId, subCategoryId }: Pick<AdKind, 'categoryId' | 'subCategoryId'>,
   isUnfinished = false,
 ) {
-  const at = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);
-  const own = at(BasicFields);
+  const findStep = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);
+  const subCategoryStep = findStep(BasicFields);
   return {
-    types: isUnfinished ? [deeperType] : [],
-    /** What all ads of the category have, the price where that takes more than a number, and what is the type's own. */
-    basic: [CommonFields[categoryId ?? ''] ?? none, at(PriceFrequencyFields) ?? none, own ?? none] as const,
-    additional: own?.additionalInfo ? [at(OptionalFields) ?? none, at(UploadDocFields) ?? none] : [],
-    images: at(ImageInfoFields) ?? none,
-    seller: at(SellerInfoFields) ?? none,
+    types: isUnfinished ? [missingLevelField] : [],
+    /** In this order: the fields of the category, the price options and the fields of the sub-category. */
+    basic: [
+      CommonFields[categoryId ?? ''] ?? emptyStep,
+      findStep(PriceFrequencyFields) ?? emptyStep,
+      subCategoryStep ?? emptyStep,
+    ] as const,
+    additional: subCategoryStep?.additionalInfo
+      ? [findStep(OptionalFields) ?? emptyStep, findStep(UploadDocFields) ?? emptyStep]
+      : [],
+    images: findStep(ImageInfoFields) ?? emptyStep,
+    seller: findStep(SellerInfoFields) ?? emptyStep,
   };
 }
 type Sections = ReturnType<typeof sectionsOf>;
 
 export const fieldsOf = (steps: readonly FormStepSpec[]) => steps.flatMap(({ fields }) => fields);
 
-/** What the form asks for, in the order in which it does. */
 export const allFields = ({ types, basic, additional, seller }: Sections) => [
   ...types,
   ...fieldsOf([...basic, ...additional, seller]),

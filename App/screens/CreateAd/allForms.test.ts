@@ -30,7 +30,7 @@ const pathsIn = ({ id, subCategories = [] }: CategoryNode): number[][] =>
 
 const WRONG = ['', ' ', '0', '-5', 'abc', '1.234', '99999999999999', '+974', '_X', 'x'.repeat(6000)];
 
-/** All that a field may say: its label, and what is wrong with it. */
+/** The translation keys that a field may show: its label and its errors. */
 function textsOf(field: FormFieldSpec, form: Form) {
   const rules = rulesOf(field, form.state);
   const found = WRONG.flatMap((text) => [checkField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
@@ -48,7 +48,7 @@ const hasText = (name: string) => {
   return tables[namespace]?.[key] !== undefined;
 };
 
-test('the smallest ad of every type passes its form, and is posted', async () => {
+test('in every sub-category an ad with only the required fields is valid and can be posted', async () => {
   const { store, wait } = await startOnBackend('demo');
   const { categories } = store.getState().categoryData;
   const paths = categories

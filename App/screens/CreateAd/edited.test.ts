@@ -15,7 +15,7 @@ import { openForm, startOnBackend } from './testing';
 
 const ofType: Partial<Record<string, number>> = { job: CATEGORIES_IDS.Jobs, jobseeker: CATEGORIES_IDS.JobSeeker };
 
-/** The user's ads as their menus name them to the form. */
+/** The user's ads, as route parameters that open them in the form. */
 function adsOf(uid: number | undefined, start: Date): CreateAdParams[] {
   const { cars, homes, items } = makeMarket(start);
   const own = ({ ownerUid }: { ownerUid?: number }) => ownerUid === uid;
@@ -28,7 +28,6 @@ function adsOf(uid: number | undefined, start: Date): CreateAdParams[] {
   ];
 }
 
-/** The user's ads, each as its form opens it. */
 async function startWithAds(refused?: string) {
   const app = await startOnBackend('demo', refused);
   const { store, wait, start } = app;
@@ -49,10 +48,10 @@ async function startWithAds(refused?: string) {
 
 const isText = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** What an ad does not say in the same way once it is sent again. */
+/** Fields that may change when an ad is sent again unchanged. */
 const MOVING = /^(user|actions|details|warrantyExpireDate|publishDate|modifiedDate|updatedAt|updated_time)$/;
 
-test('an ad that is opened and sent again stays as it is', async () => {
+test('an ad that is edited without changes stays the same', async () => {
   const { store, wait, start, ads, open } = await startWithAds();
   const warranties = new Set<unknown>();
   for (const params of ads) {
@@ -62,7 +61,7 @@ test('an ad that is opened and sent again stays as it is', async () => {
     form.check(form.fields);
     const changes = [...sent.keys()].filter((name) => /^(add|remove)[A-Z]/.test(name));
     expect({ params, wrong: form.errors, changes }).toEqual({ params, wrong: {}, changes: [] });
-    // A text that the ad and the request call alike is the same in both.
+    // If the ad and the request have a text with the same name, it has to be the same text.
     const before = new Map<string, unknown>(Object.entries(editedAd));
     const others = [...sent].filter(([name, value]) => {
       const was = before.get(name);
@@ -81,16 +80,16 @@ test('an ad that is opened and sent again stays as it is', async () => {
     if (params.isDraft) continue;
     const again = await open(params);
     expect(again.payload()).toEqual(sent);
-    // What was read for another field, or not at all, shows in the ad. The local back end keeps jobs less exactly.
+    // A value that was filled into the wrong field, or into none, would change the ad. The local back end doesn't store
+    // jobs exactly enough to compare them.
     const written = [...before].filter(([name]) => !MOVING.test(name));
     if (!params.categoryId) expect(again.editedAd).toMatchObject(Object.fromEntries(written));
   }
-  // One has run out, and cannot be chosen any more.
+  // One warranty has expired. Its year can't be selected any more, but has to be kept.
   expect([...warranties]).toContain(`${start.getFullYear() - 2}-03`);
 });
 
-test('an ad says itself what it is: its form does not wait for the categories', async () => {
-  // Their name is for analytics alone.
+test('an ad can be edited before the categories have loaded', async () => {
   const facts = (sent: Map<string, unknown>) =>
     Object.fromEntries([...sent].filter(([name]) => name !== 'categoryName'));
   const inTime = await startWithAds();
@@ -102,7 +101,7 @@ test('an ad says itself what it is: its form does not wait for the categories', 
     expect(facts((await late.open(params)).payload())).toEqual(sent[index]);
 });
 
-test('whatever is ticked or taken back is sent', async () => {
+test('checkboxes are sent whether they are ticked or not', async () => {
   const { ads, open } = await startWithAds();
   const tried = new Set<string>();
   for (const params of ads) {
@@ -120,7 +119,7 @@ test('whatever is ticked or taken back is sent', async () => {
   expect([...tried]).toEqual(expect.arrayContaining(['underWarranty', 'isComputerChecked', 'approximateLocation']));
 });
 
-test('what leaves a list is sent by the ids that the ad has', async () => {
+test('removed features are sent with the ids that they have in the ad', async () => {
   const { ads, open } = await startWithAds();
   for (const params of ads) {
     const { form, editedAd, payload } = await open(params);
@@ -132,7 +131,7 @@ test('what leaves a list is sent by the ids that the ad has', async () => {
   }
 });
 
-test('what the owner of a home does not see stays so', async () => {
+test('clearing the form of a property keeps the reference number, which its owner does not see', async () => {
   const { ads, open } = await startWithAds();
   const references = new Set<string>();
   for (const params of ads) {
@@ -149,7 +148,7 @@ const viewing = { uid: '', isOwn: true, isPreview: true, mayReadCVs: true };
 const rowsOf = (ad: Parameters<typeof pageOf>[0]) =>
   pageOf(ad, viewing).sections.flatMap((section) => (section.part === 'rows' ? section.rows : []));
 
-test('an ad that nobody has changed is previewed with all details of its page', async () => {
+test('the preview of an unchanged ad shows the same details as its page', async () => {
   const { ads, open } = await startWithAds();
   const wrong: string[] = [];
   for (const params of ads) {
@@ -159,11 +158,11 @@ test('an ad that nobody has changed is previewed with all details of its page', 
     const left = rowsOf(page);
     for (const { label = '', value } of rowsOf(preview())) {
       const at = left.findIndex((row) => String(row.value) === String(value));
-      // A field's own name is no label.
+      // If a row's label is the name of a field, its translation is missing.
       if (at < 0 || form.fields.some(({ name }) => name === label)) wrong.push(`${params.editId} ${label}: ${value}`);
       else left.splice(at, 1);
     }
-    // Forms ask for less than an ad may tell, but for all that a car or an ad for work does.
+    // Only the forms of cars, jobs and job seekers ask for all details that an ad can have.
     const isAsked = ({ field = '' }) => form.fields.some(({ name }) => name.startsWith(field));
     const asksForAll = params.zelNextCategory === 'vehicles' || Boolean(params.categoryId);
     for (const row of left) if (asksForAll || isAsked(row)) wrong.push(`${params.editId} lacks ${row.label}`);

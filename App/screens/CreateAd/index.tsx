@@ -5,7 +5,6 @@ import { CreateAdForm } from './CreateAdForm';
 
 const CreateOfferAdForm = later(() => import('@rewards/screens/CreateOffer'));
 
-/** Where an ad is written, or an offer of a merchant. */
 export default function CreateAd({ route: { params } }: ScreenProps<'CreateAdScreen'>) {
   if (Number(params?.categoryId) !== CATEGORIES_IDS.ZelloraRewards) return <CreateAdForm />;
   return <CreateOfferAdForm editId={Number(params?.editId) || 0} />;

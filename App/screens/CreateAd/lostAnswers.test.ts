@@ -9,7 +9,7 @@ const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const [make] = makes;
 const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id, locationId: 101 };
 
-/** Posts an ad that can be refused, over a network that can lose the request, or only its answer. */
+/** Posts ads to a server that can reject them, over a network that can lose the request or only the response. */
 async function start(path: string, category: number) {
   const { store, wait } = await startOnBackend('demo');
   const realFetch = fetch;
@@ -17,7 +17,7 @@ async function start(path: string, category: number) {
   const cut = { to: false, from: false, isRefused: false, isSold: false };
   vi.stubGlobal('fetch', async (asked: string, request: RequestInit = {}) => {
     const isAd = request.method === 'POST' && asked.endsWith(path);
-    // What is for sale stands among what was sold.
+    // Swaps the lists of current and sold ads.
     const address = cut.isSold
       ? asked.replace(/current|history/, (name) => (name === 'current' ? 'history' : 'current'))
       : asked;
@@ -45,31 +45,34 @@ test.each<[what: string, path: string, category: number, ad: object]>([
   ['a job', '/create-job', Jobs, { isJob: true }],
   ['a job seeker', '/create-jobseeker', JobSeeker, { isJobSeeker: true }],
   ['a car', '/vehicles', Vehicles, car],
-  ['a home', '/properties', Properties, { purposeId: 1, propertyTypeId: 1, areaId: 101 }],
-])('%s that only seemed to fail is there once, beside an older one of its name', async (_, path, category, kind) => {
-  const { post, cut, arrived } = await start(path, category);
-  const twin = (name: string) => ({
-    title: 'Twin',
-    categoryId: category,
-    images: [{ uri: `file:///${name}`, name, type: 'image/jpeg' }],
-    ...kind,
-  });
-  const older = await post(twin('a.jpg'));
-  if (!older) throw new Error('The first ad did not arrive');
+  ['a property', '/properties', Properties, { purposeId: 1, propertyTypeId: 1, areaId: 101 }],
+])(
+  '%s is posted only once if the response is lost, even if there is an older ad with the same title',
+  async (_, path, category, kind) => {
+    const { post, cut, arrived } = await start(path, category);
+    const twin = (name: string) => ({
+      title: 'Twin',
+      categoryId: category,
+      images: [{ uri: `file:///${name}`, name, type: 'image/jpeg' }],
+      ...kind,
+    });
+    const older = await post(twin('a.jpg'));
+    if (!older) throw new Error('The first ad did not arrive');
 
-  cut.isRefused = true;
-  expect(await post(twin('b.jpg'))).toBe(false);
-  Object.assign(cut, { isRefused: false, to: true });
-  expect(await post(twin('b.jpg'))).toBe(false);
-  Object.assign(cut, { to: false, from: true });
-  expect(await post(twin('b.jpg'))).toBe(false);
-  const newer = await post(twin('b.jpg'));
-  expect(newer).toMatchObject({ nid: expect.toSatisfy((nid) => Number(nid) > Number(older.nid)) });
-  expect(newer && [statusOf(newer), newer.is_draft]).toEqual([statusOf(older), older.is_draft]);
-  expect(arrived).toEqual({ ads: 2, pictures: 2 });
-});
+    cut.isRefused = true;
+    expect(await post(twin('b.jpg'))).toBe(false);
+    Object.assign(cut, { isRefused: false, to: true });
+    expect(await post(twin('b.jpg'))).toBe(false);
+    Object.assign(cut, { to: false, from: true });
+    expect(await post(twin('b.jpg'))).toBe(false);
+    const newer = await post(twin('b.jpg'));
+    expect(newer).toMatchObject({ nid: expect.toSatisfy((nid) => Number(nid) > Number(older.nid)) });
+    expect(newer && [statusOf(newer), newer.is_draft]).toEqual([statusOf(older), older.is_draft]);
+    expect(arrived).toEqual({ ads: 2, pictures: 2 });
+  },
+);
 
-test('an older ad that is for sale again is not taken for one of its name that never left', async () => {
+test('a lost request is sent again, even if an older ad with the same title is for sale again', async () => {
   const { post, cut, arrived } = await start('/create-ad', Items);
   const sofa = { title: 'Sofa', categoryId: Items, subcategoryId: 103161 };
   await post({ ...sofa, phone: '1' });

@@ -16,8 +16,8 @@ import { contactsOf, factsOf } from './adFacts';
 import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';
 
-/** The app's own store as a signed-in user finds it, on the local back end. `refused` begins what it does not answer. */
-export async function startOnBackend(username: string, refused?: string) {
+/** Starts the app with the local back end and a signed-in user. Requests that start with `failingRequest` fail. */
+export async function startOnBackend(username: string, failingRequest?: string) {
   const start = new Date();
   const backend = makeBackend(start);
   const send = (path: string, body: object) =>
@@ -26,9 +26,9 @@ export async function startOnBackend(username: string, refused?: string) {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-  const reply = await send('/site/api/v4/login', { username, password: 'demo1234' });
-  const { token, user, expiry } = await reply.json();
-  if (refused) await send('/dev/faults', { match: refused, status: 500 });
+  const response = await send('/site/api/v4/login', { username, password: 'demo1234' });
+  const { token, user, expiry } = await response.json();
+  if (failingRequest) await send('/dev/faults', { match: failingRequest, status: 500 });
   await signInBefore(token, expiry, user);
   const { store } = await startApp({});
   vi.stubGlobal('fetch', (address: string, request: RequestInit) =>
@@ -41,7 +41,7 @@ export async function startOnBackend(username: string, refused?: string) {
 
 type Store = Awaited<ReturnType<typeof startOnBackend>>['store'];
 
-/** The form of an ad as its screen makes it, of a new ad or of one that the store holds. */
+/** Creates the form of a new or edited ad as `useAdForm` does, but without rendering it. */
 export function openForm(store: Store, params: CreateAdParams) {
   const state = store.getState();
   const { editId = '', zelNextCategory = '', isDraft = false } = params;
@@ -49,16 +49,16 @@ export function openForm(store: Store, params: CreateAdParams) {
   const kind = adKindOf(params, editedAd);
   const ad = { ...kind, editedAd, permission: state.classifiedCreate.properties };
   const category = state.categoryData.categories.find(({ id }) => id === kind.categoryId);
-  const facts = () => {
+  const getConfig = () => {
     const isCar = kind.zelNextCategory === 'vehicles';
     return factsOf(ad, AdOptionsListSelector(store.getState(), isCar, isProperty(kind.categoryId)).options, category);
   };
   const sections = sectionsOf(kind);
-  const form = new Form(allFields(sections), facts(), store.dispatch);
+  const form = new Form(allFields(sections), getConfig(), store.dispatch);
   const { userInfo: user } = UserInfoSelector(state);
-  const about = { kind, user, category: category && optionName(category), priceTypes: [] };
-  const converter = converterOf(about, editedAd);
+  const context = { kind, user, category: category && optionName(category), priceTypes: [] };
+  const converter = converterOf(context, editedAd);
   form.fill(contactsOf(user, kind));
   if (converter.values) fillFrom(form, converter.values, besideFields);
-  return { form, kind, editedAd, sections, converter, learn: () => form.know(facts()) };
+  return { form, kind, editedAd, sections, converter, learn: () => form.know(getConfig()) };
 }

@@ -23,18 +23,20 @@ import { allFields, sectionsOf } from './adSections';
 import { converterOf } from './kinds/converterOf';
 import { useAgent } from './useAgent';
 
-/** The form of the type that was chosen before, and what drops what it keeps. */
+/** The form of the sub-category that was selected before, and a function that deletes it from the phone's storage. */
 export type LastForm = RefObject<{ form: Form; drop: () => void } | undefined>;
 
-/** What was typed for another type of ad, and its pictures, serve for this one too; what was chosen does not. */
-function takeOver(form: Form, { images, ...others }: Changes, mostPictures?: number) {
-  const typed = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
-  const texts = Object.entries(others).filter(([name, { to }]) => typed.includes(name) && typeof to === 'string');
-  form.restore({ ...Object.fromEntries(texts), images: { to: filesOf(images?.to).slice(0, mostPictures) } });
+/** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
+function copyTypedValues(form: Form, { images, ...others }: Changes, maxPictures?: number) {
+  const textFieldNames = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
+  const texts = Object.entries(others).filter(
+    ([name, { to }]) => textFieldNames.includes(name) && typeof to === 'string',
+  );
+  form.restore({ ...Object.fromEntries(texts), images: { to: filesOf(images?.to).slice(0, maxPictures) } });
 }
 
-/** The form of the ad, which lives as long as its type stays the same. */
-export function useAdForm(ad: CreateAdState, last: LastForm) {
+/** Creates the form of an ad. It stays the same until another sub-category is selected. */
+export function useAdForm(ad: CreateAdState, previousForm: LastForm) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
   const isCar = ad.zelNextCategory === 'vehicles';
@@ -45,37 +47,41 @@ export function useAdForm(ad: CreateAdState, last: LastForm) {
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
 
-  // Whoever looks for another property meanwhile takes the lists away. Of the form's own, only the agents may change.
-  const [first] = useState(options);
-  const lists = isProperty(ad.categoryId) ? { ...first, agent: options?.agent ?? first?.agent } : options;
-  const facts = factsOf(ad, lists, categoryData);
+  // When the user searches for another type of property, the store replaces the option lists. So keep the first ones,
+  // except for the agents.
+  const [initialOptions] = useState(options);
+  const optionLists = isProperty(ad.categoryId)
+    ? { ...initialOptions, agent: options?.agent ?? initialOptions?.agent }
+    : options;
+  const config = factsOf(ad, optionLists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);
   const converter = converterOf({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
   const [sections] = useState(() => sectionsOf(ad, isUnfinished));
   const [form] = useState(() => {
-    const made = new Form(allFields(sections), facts, dispatch);
-    made.fill(contactsOf(userInfo, ad));
-    if (last.current) takeOver(made, last.current.form.changes, sections.images.maxImages);
-    if (converter.values) fillFrom(made, converter.values, besideFields);
-    return made;
+    const newForm = new Form(allFields(sections), config, dispatch);
+    newForm.fill(contactsOf(userInfo, ad));
+    if (previousForm.current) copyTypedValues(newForm, previousForm.current.form.changes, sections.images.maxImages);
+    if (converter.values) fillFrom(newForm, converter.values, besideFields);
+    return newForm;
   });
   const drop = useKeptForm(form);
   useEffect(() => {
-    last.current?.drop();
-    last.current = { form, drop };
-  }, [last, form, drop]);
+    previousForm.current?.drop();
+    previousForm.current = { form, drop };
+  }, [previousForm, form, drop]);
   const agent = useAgent(form, ad);
-  useLayoutEffect(() => form.know({ ...facts, locked: [...facts.locked, ...agent.locked] }));
-  // An edited thing says "I offer" in words alone. The list that turns them into a choice may come later.
-  const findType = useEffectEvent(() => {
+  useLayoutEffect(() => form.know({ ...config, locked: [...config.locked, ...agent.locked] }));
+  // Edited classified ads have only the name of their type ("I offer"). Its option can be found once the list has
+  // loaded.
+  const selectAdType = useEffectEvent(() => {
     const { field_cl_type } = converter.values ?? {};
     if (form.state.values.field_cl_type === undefined) fillFrom(form, { field_cl_type });
   });
-  const areTypesKnown = facts.options?.ad_type !== undefined;
+  const hasLoadedTypes = config.options?.ad_type !== undefined;
   useEffect(() => {
-    if (areTypesKnown) findType();
-  }, [areTypesKnown]);
+    if (hasLoadedTypes) selectAdType();
+  }, [hasLoadedTypes]);
   useEffect(() => {
     if (isCar) dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);

@@ -11,30 +11,35 @@ import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 /**
- * Buyers of a property that an agent offers are given the agent's profile: what it holds is changed there and not in the
- * form, and what it lacks is added to it before an ad is posted.
+ * Ads of property agents show the contact details of the agent's profile. Those that the profile has can't be changed
+ * in the form; missing phone numbers are added to the profile before the ad is posted.
  */
 export function useAgent(form: Form, { permission, editedAd }: WrittenAd) {
   const { userType, agent } = permission ?? {};
-  // A colleague's ad stays his until another one is chosen.
-  const offeredBy = (editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined) ?? agent?.userId;
-  const chosen = useSyncExternalStore(form.subscribe, () => pickedId(form.state.values.userId));
-  const colleague = useAppSelector((state) => GetPropertiesAgentDetail(state, chosen ?? offeredBy));
+  // The ad of another agent stays assigned to that agent until the user selects a different one.
+  const currentAgentId = (editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined) ?? agent?.userId;
+  const selectedAgentId = useSyncExternalStore(form.subscribe, () => pickedId(form.state.values.userId));
+  const companyAgent = useAppSelector((state) => GetPropertiesAgentDetail(state, selectedAgentId ?? currentAgentId));
 
-  const isForOthers = userType === SUPER_USER;
-  const profile = isForOthers
-    ? colleague && [colleague.name, colleague.email, colleague.contact_mobile, colleague.contact_whatsapp]
+  const isSuperUser = userType === SUPER_USER;
+  const profile = isSuperUser
+    ? companyAgent && [
+        companyAgent.name,
+        companyAgent.email,
+        companyAgent.contact_mobile,
+        companyAgent.contact_whatsapp,
+      ]
     : userType === AGENT && [agent?.agentName, agent?.agentEmail, agent?.contactMobile, agent?.contactWhatsapp];
   const [userName = '', contactEmail = '', mobile = '', whatsapp = ''] = profile || [];
   const contactMobile = removeSpaces(mobile);
   const contactWhatsapp = removeSpaces(whatsapp);
   const hasProfile = Boolean(profile);
 
-  const { user_id: userId, name } = colleague ?? {};
+  const { user_id: userId, name } = companyAgent ?? {};
   useEffect(() => {
-    if (!isForOthers || chosen !== undefined || userId === undefined) return;
+    if (!isSuperUser || selectedAgentId !== undefined || userId === undefined) return;
     form.fill({ userId: pick([{ id: userId, value: name, label: t('adForm:userAgent'), field: 'userId' }]) });
-  }, [form, isForOthers, chosen, userId, name]);
+  }, [form, isSuperUser, selectedAgentId, userId, name]);
   useEffect(() => {
     if (hasProfile) form.fill({ userName, contactEmail, contactMobile, contactWhatsapp });
   }, [form, hasProfile, userName, contactEmail, contactMobile, contactWhatsapp]);

@@ -5,27 +5,29 @@ import type { CreateAdParams } from '@/navigation/params';
 import { formRequest } from '@/store/adDetail/requests';
 import { type EditedAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
 
-/** The ad that is edited, kept as it came: other ads may be opened above the form, and take its place in the store. */
+/**
+ * Returns the edited ad as it was when it had loaded. Other ads that are opened above the form replace it in the store.
+ */
 export function useEditedAd(params: CreateAdParams): EditedAd | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
-  // An offer's own form asks for it.
-  const isWanted = editId !== '' && Number(params.categoryId) !== CATEGORIES_IDS.ZelloraRewards;
+  // The form for offers loads them itself.
+  const isNeeded = editId !== '' && Number(params.categoryId) !== CATEGORIES_IDS.ZelloraRewards;
   const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
   );
   const loading = fetching || previewFetching;
-  const [load, setLoad] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
-  const [ad, keep] = useState<EditedAd>();
-  if (load === 'wanted' && loading) setLoad('running');
-  if (load === 'running' && !loading) {
-    setLoad('done');
-    keep(itemDetail);
+  const [loadState, setLoadState] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
+  const [ad, setAd] = useState<EditedAd>();
+  if (loadState === 'wanted' && loading) setLoadState('running');
+  if (loadState === 'running' && !loading) {
+    setLoadState('done');
+    setAd(itemDetail);
   }
 
   useEffect(() => {
-    // Whoever opened the form has asked already, as a rule.
-    if (isWanted && load === 'wanted') dispatch(formRequest(params));
-  }, [isWanted, params, load, dispatch]);
+    // Usually the screen that opened the form has already requested the ad.
+    if (isNeeded && loadState === 'wanted') dispatch(formRequest(params));
+  }, [isNeeded, params, loadState, dispatch]);
   return ad;
 }

@@ -26,13 +26,16 @@ import { orDash, scopeInEvent } from '@/utils/analytics';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { getPostResultMessage, isUnpaid, nextAfter, refreshesAds, returnsTo } from './postResult';
 
-const familyOf = ({ isJob, isJobSeeker, categoryId }: WrittenAd) => {
+const getPackageType = ({ isJob, isJobSeeker, categoryId }: WrittenAd) => {
   if (isJob) return PackagesType.JOB;
   if (isJobSeeker) return PackagesType.JOBSEEKER;
   return isProperty(categoryId) ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 };
 
-/** Tells the user what became of a post, and goes on from there: only in the form that has sent it. */
+/**
+ * Handles the result of posting an ad: shows a message, then navigates. Ignores ads that were sent by another form.
+ * Returns whether the request is running.
+ */
 export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => void) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -46,21 +49,24 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
     const { categoryId, subCategoryId } = ad;
     const zelNextCategory = backEndOfCategory(categoryId, subCategoryId);
     const { PREVIEW, FORM, ANONYMOUS_USER } = ANALYTICS_EVENT_PARAM;
-    const family = familyOf(ad);
-    const inCategory = { category_id: String(categoryId ?? ''), subcategory_id: String(subCategoryId.at(-1) ?? '') };
+    const packageType = getPackageType(ad);
+    const categoryParams = {
+      category_id: String(categoryId ?? ''),
+      subcategory_id: String(subCategoryId.at(-1) ?? ''),
+    };
     dispatch(
       PackagesActions.packagesRequest({
-        packageName: family,
+        packageName: packageType,
         transaction_type: isUnpaid(posted) ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
         zelNextCategory,
-        ...(ad.isJob || ad.isJobSeeker ? {} : inCategory),
+        ...(ad.isJob || ad.isJobSeeker ? {} : categoryParams),
       }),
     );
-    const isPreviewed = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
+    const isPreviewOpen = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
     const params = {
-      adDetail: { adId: posted.nid ?? '', type: family, isPublish: isUnpaid(posted), zelNextCategory },
+      adDetail: { adId: posted.nid ?? '', type: packageType, isPublish: isUnpaid(posted), zelNextCategory },
       analyticsData: {
-        actionSource: isPreviewed ? PREVIEW : FORM,
+        actionSource: isPreviewOpen ? PREVIEW : FORM,
         userId: String(userInfo?.uid ?? ANONYMOUS_USER),
         adId: orDash(posted.nid),
         ...scopeInEvent(ad),
@@ -68,12 +74,12 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
       backRoute,
       close: true,
     };
-    // Whichever way the user leaves the packages, the ad is there.
-    const toAd = backRoute === PACKAGES_ROUTE.DRAFT ? navigateToDraft : navigateToActiveAds;
-    toAd({ name: NAVIGATION_SCREENS.packageListScreen, params });
+    // Opens the list of ads below the packages, so that the user returns to the new ad.
+    const openAdList = backRoute === PACKAGES_ROUTE.DRAFT ? navigateToDraft : navigateToActiveAds;
+    openAdList({ name: NAVIGATION_SCREENS.packageListScreen, params });
   };
 
-  const accept = (posted: PostedAdResult) => {
+  const openRefreshOrPackages = (posted: PostedAdResult) => {
     dispatch(AdPostingActions.resetAdPostingState());
     if (!refreshesAds(ad, ad.permission)) return openPackageList(posted, returnsTo(posted));
     const { userSubscriptionId, subscriptionTypeId } = ad.permission?.subscription ?? {};
@@ -93,7 +99,7 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
   };
 
-  // What comes after its own success is about another ad, though the form may still wait to leave.
+  // Once this ad has been posted, later results belong to other ads, even if this form is still open.
   const isDone = useRef(false);
 
   const handlePostingResult = useEffectEvent(() => {
@@ -105,11 +111,11 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
     if (!isPosted || !postedData) return;
     isDone.current = true;
     keptForms.drop({ user: userInfo?.uid, name: formName(ad) });
-    // Another open form still needs its pictures.
+    // If another form is open, it still needs its picked pictures.
     const forms = navigation.getState()?.routes.filter(({ name }) => name === NAVIGATION_SCREENS.sellStack);
     if (forms?.length === 1) void imageCleanup();
-    const { message, accept: yes, cancel: no } = getPostResultMessage(postedData, ad, ad.permission);
-    if (yes) {
+    const { message, accept: acceptLabel, cancel: cancelLabel } = getPostResultMessage(postedData, ad, ad.permission);
+    if (acceptLabel) {
       const skip = () => {
         dispatch(AdPostingActions.resetAdPostingState());
         const isActive = statusOf(postedData) === NEXT_AD_STATUS.PUBLISHED;
@@ -117,25 +123,25 @@ export function usePostResult(ad: WrittenAd, hasSent: boolean, onFailure: () => 
       };
       return showAlert({
         title: message,
-        rightBtnText: yes,
-        cancelBtn: no,
+        rightBtnText: acceptLabel,
+        cancelBtn: cancelLabel,
         swapColors: true,
-        action: () => accept(postedData),
+        action: () => openRefreshOrPackages(postedData),
         onCancel: skip,
       });
     }
     showFlashMessage({ message });
     dispatch(AdPostingActions.resetAdPostingState());
-    const go = {
+    const destinations = {
       back: leaveForm,
       drafts: navigateToDraft,
       active: navigateToActiveAds,
       packages: () => openPackageList(postedData, PACKAGES_ROUTE.DRAFT),
     };
-    whenInSight(navigation, go[nextAfter(postedData, ad)]);
+    whenInSight(navigation, destinations[nextAfter(postedData, ad)]);
   });
 
-  // Without a network a second failure may read like the first: then `hasSent` alone tells that it has come.
+  // Without a network, a second failure may have the same message as the first. Then only `hasSent` changes.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each outcome is told once, when it comes.
   useEffect(handlePostingResult, [error, isPosted, fetching, hasSent]);
   return fetching;

@@ -15,7 +15,6 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** What a buyer looks for first: what it is, what it costs, and where. */
 export function AdHeadline({ ad }: { ad: AdPageModel }) {
   const styles = useStyle();
   const { amount, period } = ad.price_visibility ? { amount: ad.price_visibility } : (priceTexts(ad) ?? {});
@@ -50,12 +49,12 @@ export function AdHeadline({ ad }: { ad: AdPageModel }) {
           )}
         </View>
       )}
-      {!!ad.place?.name && <PlaceLine ad={ad} place={ad.place} />}
+      {!!ad.place?.name && <LocationLine ad={ad} place={ad.place} />}
     </View>
   );
 }
 
-function PlaceLine({ ad, place }: { ad: AdPageModel; place: NonNullable<AdPageModel['place']> }) {
+function LocationLine({ ad, place }: { ad: AdPageModel; place: NonNullable<AdPageModel['place']> }) {
   const navigation = useNavigation();
   const styles = useStyle();
   const { name, coordinates, details, isInternational = false, hasNumbers = false } = place;

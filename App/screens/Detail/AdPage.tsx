@@ -28,24 +28,23 @@ import { pageOf } from './kinds/pageOf';
 
 interface AdPageProps extends PageMode {
   itemDetail: Exclude<ShownAd, { zelNextCategory: 'rewards' }>;
-  /** Covers the page. */
   isLoading?: boolean;
 }
 
-/** The page of every ad but offers: `pageOf` tells what it shows. */
+/** The details of any ad except offers, which have their own screen. */
 export function AdPage(props: AdPageProps) {
   const { itemDetail, isLoading = false, isDraft = false, selfAd = false, isPreview = false } = props;
   const { userInfo } = useAppSelector(UserInfoSelector);
   const mayReadCVs = useAppSelector(AllowedCVSelector);
-  const numbers = useRef<PhoneSelectionHandle>(null);
+  const phoneSelectionRef = useRef<PhoneSelectionHandle>(null);
   const styles = useStyle();
 
   const ad = pageOf(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwn: selfAd, isPreview, mayReadCVs });
-  const contacts = contactActions(ad, (choices) => numbers.current?.showModal(choices));
-  const { does } = useOwnerEntries(ad, isDraft);
+  const contacts = contactActions(ad, (phoneOptions) => phoneSelectionRef.current?.showModal(phoneOptions));
+  const { does: getOwnerAction } = useOwnerEntries(ad, isDraft);
   const parts = [
     ...ad.sections.map((section, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: sections have no id and keep their order.
       <AdSection key={index} section={section} isPreview={isPreview} />
     )),
     <View key="owner">
@@ -62,7 +61,7 @@ export function AdPage(props: AdPageProps) {
       <HorizontalAdsRow key="related" title={t('horizontalAdsRow:relatedAds')} data={itemDetail.relatedAds} />
     ),
   ];
-  const drawn = useGradually(parts.length);
+  const renderedCount = useGradually(parts.length);
   return (
     <Screen busy={isLoading}>
       <TransparentStatusBar />
@@ -78,22 +77,22 @@ export function AdPage(props: AdPageProps) {
           isNextCategory={!!ad.backEnd}
         />
         <AdHeadline ad={ad} />
-        {parts.slice(0, drawn)}
+        {parts.slice(0, renderedCount)}
       </ScrollView>
       <DetailBottomTab
         options={selfAd || isDraft ? [] : contacts}
-        onEdit={does(STATUS_ACTIONS_IDS.EDIT)}
+        onEdit={getOwnerAction(STATUS_ACTIONS_IDS.EDIT)}
         disabled={isPreview}
       />
-      <PhoneSelectionModal ref={numbers} />
+      <PhoneSelectionModal ref={phoneSelectionRef} />
     </Screen>
   );
 }
 
-const line = Metrics.thinHorizontalLineHeight;
+const lineWidth = Metrics.thinHorizontalLineHeight;
 
 const useStyle = themedStyles(() => ({
-  // The round buttons of the bar reach into the page.
+  // Space for the round buttons of the bottom bar, which overlap the page.
   content: { paddingBottom: 30 },
-  adType: { ...Alignment.MTlarge, borderTopWidth: line, borderBottomWidth: 0 },
+  adType: { ...Alignment.MTlarge, borderTopWidth: lineWidth, borderBottomWidth: 0 },
 }));

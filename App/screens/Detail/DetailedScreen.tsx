@@ -21,46 +21,45 @@ import { AdPage } from './AdPage';
 
 type Props = ScreenProps<'DetailedScreen'>;
 
-/** The rewards market has a page of its own for its offers. */
-const OpenedOffer = later(() => import('@rewards/screens/Offer'));
+const OfferScreen = later(() => import('@rewards/screens/Offer'));
 
-/** The one route that shows any ad: at once as the phone knows it, then as its back end does. */
+/** Shows any ad, including offers: the cached version at first, then the one that the back end returns. */
 export function DetailedScreen(props: Props) {
   const isOffer = askedAd(props.route.params)[1] === 'rewards';
-  return isOffer ? <OpenedOffer {...props} /> : <OpenedAd {...props} />;
+  return isOffer ? <OfferScreen {...props} /> : <AdScreen {...props} />;
 }
 
-function OpenedAd({ route: { params }, navigation }: Props) {
+function AdScreen({ route: { params }, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const which = askedAd(params);
-  const { itemDetail: ad, fetching } = useAppSelector((state) => AdDetailSelector(state, ...which));
+  const adIdentity = askedAd(params);
+  const { itemDetail: ad, fetching } = useAppSelector((state) => AdDetailSelector(state, ...adIdentity));
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isActing = useAppSelector(OwnerAdSelector).fetching;
   const isReporting = useAppSelector(AdReportErrorSelector).fetching;
   const isFocused = useIsFocused();
   const [hasFailed, setFailed] = useState(false);
 
-  const ask = useEffectEvent(() => {
+  const loadAd = useEffectEvent(() => {
     const request = pageRequest(params, isFromMyAds(params));
     setFailed(false);
     if (request) return void dispatch(request);
     showErrorMessage(t('common:noDetail'));
     navigation.goBack();
   });
-  // What is known of the ad is brought up to date once; a page whose ad did not come asks again when the user is back.
-  const isKnown = useEffectEvent(() => Boolean(ad) || fetching);
-  const key = openedAdKey(...which);
-  const asked = useRef('');
+  // Load each ad once. If that failed, try again when the user returns to this screen.
+  const isLoadedOrLoading = useEffectEvent(() => Boolean(ad) || fetching);
+  const key = openedAdKey(...adIdentity);
+  const requestedKey = useRef('');
   useEffect(() => {
-    if (!isFocused || (asked.current === key && isKnown())) return;
+    if (!isFocused || (requestedKey.current === key && isLoadedOrLoading())) return;
     return afterInteractions(() => {
-      asked.current = key;
-      ask();
+      requestedKey.current = key;
+      loadAd();
     });
   }, [isFocused, key]);
-  const end = useEffectEvent(() => setFailed(isFocused));
+  const handleLoadEnd = useEffectEvent(() => setFailed(isFocused));
   useEffect(() => {
-    if (fetching) return end;
+    if (fetching) return handleLoadEnd;
   }, [fetching]);
 
   if (ad && ad.zelNextCategory !== 'rewards') {
@@ -68,7 +67,7 @@ function OpenedAd({ route: { params }, navigation }: Props) {
       <AdPage
         key={key}
         itemDetail={ad}
-        isDraft={which[2]}
+        isDraft={adIdentity[2]}
         selfAd={isOwnAd(ad, userInfo)}
         isPreviewDetail={isFromMyAds(params)}
         isLoading={isActing || isReporting}

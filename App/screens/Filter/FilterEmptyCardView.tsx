@@ -12,16 +12,14 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   title: string;
-  /** What is chosen. */
   values?: readonly string[];
   error?: string;
   disabled?: boolean;
-  /** Its options are on their way. */
   busy?: boolean;
   onPress: () => void;
 };
 
-/** A filter as a row that leads to its options. */
+/** A row with a filter's title and selected options. Pressing it opens the list of options. */
 export function FilterEmptyCardView({ title, values = [], error, disabled = false, busy = false, onPress }: Props) {
   const { colors } = useTheme();
   const styles = useStyle();

@@ -22,16 +22,16 @@ type Props = {
   change: (search: SearchValues) => void;
   control: Control<Typed>;
   error?: string;
-  /** Loads the options that did not come. */
   reload: () => void;
-  /** Takes the category back, where the search started without one. */
+  /** Removes the category from the search. Only possible if the search started without one. */
   clearCategory?: () => void;
 };
 
-/** One filter, drawn as its kind asks for; a kind that the app does not know is passed over. */
+/** Renders a filter according to its type, or nothing if the app doesn't know the type. */
 export function FilterEntry(props: Props) {
   const { entry, options, source, search, change, control, error, reload, clearCategory } = props;
-  if (entry.exclude_from?.some((id) => pathOf(search).some((chosen) => String(chosen) === String(id)))) return null;
+  if (entry.exclude_from?.some((id) => pathOf(search).some((subCategoryId) => String(subCategoryId) === String(id))))
+    return null;
   switch (entry.type) {
     case FILTER_TYPE.BUTTON:
     case FILTER_TYPE.MULTI_TYPE:

@@ -10,13 +10,13 @@ import { parseNumber } from '@/utils/ValueHelpers';
 import { rangeError, rangeOf, type Typed } from './ranges';
 
 type Props = {
-  /** What a newer back end calls the search value, else the filter's name. */
+  /** The search parameter of a newer back end, or the filter's name for the main site. */
   fieldName?: string;
   zelNextCategory?: BackEnd;
   control: Control<Typed>;
 };
 
-/** The least and the most of an amount, side by side. */
+/** Two fields for the minimum and maximum of a number, such as the price. */
 export function FilterInput({ fieldName = '', zelNextCategory, control }: Props) {
   const styles = useStyle();
   const { isSubmitted } = useFormState({ control });
@@ -30,9 +30,9 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
           control={control}
           name={key}
           rules={{
-            // A change in one field can make the other one valid.
+            // Validates both fields, because a change in one can make the other one valid.
             deps: isSubmitted ? range.map((field) => field.key) : undefined,
-            validate: (_, typed) => rangeError(key, range, typed),
+            validate: (_, values) => rangeError(key, range, values),
           }}
           appendValue={(text) => groupNumber(parseNumber(text)) ?? text}
           mainContainerProps={styles.field}

@@ -8,19 +8,21 @@ import { CreationChildrenSelector } from '@/store/categories/treeSelectors';
 import { pathOf, type SearchValues } from '@/store/search/searchValues';
 import { FilterEmptyCardView } from './FilterEmptyCardView';
 
-/** The levels of sub-categories that are chosen, and the next one as long as there is one. */
+/** A row for each selected level of sub-categories, and one for the next level if there is one. */
 export function FilterLevels({ search }: { search: SearchValues }) {
   const navigation = useNavigation();
   const categoryId = Number(search.im_cl_category);
   const path = pathOf(search);
   const { categoryName, subcategoryName } = useScopeNames(search);
-  const goesOn = useAppSelector((state) => !path.length || CreationChildrenSelector(state, [categoryId, ...path]));
-  const levels = path.length + (goesOn ? 1 : 0);
+  const hasNextLevel = useAppSelector(
+    (state) => !path.length || CreationChildrenSelector(state, [categoryId, ...path]),
+  );
+  const levels = path.length + (hasNextLevel ? 1 : 0);
   const open = (index: number) =>
     navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
       index,
       isFilter: true,
-      shouldCallApi: goesOn,
+      shouldCallApi: hasNextLevel,
       categoryId,
       categoryName,
       subCategoryId: path,
@@ -28,7 +30,7 @@ export function FilterLevels({ search }: { search: SearchValues }) {
     });
   return Array.from({ length: levels }, (_, index) => (
     <FilterEmptyCardView
-      // biome-ignore lint/suspicious/noArrayIndexKey: a level is its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: levels have no id and keep their order.
       key={index}
       title={levels === 1 ? t('adForm:subCategory') : t('adForm:subSection', { index: index + 1 })}
       values={subcategoryName.slice(index, index + 1)}

@@ -15,17 +15,15 @@ type Props = {
   options?: OptionTree;
   search: SearchValues;
   error?: string;
-  /** Loads the options that did not come. */
   reload: () => void;
 };
 
-/** A filter whose values are picked from a list. */
-export function FilterOptionButton({ entry, options: tree, search, error, reload }: Props) {
+export function FilterOptionButton({ entry, options: optionTree, search, error, reload }: Props) {
   const navigation = useNavigation();
   const fetching = useAppSelector((state) => state.optionsList.fetching);
-  const { key, valueKey, options, chosen, labels, missing, disabled } = readOptionFilter(entry, tree, search);
+  const { key, valueKey, options, chosen, labels, missing, disabled } = readOptionFilter(entry, optionTree, search);
   const open = () => {
-    if (!tree && !missing) return reload();
+    if (!optionTree && !missing) return reload();
     if (!options.length) {
       const reason = missing ? `formValidation:${missing}` : 'alertZel:noItems';
       return showFlashMessage({ message: t(reason), alertType: FlashMessageType.WARNING });

@@ -7,7 +7,6 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { title: string; children: ReactNode };
 
-/** A title over pills that wrap. */
 export function FilterPills({ title, children }: Props) {
   const styles = useStyle();
   return (
@@ -39,7 +38,7 @@ export function Pill({ title, onPress, onClear }: PillProps) {
 const useStyle = themedStyles(() => ({
   group: { ...Alignment.PVmedium, gap: 12 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  // Long names take a second line in large text.
+  // No fixed height: with large text, long names need a second line.
   pill: { height: 'auto', borderRadius: 20 },
   touch: { flex: 0, minHeight: 40, ...Alignment.PTxSmall, ...Alignment.PBxSmall },
 }));

@@ -6,50 +6,48 @@ import type { Id } from '@/services/records/readers';
 import { dependencyOf, filterSourceOf, idPathOf, searchKeyOf } from '@/store/search/filterModel';
 import { pathOf, type SearchValues } from '@/store/search/searchValues';
 
-/** One filter with a list of options, as a search leaves it. */
 interface OptionFilter {
-  /** The search value that it writes. */
+  /** The search key under which the selected options are stored. */
   key: string;
   valueKey: 'id' | 'name';
   options: readonly FilterOption[];
   chosen: readonly Id[];
-  /** What is chosen, in words. */
   labels: readonly string[];
-  /** What must be chosen before: a key of the texts "formValidation". */
+  /** Set if another filter must be selected first: the key of its error message in the texts "formValidation". */
   missing?: string;
-  /** Options depend on one choice before; several leave nothing to offer. */
+  /** True if several values are selected in the filter on which the options depend, such as two makes. */
   disabled: boolean;
 }
 
 const isId = (value: unknown): value is Id => typeof value === 'string' || typeof value === 'number';
 
-/** A search value as a list: filters hold one id, or several. */
+/** Converts a search value, which can be a single id or several, to a list without empty ids. */
 export const idsIn = (value: unknown): readonly Id[] =>
   [value]
     .flat()
     .filter(isId)
     .filter((id) => id !== '' && id !== 0);
 
-type Node = OptionTree | string | undefined;
-const isBranch = (node: Node): node is Exclude<OptionTree, readonly FilterOption[]> => isRecord(node);
-const below = (node: Node, picked: Id): Node => (isBranch(node) ? node[picked] : undefined);
+type TreeNode = OptionTree | string | undefined;
+const isBranch = (node: TreeNode): node is Exclude<OptionTree, readonly FilterOption[]> => isRecord(node);
+const getChildNode = (node: TreeNode, id: Id): TreeNode => (isBranch(node) ? node[id] : undefined);
 
-/** Names by id are a list of options too. */
-function listIn(node: Node): readonly FilterOption[] {
+/** Converts a node to options. It can be a list of options or an object with names by id. */
+function toOptionList(node: TreeNode): readonly FilterOption[] {
   if (!isBranch(node)) return typeof node === 'object' ? node : [];
   return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
 }
 
-/** The options below the choices that they depend on. */
-function dependentOptions(tree: OptionTree | undefined, rule: DependencyRule, search: SearchValues) {
-  const picked = (rule.parentValues ?? []).flatMap(({ id }) =>
+/** Finds the options for the values selected in other filters, such as the models of the selected make. */
+function getDependentOptions(tree: OptionTree | undefined, rule: DependencyRule, search: SearchValues) {
+  const selectedIds = (rule.parentValues ?? []).flatMap(({ id }) =>
     id === 'cl_category' ? pathOf(search) : idsIn(search[id]),
   );
-  const node = picked.reduce(below, tree as Node);
-  return listIn(below(node, 'options') ?? node);
+  const node = selectedIds.reduce(getChildNode, tree as TreeNode);
+  return toOptionList(getChildNode(node, 'options') ?? node);
 }
 
-const YEARS = ['Min Year', 'Max Year'];
+const YEAR_FILTERS = ['Min Year', 'Max Year'];
 
 export function readOptionFilter(
   entry: FilterOrderEntry,
@@ -62,20 +60,20 @@ export function readOptionFilter(
   const parents = (rule?.parentValues ?? []).map((parent) => ({ ...parent, picked: idsIn(search[parent.id]) }));
   const missing = parents.find(({ picked }) => !picked.length)?.message;
 
-  // The vehicles back end sends the models of one make, the main site a tree of all.
-  let options = rule && source !== 'vehicles' ? dependentOptions(tree, rule, search) : listIn(tree);
-  // There a year's id is what users read, and its name what the search is sent.
-  if (YEARS.includes(entry.name) && source !== 'vehicles')
+  // The vehicles back end returns only the models of the selected make, the main site a tree with all makes.
+  let options = rule && source !== 'vehicles' ? getDependentOptions(tree, rule, search) : toOptionList(tree);
+  // For years, the main site's options have the year to show as `id` and the search value as `name`, so swap them.
+  if (YEAR_FILTERS.includes(entry.name) && source !== 'vehicles')
     options = options.map(({ id, name }) => ({ id: name, name: String(id) }));
 
   const key = searchKeyOf(entry, source);
   const valueKey = entry.valueKey === 'name' ? 'name' : 'id';
-  // A search up to a year is sent from the year 0, which nobody has chosen.
-  const given = idsIn(search[key]).filter((id) => id !== '0' || !YEARS.includes(entry.name));
-  const chosen = given.length ? given : idsIn(entry.default_value);
+  // The app adds the year 0 to searches that only have a maximum year. Don't show it as selected.
+  const selectedIds = idsIn(search[key]).filter((id) => id !== '0' || !YEAR_FILTERS.includes(entry.name));
+  const chosen = selectedIds.length ? selectedIds : idsIn(entry.default_value);
   const labels = chosen.flatMap((value) => {
-    const option = options.find((one) => String(one[valueKey]) === String(value));
-    // A name says itself, also while the options are on their way.
+    const option = options.find((candidate) => String(candidate[valueKey]) === String(value));
+    // Names can be shown before the options are loaded, ids can't.
     return option ? optionName(option) : valueKey === 'name' ? String(value) : [];
   });
   const disabled = parents.some(({ id, picked }) => id !== 'cl_category' && picked.length > 1);

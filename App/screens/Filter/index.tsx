@@ -30,12 +30,12 @@ import { readTyped, type Typed, typedIn } from './ranges';
 import { useFilterOptions } from './useFilterOptions';
 import { yearsOf } from './years';
 
-/** Narrows a search. Nothing changes for the results before "Apply". */
+/** Edits the filters of a search. The results don't change until the user presses "Apply". */
 export default function FilterScreen({ navigation, route: { params } }: ScreenProps<'FilterScreen'>) {
   const { searchValues: search, isGlobalSearch = true, opener } = params;
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
-  const page = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const sendEvent = useSearchEvent();
   const { subcategoryName } = useScopeNames(search);
   const { categoryField } = useAppSelector(CategorySelector);
@@ -45,10 +45,10 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const category = Number(search.im_cl_category);
 
   const change = (searchValues: SearchValues) => navigation.setParams({ searchValues });
-  const startAnew = useEffectEvent(() => reset(typedIn(search)));
+  const resetInputs = useEffectEvent(() => reset(typedIn(search)));
   const scope = idPathOf(search).join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to the sub-category that was left.
-  useEffect(() => startAnew(), [scope]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the inputs are reset whenever the sub-category changes.
+  useEffect(() => resetInputs(), [scope]);
 
   const clearAll = () => {
     const { im_cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly } = search;
@@ -57,16 +57,21 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
     reset(typedIn({}));
   };
   const apply = useDebounce(
-    handleSubmit((typed) => {
+    handleSubmit((inputValues) => {
       const subCategoryId = search.job_role || pathOf(search).at(-1);
-      // Events carry the English name in both languages.
+      // Analytics events always contain the English name.
       const categoryName = categoryField.find(({ id }) => id === category)?.name;
-      const place = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
-      sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, place, { isGlobalSearch: String(isGlobalSearch) });
-      // The error message stands under its filter, near the top.
-      if (years.error) return page.current?.scrollTo({ y: 0 });
-      const least = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
-      const searchValues = { ...search, ...readTyped(typed), ...least };
+      const eventCategory = {
+        categoryId: category,
+        categoryName,
+        subCategoryId,
+        subCategoryName: subcategoryName.at(-1),
+      };
+      sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, eventCategory, { isGlobalSearch: String(isGlobalSearch) });
+      // Scroll up to the year filters, which show the error.
+      if (years.error) return scrollRef.current?.scrollTo({ y: 0 });
+      const minYear = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
+      const searchValues = { ...search, ...readTyped(inputValues), ...minYear };
       navigation.dispatch({
         ...CommonActions.setParams({ searchValues, globalSearch: isGlobalSearch }),
         ...opener,
@@ -86,14 +91,16 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
         nextScreen: clearAll,
       }}
     >
-      <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {!category && (
           <FilterPills title={t('filterScreen:category')}>
-            {categoryField.map((one) => (
+            {categoryField.map((topCategory) => (
               <Pill
-                key={one.id}
-                title={optionName(one)}
-                onPress={() => change({ im_cl_category: one.id, keyword: search.keyword, pricesort: search.pricesort })}
+                key={topCategory.id}
+                title={optionName(topCategory)}
+                onPress={() =>
+                  change({ im_cl_category: topCategory.id, keyword: search.keyword, pricesort: search.pricesort })
+                }
               />
             ))}
           </FilterPills>

@@ -14,12 +14,12 @@ it.each([
   ['engineSizeMin', { engineSizeMin: '0' }, 'Engine size value should be between 1-19L'],
   ['engineSizeMax', { engineSizeMax: '20' }, 'Engine size value should be between 1-19L'],
   ['engineSizeMax', { engineSizeMax: '-1' }, 'The value cannot be less than zero'],
-])('%s of %o: %s', (key, typed, error) => {
+])('the error of %s in %o is: %s', (key, inputValues, error) => {
   const range = RANGES.find((fields) => fields.some((field) => field.key === key))!;
-  expect(rangeError(key, range, typed)).toBe(error);
+  expect(rangeError(key, range, inputValues)).toBe(error);
 });
 
-it('a most alone gets a least of 0, which is not shown when one comes back', () => {
+it('a maximum without a minimum is sent with the minimum 0, which the field does not show', () => {
   const values = readTyped({ priceMax: '٩,٠٠٠', cl_price_min: '5', mileage_min: '' });
   expect(values).toMatchObject({
     priceMin: '0',

@@ -6,62 +6,63 @@ import { commaSeparatedString } from '@/services/sharedHelpers';
 import type { SearchValues } from '@/store/search/searchValues';
 import { lookUp, parseNumber } from '@/utils/ValueHelpers';
 
-/** The least and the most of an amount, each with its search value. */
-export type Range = readonly [least: RangeInput, most: RangeInput];
+/** The two input fields for the minimum and maximum of a number, such as the price. */
+export type Range = readonly [min: RangeInput, max: RangeInput];
 
 export const RANGES: readonly Range[] = Object.values(SLIDER_INPUT);
 
-/** The two fields of a filter by an amount; none for one that the app does not know. */
+/** Finds the fields for a filter. Returns undefined if the app doesn't know it as a number filter. */
 export function rangeOf(fieldName: string, backEnd?: BackEnd): Range | undefined {
   const key = backEnd ? fieldName : (lookUp(FILTER_API_PARAM, fieldName) ?? '');
   return FILTERING_INPUT.includes(key) ? lookUp(SLIDER_INPUT, key) : undefined;
 }
 
-/** What is typed, by search value. */
+/** Texts in the range fields, by search key. */
 export type Typed = Record<string, string>;
 
-/** As a server and a comparison need it: without commas, in ASCII digits. */
-const plainNumber = (typed = '') => parseNumber(typed).replaceAll(',', '').trim();
+/** Removes commas and converts Arabic digits, so that the text can be compared and sent. */
+const normalizeNumber = (input = '') => parseNumber(input).replaceAll(',', '').trim();
 
-/** What a search says, as the fields show it. A least of 0 is none. */
+/** Formats the numbers of a search for the range fields. A minimum of 0 is shown as an empty field. */
 export const typedIn = (search: SearchValues): Typed =>
   Object.fromEntries(
-    RANGES.flatMap(([least, most]) => [
-      [least.key, commaSeparatedString(String(Number(search[least.key]) || ''))],
-      [most.key, commaSeparatedString(String(search[most.key] ?? ''))],
+    RANGES.flatMap(([min, max]) => [
+      [min.key, commaSeparatedString(String(Number(search[min.key]) || ''))],
+      [max.key, commaSeparatedString(String(search[max.key] ?? ''))],
     ]),
   );
 
-/** What the fields add to a search. A most alone needs a least for the back ends to take it. */
-export function readTyped(typed: Typed): SearchValues {
-  const pairs = RANGES.map(([least, most]): [RangeInput, RangeInput, string, string] => [
-    least,
-    most,
-    plainNumber(typed[least.key]),
-    plainNumber(typed[most.key]),
+/** Converts the field texts to search values. If only the maximum is set, the back ends also need the minimum 0. */
+export function readTyped(inputValues: Typed): SearchValues {
+  const rangeValues = RANGES.map(([min, max]): [RangeInput, RangeInput, string, string] => [
+    min,
+    max,
+    normalizeNumber(inputValues[min.key]),
+    normalizeNumber(inputValues[max.key]),
   ]);
   return Object.fromEntries(
-    pairs.flatMap(([least, most, from, to]) => [
-      [least.key, to && !from ? '0' : from],
-      [most.key, to],
+    rangeValues.flatMap(([min, max, minValue, maxValue]) => [
+      [min.key, maxValue && !minValue ? '0' : minValue],
+      [max.key, maxValue],
     ]),
   );
 }
 
-/** What each kind of amount is called, and the most that there is of it. */
-const KINDS: readonly [key: RegExp, name: TextKey, isTooMuch: (text: string) => boolean, message: TextKey][] = [
+/** Name, upper limit and error message for each kind of number. The last rule is for engine sizes. */
+const NUMBER_RULES: readonly [key: RegExp, name: TextKey, isTooLarge: (text: string) => boolean, message: TextKey][] = [
   [/price/i, 'filterScreen:price', (text) => text.length > 13, 'formValidation:maxPriceChar'],
   [/milage|mileage/i, 'filterScreen:mileage', (text) => Number(text) > 10_000_000, 'formValidation:maxKMValue'],
   [/./, 'filterScreen:enginesizemax', (text) => text === '0' || Number(text) > 19, 'formValidation:maxEngineSize'],
 ];
 
-/** Why a field of the range cannot be searched for; nothing when it can. */
-export function rangeError(key: string, [least, most]: Range, typed: Typed): string | undefined {
-  const [, name, isTooMuch, message] = KINDS.find(([pattern]) => pattern.test(key))!;
-  const text = plainNumber(typed[key]);
+export function rangeError(key: string, [min, max]: Range, inputValues: Typed): string | undefined {
+  const [, name, isTooLarge, message] = NUMBER_RULES.find(([pattern]) => pattern.test(key))!;
+  const text = normalizeNumber(inputValues[key]);
   if (Number.isNaN(Number(text))) return t('formValidation:invalidFormat');
   if (Number(text) < 0) return t('formValidation:lessThanZero');
-  if (isTooMuch(text)) return t(message);
-  const [from, to] = [plainNumber(typed[least.key]), plainNumber(typed[most.key])];
-  return to && Number(from) > Number(to) ? t('formValidation:rangeError', { field: t(name) }) : undefined;
+  if (isTooLarge(text)) return t(message);
+  const [minValue, maxValue] = [normalizeNumber(inputValues[min.key]), normalizeNumber(inputValues[max.key])];
+  return maxValue && Number(minValue) > Number(maxValue)
+    ? t('formValidation:rangeError', { field: t(name) })
+    : undefined;
 }

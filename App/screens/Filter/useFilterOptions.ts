@@ -13,47 +13,49 @@ import { idsIn, readOptionFilter } from './filterOptions';
 
 const { getZelNextCarOptionsRequestByName, getShowroomValuesRequest, propertyFilterOrdersRequest } = AdOptionsActions;
 
-/** The one that is chosen: two makes have no models in common. */
-function onlyOne(value: unknown) {
+/** Returns the selected id if there is exactly one, because no models are offered for several makes. */
+function getSingleId(value: unknown) {
   const ids = idsIn(value);
   return ids.length === 1 ? String(ids[0]) : undefined;
 }
 
 /**
- * The filters of a search with their options. What the start has not brought is loaded here: the filters of a type of
- * property, the models of the chosen make, and the trims of a model.
+ * Returns the filters of a search with their options. Loads those that depend on the search: the filters of a property
+ * type, the models of the selected make, and the trims of the selected model.
  */
 export function useFilterOptions(search: SearchValues) {
   const store = useStore<RootState>();
   const idPath = idPathOf(search);
   const [category = 0, ...path] = idPath;
   const source = filterSourceOf(idPath);
-  const model = useAppSelector((state) => SearchFilterOrderSelector(state, idPath));
+  const filterModel = useAppSelector((state) => SearchFilterOrderSelector(state, idPath));
 
   const scope = idPath.join('/');
   const loadProperties = useEffectEvent(() => {
     const { propertiesOf, error } = store.getState().optionsList;
     if (propertiesOf !== scope || error) store.dispatch(propertyFilterOrdersRequest(category, path));
   });
-  const isKnown = !!model.categoryData;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each type of property has filters of its own.
+  const areCategoriesLoaded = !!filterModel.categoryData;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each property type has its own filters.
   useEffect(() => {
-    // Whether it rents or sells is written in the categories, which a link can be ahead of.
-    if (source === 'properties' && isKnown) loadProperties();
-  }, [source, scope, isKnown]);
+    // The request needs the categories to tell rent from sale. They may still be loading if a link opened this screen.
+    if (source === 'properties' && areCategoriesLoaded) loadProperties();
+  }, [source, scope, areCategoriesLoaded]);
 
   const isShowroom = source === 'showroom';
-  const chosenMake = onlyOne(isShowroom ? search.vehicle_make : source === 'vehicles' && search.vehicleMakes);
-  const chosenModel = chosenMake && onlyOne(isShowroom ? search.vehicle_make_model : search.vehicleModels);
-  const loadBelow = (makeOf: string, modelOf?: string) => {
-    if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(makeOf, modelOf));
-    const sub = path.at(-1) ?? 0;
-    const [id, above, field] = modelOf ? [modelOf, [sub, makeOf], 'vehicle_trims'] : [makeOf, [sub], 'vehicle_models'];
-    const entry = model.filterOrder?.find(({ name }) => name === (modelOf ? 'Model' : 'Make'));
-    const picked = entry && readOptionFilter(entry, model.filterValues[entry.name], search).labels[0];
-    return store.dispatch(getShowroomValuesRequest(id, above, [field], picked ?? ''));
+  const chosenMake = getSingleId(isShowroom ? search.vehicle_make : source === 'vehicles' && search.vehicleMakes);
+  const chosenModel = chosenMake && getSingleId(isShowroom ? search.vehicle_make_model : search.vehicleModels);
+  const loadDependentOptions = (make: string, carModel?: string) => {
+    if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(make, carModel));
+    const subCategoryId = path.at(-1) ?? 0;
+    const [id, parentIds, field] = carModel
+      ? [carModel, [subCategoryId, make], 'vehicle_trims']
+      : [make, [subCategoryId], 'vehicle_models'];
+    const entry = filterModel.filterOrder?.find(({ name }) => name === (carModel ? 'Model' : 'Make'));
+    const selectedLabel = entry && readOptionFilter(entry, filterModel.filterValues[entry.name], search).labels[0];
+    return store.dispatch(getShowroomValuesRequest(id, parentIds, [field], selectedLabel ?? ''));
   };
-  const loadModels = useEffectEvent(loadBelow);
+  const loadModels = useEffectEvent(loadDependentOptions);
   useEffect(() => {
     if (chosenMake) loadModels(chosenMake);
   }, [chosenMake]);
@@ -62,21 +64,23 @@ export function useFilterOptions(search: SearchValues) {
   }, [chosenMake, chosenModel]);
 
   const offers = useOfferFilters(category === CATEGORIES_IDS.ZelloraRewards);
-  const startError = useAppSelector((state) => state.categoryData.error);
-  const isStarting = useAppSelector((state) => !hasCategories(state)) && !startError;
-  const isNext = useAppSelector((state) => source === 'properties' && state.optionsList.propertiesOf !== scope);
-  if (offers) return { ...model, ...offers, source };
+  const categoriesError = useAppSelector((state) => state.categoryData.error);
+  const areCategoriesLoading = useAppSelector((state) => !hasCategories(state)) && !categoriesError;
+  const arePropertyFiltersMissing = useAppSelector(
+    (state) => source === 'properties' && state.optionsList.propertiesOf !== scope,
+  );
+  if (offers) return { ...filterModel, ...offers, source };
   return {
-    ...model,
+    ...filterModel,
     source,
-    error: model.error || startError,
-    isLoading: model.fetching || isStarting || (isKnown && isNext),
-    /** Asks once more for what did not come. */
+    error: filterModel.error || categoriesError,
+    isLoading: filterModel.fetching || areCategoriesLoading || (areCategoriesLoaded && arePropertyFiltersMissing),
     reload: () => {
-      if (source === 'properties' && isKnown) return store.dispatch(propertyFilterOrdersRequest(category, path));
-      if (!model.filterOrder?.length) return store.dispatch(CategoryActions.getCategories(true));
-      if (chosenMake) loadBelow(chosenMake);
-      if (chosenMake && chosenModel) loadBelow(chosenMake, chosenModel);
+      if (source === 'properties' && areCategoriesLoaded)
+        return store.dispatch(propertyFilterOrdersRequest(category, path));
+      if (!filterModel.filterOrder?.length) return store.dispatch(CategoryActions.getCategories(true));
+      if (chosenMake) loadDependentOptions(chosenMake);
+      if (chosenMake && chosenModel) loadDependentOptions(chosenMake, chosenModel);
     },
   };
 }

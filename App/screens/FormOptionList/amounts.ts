@@ -3,21 +3,19 @@ import type { OptionDependent } from '@/services/records/options';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { parseNumber } from '@/utils/ValueHelpers';
 
-// Some options ask for an amount: so many riyals, or so many percent.
-
 const LIMITS = { Cash: 9_999_999_999, other: 1000 };
 
 const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash : LIMITS.other);
 
 export const nameOfAmount = ({ translation, label = '' }: OptionDependent) => optionName({ name: label, translation });
 
-/** The key of the text that says what is wrong with a typed amount, and its number. */
-export function checkAmount(asked: OptionDependent, typed: string) {
-  const text = (removeComma(parseNumber(typed)) ?? '').trim();
+/** Returns the translation key of the error, if the amount is invalid. */
+export function checkAmount(amountField: OptionDependent, input: string) {
+  const text = (removeComma(parseNumber(input)) ?? '').trim();
   const amount = Number(text);
-  if (!typed) return { key: 'formOptionList:requiredField' };
+  if (!input) return { key: 'formOptionList:requiredField' };
   if (!text || Number.isNaN(amount) || amount < 0) return { key: 'formValidation:invalidFormat' };
   if (amount < 1) return { key: 'formValidation:engineSizeError' };
-  const limit = limitOf(asked);
+  const limit = limitOf(amountField);
   return amount > limit ? { key: 'formValidation:maxValue', number: commaSeparatedString(String(limit)) } : undefined;
 }

@@ -14,14 +14,14 @@ import { removeComma } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { checkAmount, nameOfAmount } from './amounts';
 
-type Asking = FilterOption & { dependent: OptionDependent };
-const asksForAmount = (option?: FilterOption): option is Asking => option?.dependent !== undefined;
+type OptionWithAmount = FilterOption & { dependent: OptionDependent };
+const requiresAmount = (option?: FilterOption): option is OptionWithAmount => option?.dependent !== undefined;
 
-/** The option list of a form's field. The choice goes back to the form in its route's parameters. */
+/** The options of a form's field. The selected ones are returned as parameters of the form's route. */
 export default function FormOptionList({ navigation, route: { params } }: ScreenProps<'FormOptionListScreen'>) {
   const { key, isMulti = false, selectedValues = [], returnObj, fromDetail, mandatoryOption } = params;
   const title = params.titleLabel || t(`formOptionList:${key}`);
-  // Forms may word an option in another way than its translation, which the picker would show first.
+  // In forms an option may have another name than its translation, which the picker would prefer.
   const [options] = useState(() =>
     params.options
       .filter(isReal)
@@ -32,31 +32,33 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
   );
   const [isChecked, setIsChecked] = useState(false);
 
-  const entryOf = (chosen: Id): PickedOption | undefined => {
-    const option = params.options.find(({ id }) => String(id) === String(chosen));
-    // What is offered no more, and has not been given up, stays.
-    if (!option) return selectedValues.find(({ id }) => String(id) === String(chosen));
+  const entryOf = (selectedId: Id): PickedOption | undefined => {
+    const option = params.options.find(({ id }) => String(id) === String(selectedId));
+    // Keep a selected option that is no longer in the list.
+    if (!option) return selectedValues.find(({ id }) => String(id) === String(selectedId));
     const entry = { id: option.id, value: nameOfOption(option), label: title, field: key };
-    if (!asksForAmount(option)) return entry;
+    if (!requiresAmount(option)) return entry;
     const { name, suffix } = option.dependent;
-    const value = removeComma(amounts[String(chosen)]) ?? '';
+    const value = removeComma(amounts[String(selectedId)]) ?? '';
     return { ...entry, dependent: { label: nameOfAmount(option.dependent), name, value, suffix } };
   };
 
-  const done = (chosen: readonly Id[]) => {
-    const isWrong = ({ dependent, id }: FilterOption) =>
-      dependent && chosen.some((one) => String(one) === id) && checkAmount(dependent, amounts[id] ?? '');
-    if (options.some(isWrong)) return setIsChecked(true);
+  const submit = (selectedIds: readonly Id[]) => {
+    const hasInvalidAmount = ({ dependent, id }: FilterOption) =>
+      dependent &&
+      selectedIds.some((selectedId) => String(selectedId) === id) &&
+      checkAmount(dependent, amounts[id] ?? '');
+    if (options.some(hasInvalidAmount)) return setIsChecked(true);
 
-    const entries = chosen.flatMap((one) => entryOf(one) ?? []);
+    const entries = selectedIds.flatMap((selectedId) => entryOf(selectedId) ?? []);
     const [first] = entries;
     const ids = entries.map(({ id }) => id);
-    const answer = fromDetail
+    const result = fromDetail
       ? { id: first?.id, name: first?.value }
       : returnObj
         ? pick(entries, isMulti)
         : { isConversion: false, isMulti, dataArray: ids };
-    answerBelow(navigation, { value: { [key]: first ? answer : null } });
+    answerBelow(navigation, { value: { [key]: first ? result : null } });
   };
   return (
     <OptionPicker
@@ -68,7 +70,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
       isNeeded={mandatoryOption}
       onChoose={(id) => setAmounts({ ...amounts, [id]: '' })}
       detailsOf={(option) =>
-        asksForAmount(option) && (
+        requiresAmount(option) && (
           <AmountInput
             asked={option.dependent}
             typed={amounts[option.id] ?? ''}
@@ -77,20 +79,20 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
           />
         )
       }
-      onDone={done}
+      onDone={submit}
     />
   );
 }
 
-type AmountProps = { asked: OptionDependent; typed: string; isChecked: boolean; onChange: (typed: string) => void };
+type AmountProps = { asked: OptionDependent; typed: string; isChecked: boolean; onChange: (amount: string) => void };
 
 function AmountInput({ asked, typed, isChecked, onChange }: AmountProps) {
   const { IconView } = useInputRightComponent();
-  const wrong = isChecked ? checkAmount(asked, typed) : undefined;
+  const error = isChecked ? checkAmount(asked, typed) : undefined;
   return (
     <PaperInput
       mainContainerProps={Alignment.PHlarge}
-      error={wrong && t(wrong.key, { number: wrong.number })}
+      error={error && t(error.key, { number: error.number })}
       label={nameOfAmount(asked)}
       value={groupNumber(typed)}
       keyboardType="decimal-pad"
@@ -99,8 +101,8 @@ function AmountInput({ asked, typed, isChecked, onChange }: AmountProps) {
       autoComplete="off"
       right={<IconView rightText={asked.suffix} />}
       onChangeText={(text) => {
-        const kept = groupNumber(text);
-        if (kept !== undefined) onChange(kept);
+        const newText = groupNumber(text);
+        if (newText !== undefined) onChange(newText);
       }}
     />
   );

@@ -10,25 +10,25 @@ import type { Id } from '@/services/records/readers';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { typeOptions } from './typeOptions';
 
-/** Chooses one level of the type of an ad that is being written. Another type is another form. */
+/** Selects one level of the sub-category for the ad that is being written. Each sub-category has its own form. */
 export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, subCategoryId: path = [], subCategoryName: names = [] } = params;
-  const above = path.slice(0, index);
-  const { subCategories } = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...above]));
-  const options = typeOptions(subCategories, categoryId, above.at(-1));
+  const parentIds = path.slice(0, index);
+  const { subCategories } = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
+  const options = typeOptions(subCategories, categoryId, parentIds.at(-1));
   const { check, isChecking } = usePostingCheck();
 
-  const done = ([chosen]: readonly Id[]) => {
-    const option = options.find(({ id }) => id === chosen);
+  const submit = ([selectedId]: readonly Id[]) => {
+    const option = options.find(({ id }) => id === selectedId);
     if (!option || option.id === path[index]) return navigation.goBack();
-    const subcategoryId = [...above, option.id];
-    const write = () => {
+    const subcategoryId = [...parentIds, option.id];
+    const saveSelection = () => {
       noteAd(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
       navigation.goBack();
     };
-    // Whether property may be offered depends on its kind, which is chosen on the next level.
-    if (isProperty(categoryId) && !index) write();
-    else check(categoryId, isProperty(categoryId) ? subcategoryId : [option.id], write);
+    // For properties, the permission depends on the property type, which is selected on the next level.
+    if (isProperty(categoryId) && !index) saveSelection();
+    else check(categoryId, isProperty(categoryId) ? subcategoryId : [option.id], saveSelection);
   };
   return (
     <>
@@ -37,7 +37,7 @@ export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCa
         options={options}
         selectedValues={path.slice(index, index + 1)}
         isNeeded
-        onDone={done}
+        onDone={submit}
       />
       <LoadingLogo show={isChecking} />
     </>

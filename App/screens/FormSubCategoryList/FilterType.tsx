@@ -10,27 +10,28 @@ import { CategoryActions } from '@/store/categories/slice';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { isShowrooms, typeOptions } from './typeOptions';
 
-/** Chooses one level of the path of sub-categories in which a search looks. */
+/** Selects one level of the sub-category for a search. */
 export function FilterType({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, shouldCallApi } = params;
   const { subCategoryId: path = [], subCategoryName: names = [] } = params;
-  const above = path.slice(0, index);
+  const parentIds = path.slice(0, index);
   const dispatch = useAppDispatch();
-  const loaded = useAppSelector((state) => SubCategorySelector(state, categoryId, above));
-  const tree = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...above]));
+  const loaded = useAppSelector((state) => SubCategorySelector(state, categoryId, parentIds));
+  const tree = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
 
-  const last = path.at(-1);
+  const lastId = path.at(-1);
   useEffect(() => {
-    if (shouldCallApi && !isShowrooms(last)) dispatch(CategoryActions.getSubCategory(last ?? categoryId, categoryId));
-  }, [dispatch, shouldCallApi, last, categoryId]);
+    if (shouldCallApi && !isShowrooms(lastId))
+      dispatch(CategoryActions.getSubCategory(lastId ?? categoryId, categoryId));
+  }, [dispatch, shouldCallApi, lastId, categoryId]);
 
-  // The whole tree was loaded at the start, so no level has to be waited for.
+  // Until the level has loaded, show it from the category tree, which was loaded when the app started.
   const level = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
-  const options = typeOptions(level, categoryId, above.at(-1));
+  const options = typeOptions(level, categoryId, parentIds.at(-1));
 
-  const done = ([chosen]: readonly Id[]) =>
+  const submit = ([selectedId]: readonly Id[]) =>
     backToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
-      const cl_category = chosen ? [...above, chosen] : above;
+      const cl_category = selectedId ? [...parentIds, selectedId] : parentIds;
       if (cl_category.join() === path.join()) return {};
       if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) {
         const [categoryIds, subCategoryIds] = cl_category;
@@ -38,7 +39,7 @@ export function FilterType({ navigation, route: { params } }: ScreenProps<'FormS
           searchValues: { im_cl_category: categoryId, cl_category, categoryIds, subCategoryIds, keyword, isDorarOnly },
         };
       }
-      // Each sub-category has filters of its own.
+      // Each sub-category has its own filters, so the selected ones are removed.
       return { searchValues: { im_cl_category: categoryId, cl_category, pricesort, createsort, keyword } };
     });
   return (
@@ -47,7 +48,7 @@ export function FilterType({ navigation, route: { params } }: ScreenProps<'FormS
       options={options}
       selectedValues={path.slice(index, index + 1)}
       loading={loaded.subCategoryFetching}
-      onDone={done}
+      onDone={submit}
     />
   );
 }

@@ -2,7 +2,6 @@ import type { ScreenProps } from '@/navigation/params';
 import { AdType } from './AdType';
 import { FilterType } from './FilterType';
 
-/** Chooses a sub-category, for a search or for an ad. */
 export default function FormSubCategoryList(props: ScreenProps<'FormSubCategoryListScreen'>) {
   return props.route.params.isFilter ? <FilterType {...props} /> : <AdType {...props} />;
 }

@@ -7,12 +7,13 @@ type Level = readonly { subCategoryId: Id; subCategoryName?: string; translation
 
 export const isShowrooms = (id?: Id) => SHOWROOM_SUB_IDS.includes(Number(id));
 
-/** One level of types as options. */
 export function typeOptions(level: Level, categoryId: Id, parent?: Id): FilterOption[] {
-  // In other categories a level may name the one above it again; types of homes count anew from 1.
-  const repeats = (id: Id) =>
-    Number(categoryId) !== CATEGORIES_IDS.Properties && [categoryId, parent].some((one) => String(one) === String(id));
+  // A level may contain its own parent, which is left out. In Properties the same id can mean something else, because
+  // the ids of property types start again at 1.
+  const isParent = (id: Id) =>
+    Number(categoryId) !== CATEGORIES_IDS.Properties &&
+    [categoryId, parent].some((parentId) => String(parentId) === String(id));
   return level
-    .filter(({ subCategoryId: id }) => !repeats(id) && !isShowrooms(id))
+    .filter(({ subCategoryId: id }) => !isParent(id) && !isShowrooms(id))
     .map(({ subCategoryId: id, subCategoryName: name = '', translation }) => ({ id, name, translation }));
 }

@@ -4,7 +4,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** One family of components; a family more is a file more in `sections`. */
+/** A titled group of components in the gallery. Each file in `sections` adds one. */
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyle();
   return (
@@ -17,7 +17,6 @@ export function Section({ title, children }: { title: string; children: ReactNod
   );
 }
 
-/** Components side by side. */
 export function Row({ children }: { children: ReactNode }) {
   const styles = useStyle();
   return <View style={styles.row}>{children}</View>;

@@ -11,12 +11,12 @@ import { ZelTheme } from '@/theme/ZelTheme';
 import { Row, Section } from './Section';
 import * as sections from './sections';
 
-/** All of the kit on one page, for development builds. */
+/** Shows all UI components on one screen, for development builds. */
 export default function Gallery() {
   const [dark, setDark] = useState(useTheme().dark);
   const theme = ZelTheme[dark ? 'Dark' : 'Light'];
   const { top, bottom } = useSafeAreaInsets();
-  const turn = () => {
+  const switchDirection = () => {
     direction.force(!direction.isRTL);
     restart();
   };
@@ -33,11 +33,11 @@ export default function Gallery() {
             <Section title="Gallery">
               <Row>
                 <LightButton title={dark ? 'Light' : 'Dark'} onPress={() => setDark(!dark)} />
-                <LightButton title={direction.isRTL ? 'English' : 'العربية'} onPress={turn} />
+                <LightButton title={direction.isRTL ? 'English' : 'العربية'} onPress={switchDirection} />
               </Row>
             </Section>
-            {Object.entries(sections).map(([name, Family]) => (
-              <Family key={name} />
+            {Object.entries(sections).map(([name, GallerySection]) => (
+              <GallerySection key={name} />
             ))}
           </ScrollView>
         </AlertProvider>

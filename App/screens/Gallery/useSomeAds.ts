@@ -1,7 +1,7 @@
 import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { transformHomeAdItems } from '@/store/home/rows';
 
-/** Two real ads of each home row; one that stands in two rows comes once. */
+/** Returns the first two ads of each home row, without duplicates. */
 export function useSomeAds() {
   const { data } = useGetHomeFeaturedAdsQuery({});
   const ads = Object.values(transformHomeAdItems(data?.items ?? {})).flatMap(({ items }) => items.slice(0, 2));

@@ -15,30 +15,30 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
-  /** The key of the section. */
+  /** Key of the home section. */
   filterItemKey: string;
-  /** Its title. */
+  /** Title of the home section. */
   filterCategory?: string;
 };
 
-/** One section of the home: its title, a strip of cards, and the way to all its ads. */
+/** A section of the home screen: a title, a horizontal list of ads, and a button to see all of them. */
 export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '' }: Props) {
   const navigation = useNavigation();
   const styles = useStyle();
   const row = useAppSelector((state) => HomeSectionAdItemSelector(state, filterItemKey));
-  // An ad's page that opens over the home is drawn first: with its ad, the recently viewed ones change as well.
+  // Opening an ad also updates the recently viewed ads. The update is deferred, so that the ad's screen renders first.
   const { items, hasMore, keyTime } = useDeferredValue(row);
   const [page, setPage] = useState(1);
   const dispatch = useAppDispatch();
   const [isFetching, setFetching] = useState(false);
 
-  const isHistory = filterItemKey === RECENTLY_VIEWED;
-  const shown = isHistory ? items.slice(0, page * DEFAULT_ADS_LIST.number_of_ads) : items;
-  if (!shown.length) return null;
+  const isRecentlyViewed = filterItemKey === RECENTLY_VIEWED;
+  const visibleItems = isRecentlyViewed ? items.slice(0, page * DEFAULT_ADS_LIST.number_of_ads) : items;
+  if (!visibleItems.length) return null;
 
   const loadMore = async () => {
-    if (isHistory) return setPage(2);
-    // By what is known now: the row that is drawn may still promise a page that has just come.
+    if (isRecentlyViewed) return setPage(2);
+    // Checks `row`, because the deferred `hasMore` may be outdated.
     if (!row.hasMore || isFetching) return;
     const nextPage = { itemKey: filterItemKey };
     setFetching(true);
@@ -52,7 +52,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
       </TextDefault>
       <AdStrip
         key={keyTime}
-        ads={shown.map(({ adId, ...card }) => ({ ...card, id: adId }))}
+        ads={visibleItems.map(({ adId, ...card }) => ({ ...card, id: adId }))}
         hideFavourite
         onEndReached={loadMore}
         footer={hasMore && (isFetching ? <Spinner style={styles.more} /> : <View style={styles.more} />)}

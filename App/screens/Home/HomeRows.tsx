@@ -12,28 +12,29 @@ import { HomeRow } from './HomeRow';
 type Scroll = Pick<ReturnType<typeof useAnimatedScrollView>, 'scrollRef' | 'scrollOffset'>;
 
 type Props = Scroll & {
-  /** There is no ad in any row. */
   isEmpty: boolean;
-  /** Why there is none. */
   error?: string;
   onRetry: () => void;
 };
 
-/** A row for each section that the user has chosen and that has ads. */
+/** The active sections of the home screen. Sections without ads are left out. */
 export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scroll }: Props) {
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const sections = filteringList.filter(
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
   );
-  const drawn = useGradually(sections.length);
-  const holdPlace = useHeldPlace(scroll, sections.some(({ key }) => key === RECENTLY_VIEWED) ? ROW : 0);
+  const renderedCount = useGradually(sections.length);
+  const keepScrollPosition = useStableScrollPosition(
+    scroll,
+    sections.some(({ key }) => key === RECENTLY_VIEWED) ? ROW_HEIGHT : 0,
+  );
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
-  const later = sections.length - drawn;
+  const remainingCount = sections.length - renderedCount;
   return (
     <>
-      {sections.slice(0, drawn).map(({ key, title }) => {
+      {sections.slice(0, renderedCount).map(({ key, title }) => {
         const row = (
           <Boundary key={key}>
             <HomeRow filterItemKey={key} filterCategory={title} />
@@ -41,28 +42,28 @@ export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scr
         );
         if (key !== RECENTLY_VIEWED) return row;
         return (
-          <View key={key} onLayout={holdPlace}>
+          <View key={key} onLayout={keepScrollPosition}>
             {row}
           </View>
         );
       })}
-      {later > 0 && <View style={{ height: later * ROW }} />}
+      {remainingCount > 0 && <View style={{ height: remainingCount * ROW_HEIGHT }} />}
     </>
   );
 });
 
-/** How high a row is with its button: so much room is left for each that is still to be drawn. */
-const ROW = 310;
+/** Approximate height of a row, reserved for each row that isn't rendered yet. */
+const ROW_HEIGHT = 310;
 
-/** The recently viewed ads come with the first ad that is opened: whoever had scrolled past their place finds the home as it was left. */
-function useHeldPlace({ scrollRef, scrollOffset }: Scroll, roomAtFirst: number) {
-  const height = useRef(roomAtFirst);
+/** Keeps the visible rows in place when the recently viewed ads appear above them, after an ad was opened. */
+function useStableScrollPosition({ scrollRef, scrollOffset }: Scroll, initialHeight: number) {
+  const height = useRef(initialHeight);
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // A browser measures what it hides, too.
+    // Browsers also report the layout of hidden screens, with a width of 0.
     if (!layout.width) return;
-    const grown = layout.height - height.current;
+    const heightChange = layout.height - height.current;
     height.current = layout.height;
     const offset = scrollOffset.value;
-    if (offset > layout.y) scrollRef.current?.scrollTo({ y: offset + grown, animated: false });
+    if (offset > layout.y) scrollRef.current?.scrollTo({ y: offset + heightChange, animated: false });
   };
 }

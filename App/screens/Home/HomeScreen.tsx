@@ -17,13 +17,12 @@ import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';
 import { HomeRows } from './HomeRows';
 
-/** The first screen: a search over the rows of ads that the user has chosen. */
 export const HomeScreen = memo(function HomeScreen() {
   const signedIn = useAppSelector(LoggedInSelector);
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { isFetching, isLoading, error, refetch } = useGetHomeFeaturedAdsQuery({});
   const [searchText, setSearchText] = useState('');
-  const [pulls, setPulls] = useState(0);
+  const [refreshCount, setRefreshCount] = useState(0);
   const [showsHistory, setShowsHistory] = useState(false);
   const hideHistory = () => setShowsHistory(false);
   useFocusEffect(useCallback(() => () => setShowsHistory(false), []));
@@ -37,10 +36,10 @@ export const HomeScreen = memo(function HomeScreen() {
     if (loading) scrollRef.current?.scrollTo({ y: 0, animated: false });
   }, [loading, scrollRef]);
 
-  // One header for all that the screen may show: what is typed outlives the loading.
+  // The same element is used while loading and afterwards, so that the search text is kept.
   const header = (
     <MainHeader
-      key={pulls}
+      key={refreshCount}
       edit
       isHomeScreen
       leftIcon={signedIn ? undefined : ICONS_NAME.LOGIN}
@@ -57,14 +56,14 @@ export const HomeScreen = memo(function HomeScreen() {
       clearAction={() => setSearchText('')}
     />
   );
-  const pull = () => {
+  const refresh = () => {
     setSearchText('');
-    setPulls(pulls + 1);
+    setRefreshCount(refreshCount + 1);
     refetch();
   };
   return (
     <>
-      <CollapsingPage scroll={scroll} header={header} refreshing={isFetching && !isLoading} onRefresh={pull}>
+      <CollapsingPage scroll={scroll} header={header} refreshing={isFetching && !isLoading} onRefresh={refresh}>
         {loading ? (
           <View style={styles.loading}>
             <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
@@ -84,5 +83,5 @@ export const HomeScreen = memo(function HomeScreen() {
   );
 });
 
-/** Fills what the header leaves, and no more: there is nothing to scroll to. */
+/** Fills exactly the space below the header, so that the skeleton can't be scrolled. */
 const styles = StyleSheet.create({ loading: { flexGrow: 1, flexBasis: 0, overflow: 'hidden' } });

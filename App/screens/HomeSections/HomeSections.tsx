@@ -17,7 +17,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import { HomeSectionActiveCard, HomeSectionInActiveCard } from './SectionCard';
 import { FIRST_SECTION, move, shift, split } from './sections';
 
-/** Chooses and orders the rows of the home. Nothing changes there before "Done". */
+/** Lets the user select and sort the sections of the home screen. Changes are saved when they press "Done". */
 export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
   const styles = useStyle();
   const dispatch = useAppDispatch();
@@ -26,7 +26,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
   const { isFetching } = useGetHomeFeaturedAdsQuery({});
   const [lists, setLists] = useState(() => split(filteringList));
   const { active, inactive } = lists;
-  // Opened before any section was known, the screen fills itself once they are.
+  // If the screen was opened before the sections were loaded, fill the lists now.
   if (!active.length && filteringList.some(({ isActive }) => isActive) && !isFetching) setLists(split(filteringList));
 
   const save = () => {
@@ -54,7 +54,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
             overDrag="none"
             activeItemScale={1.03}
             inactiveItemOpacity={1}
-            // The height changes along with the rows; otherwise the view below covers the last one for a moment.
+            // Animates the height with the rows. Otherwise the view below would cover the last row for a moment.
             dimensionsAnimationType="worklet"
             scrollableRef={scrollView}
             onDragStart={() => vibrate(200)}
@@ -66,7 +66,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
                   <HomeSectionActiveCard
                     title={item.title}
                     onDeactivate={isFirst ? undefined : () => setLists((latest) => move(latest, item))}
-                    onShift={(by) => setLists((latest) => shift(latest, item, by))}
+                    onShift={(offset) => setLists((latest) => shift(latest, item, offset))}
                   />
                 </Sortable.Handle>
               );

@@ -11,13 +11,13 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type ActiveProps = {
   title: string;
-  /** A section that cannot be moved or taken off the home has none: it shows no button and no handle. */
+  /** Without this function, the section can't be removed or moved, and has no buttons. */
   onDeactivate?: () => void;
-  /** Moves it by one place, for whoever cannot drag it. */
-  onShift: (by: -1 | 1) => void;
+  /** Moves the section up or down by one position, for users who can't drag it. */
+  onShift: (offset: -1 | 1) => void;
 };
 
-/** A section that the home shows. It is dragged by any part of it; a tap on its handle moves it up. */
+/** A section that is shown on the home screen. It can be dragged, and a tap on its handle moves it up. */
 export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: ActiveProps) {
   const { title, onDeactivate, onShift } = props;
   const styles = useStyle();
@@ -53,7 +53,6 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: 
 
 type InActiveProps = { title: string; onActivate: () => void };
 
-/** A section that the home leaves out. */
 export const HomeSectionInActiveCard = memo(function HomeSectionInActiveCard({ title, onActivate }: InActiveProps) {
   const styles = useStyle();
   return (

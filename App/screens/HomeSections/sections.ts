@@ -7,7 +7,6 @@ interface SectionLists {
   inactive: Sections;
 }
 
-/** This section is always the first on the home. */
 export const FIRST_SECTION = 'featured';
 
 export const findExistingItem = (sections: Sections, key: string) => sections.find((section) => section.key === key);
@@ -24,7 +23,7 @@ export const split = (sections: Sections): SectionLists => ({
   inactive: sections.filter(({ isActive }) => !isActive),
 });
 
-/** Puts a section at the end of the other list. */
+/** Activates or deactivates a section, and adds it to the end of the other list. */
 export function move({ active, inactive }: SectionLists, section: HomeSectionEntry): SectionLists {
   const { key } = section;
   return findExistingItem(active, key)
@@ -32,12 +31,12 @@ export function move({ active, inactive }: SectionLists, section: HomeSectionEnt
     : { active: addItemWithStatus(active, section, true), inactive: filterOutItem(inactive, key) };
 }
 
-/** Moves a section one place up or down among those that show; the first one stays in its place. */
-export function shift({ active, inactive }: SectionLists, { key }: HomeSectionEntry, by: -1 | 1): SectionLists {
-  const from = active.findIndex((section) => section.key === key);
-  const other = active[from + by];
-  if (!other || other.key === FIRST_SECTION) return { active, inactive };
-  const moved = [...active];
-  moved.splice(from + by, 0, ...moved.splice(from, 1));
-  return { active: moved, inactive };
+/** Moves an active section up or down by one position. The first section can't be moved. */
+export function shift({ active, inactive }: SectionLists, { key }: HomeSectionEntry, offset: -1 | 1): SectionLists {
+  const index = active.findIndex((section) => section.key === key);
+  const neighbor = active[index + offset];
+  if (!neighbor || neighbor.key === FIRST_SECTION) return { active, inactive };
+  const reordered = [...active];
+  reordered.splice(index + offset, 0, ...reordered.splice(index, 1));
+  return { active: reordered, inactive };
 }

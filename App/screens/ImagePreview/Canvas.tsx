@@ -12,42 +12,41 @@ type Props = {
   pen: { tool: Tool; color: string; text: string };
 };
 
-/** A picture as large as there is room, on which one finger draws. */
 export function Canvas({ uri, size, marks, setMarks, pen: { tool, color, text } }: Props) {
-  const [room, setRoom] = useState<Size>({ width: 0, height: 0 });
-  const scale = Math.min(room.width / size.width, room.height / size.height);
+  const [availableSize, setAvailableSize] = useState<Size>({ width: 0, height: 0 });
+  const scale = Math.min(availableSize.width / size.width, availableSize.height / size.height);
 
-  const pointAt = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): Point => [
+  const getPoint = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): Point => [
     Math.round(locationX / scale),
     Math.round(locationY / scale),
   ];
-  const erase = (at: Point) => setMarks((before) => before.filter((mark) => !isAt(mark, at, size)));
-  const begin = (event: GestureResponderEvent) => {
-    const at = pointAt(event);
-    const add = (mark: Mark) => setMarks((before) => [...before, mark]);
-    if (tool === 'eraser') erase(at);
-    if (tool === 'line') add({ kind: tool, color, points: [at, at] });
-    if (tool === 'oval') add({ kind: tool, color, from: at, to: at });
-    if (tool === 'text' && text.trim()) add({ kind: tool, color, at, text });
+  const erase = (point: Point) => setMarks((previousMarks) => previousMarks.filter((mark) => !isAt(mark, point, size)));
+  const startMark = (event: GestureResponderEvent) => {
+    const point = getPoint(event);
+    const add = (mark: Mark) => setMarks((previousMarks) => [...previousMarks, mark]);
+    if (tool === 'eraser') erase(point);
+    if (tool === 'line') add({ kind: tool, color, points: [point, point] });
+    if (tool === 'oval') add({ kind: tool, color, from: point, to: point });
+    if (tool === 'text' && text.trim()) add({ kind: tool, color, at: point, text });
   };
-  const move = (event: GestureResponderEvent) => {
-    const at = pointAt(event);
-    if (tool === 'eraser') return erase(at);
-    setMarks((before) => {
-      const last = before.at(-1);
-      return last?.kind === tool ? [...before.slice(0, -1), follow(last, at)] : before;
+  const continueMark = (event: GestureResponderEvent) => {
+    const point = getPoint(event);
+    if (tool === 'eraser') return erase(point);
+    setMarks((previousMarks) => {
+      const last = previousMarks.at(-1);
+      return last?.kind === tool ? [...previousMarks.slice(0, -1), extendMark(last, point)] : previousMarks;
     });
   };
   return (
-    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room}>
+    <View onLayout={({ nativeEvent }) => setAvailableSize(nativeEvent.layout)} style={styles.room}>
       {scale > 0 && (
         <View
           role="img"
           aria-label={t('spoken:picture')}
           onStartShouldSetResponder={() => true}
           onResponderTerminationRequest={() => false}
-          onResponderGrant={begin}
-          onResponderMove={move}
+          onResponderGrant={startMark}
+          onResponderMove={continueMark}
           style={{ width: size.width * scale, height: size.height * scale }}
         >
           <View style={[StyleSheet.absoluteFill, styles.deaf]}>
@@ -60,9 +59,9 @@ export function Canvas({ uri, size, marks, setMarks, pen: { tool, color, text } 
   );
 }
 
-function follow(mark: Mark, at: Point): Mark {
-  if (mark.kind === 'line') return { ...mark, points: [...mark.points, at] };
-  return mark.kind === 'oval' ? { ...mark, to: at } : { ...mark, at };
+function extendMark(mark: Mark, point: Point): Mark {
+  if (mark.kind === 'line') return { ...mark, points: [...mark.points, point] };
+  return mark.kind === 'oval' ? { ...mark, to: point } : { ...mark, at: point };
 }
 
 const styles = StyleSheet.create({

@@ -17,8 +17,13 @@ import { Canvas } from './Canvas';
 import type { Mark, Size, Tool } from './drawing';
 import { Marks } from './Marks';
 
-const PENS = ['red', 'yellow', 'green', 'blue', 'black', 'white'] as const;
-const GLYPHS = { line: 'brush-outline', oval: 'ellipse-outline', text: 'text-outline', eraser: 'backspace-outline' };
+const PEN_COLORS = ['red', 'yellow', 'green', 'blue', 'black', 'white'] as const;
+const TOOL_ICONS = {
+  line: 'brush-outline',
+  oval: 'ellipse-outline',
+  text: 'text-outline',
+  eraser: 'backspace-outline',
+};
 
 type Props = {
   uri: string;
@@ -27,7 +32,6 @@ type Props = {
   onClosed: () => void;
 };
 
-/** A picture on the whole screen, to draw on. */
 export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const { width, height } = useWindowDimensions();
   const top = useSafeAreaTop();
@@ -36,7 +40,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const [size, setSize] = useState<Size>();
   const [pen, setPen] = useState<{ tool: Tool; color: string; text: string }>({
     tool: 'line',
-    color: PENS[0],
+    color: PEN_COLORS[0],
     text: '',
   });
   const [marks, setMarks] = useState<readonly Mark[]>([]);
@@ -44,24 +48,28 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const close = () => setVisible(false);
 
   useEffect(() => {
-    const fail = () => {
+    const handleError = () => {
       showErrorMessage(t('common:somethingWentWrong'));
       setVisible(false);
     };
     // react-native-web's `getSize` takes callbacks and returns no promise.
-    Image.getSize(uri, (wide, high) => setSize({ width: wide, height: high }), fail);
+    Image.getSize(
+      uri,
+      (pictureWidth, pictureHeight) => setSize({ width: pictureWidth, height: pictureHeight }),
+      handleError,
+    );
   }, [uri]);
   return (
     <Dialog visible={visible} label={t('spoken:draw')} backdrop={COLORS.black} onBack={close} onHidden={onClosed}>
       {size && isSaving && (
-        <FullSize
+        <FullSizePicture
           uri={uri}
           size={size}
           marks={marks}
-          onSaved={(drawn) => {
+          onSaved={(savedUri) => {
             setIsSaving(false);
-            if (drawn) onDone(drawn);
-            if (drawn) close();
+            if (savedUri) onDone(savedUri);
+            if (savedUri) close();
           }}
         />
       )}
@@ -79,7 +87,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
             </TextDefault>
           </Button>
         </View>
-        {/* Over the picture: Android's keyboard covers the lower part of a dialog. */}
+        {/* Above the picture, because Android's keyboard covers the lower part of a dialog. */}
         {pen.tool === 'text' && (
           <TextInput
             aria-label={t('spoken:text')}
@@ -97,7 +105,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
           <View style={styles.fill} />
         )}
         <View role="radiogroup" style={styles.bar}>
-          {PENS.map((color) => (
+          {PEN_COLORS.map((color) => (
             <Choice
               key={color}
               role="radio"
@@ -121,7 +129,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
                 onPress={() => setPen({ ...pen, tool })}
                 style={[styles.tool, tool === pen.tool && styles.chosen]}
               >
-                <Glyph name={GLYPHS[tool]} />
+                <Glyph name={TOOL_ICONS[tool]} />
               </Choice>
             ))}
           </View>
@@ -132,24 +140,24 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   );
 }
 
-type FullSizeProps = { uri: string; size: Size; marks: readonly Mark[]; onSaved: (uri?: string) => void };
+type FullSizePictureProps = { uri: string; size: Size; marks: readonly Mark[]; onSaved: (uri?: string) => void };
 
-/** Behind the board, so many points large that the phone draws each pixel of the picture once. */
-function FullSize({ uri, size, marks, onSaved }: FullSizeProps) {
-  const view = useRef<ComponentRef<typeof View>>(null);
-  const fail = () => {
+/** Renders the picture and the marks behind the board, in the picture's original resolution, to save them. */
+function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
+  const viewRef = useRef<ComponentRef<typeof View>>(null);
+  const handleError = () => {
     showErrorMessage(t('common:somethingWentWrong'));
     onSaved();
   };
-  const sides = { width: size.width / PixelRatio.get(), height: size.height / PixelRatio.get() };
+  const sizeInPoints = { width: size.width / PixelRatio.get(), height: size.height / PixelRatio.get() };
   return (
-    <View ref={view} collapsable={false} style={[styles.copy, sides]}>
+    <View ref={viewRef} collapsable={false} style={[styles.copy, sizeInPoints]}>
       <Image
         source={{ uri }}
-        // Android would still show next to nothing of it when it is saved.
+        // Without a fade-in, because Android would save the picture while it is still almost transparent.
         fadeDuration={0}
-        onLoad={() => void saveDrawnPicture({ view, uri, ...size }).then(onSaved, fail)}
-        onError={fail}
+        onLoad={() => void saveDrawnPicture({ view: viewRef, uri, ...size }).then(onSaved, handleError)}
+        onError={handleError}
         style={StyleSheet.absoluteFill}
       />
       <Marks marks={marks} size={size} />
@@ -171,7 +179,7 @@ const Button = ({ label, disabled, onPress, children }: ButtonProps) => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Android would save clear pixels as black ones.
+  // A background colour is needed, because Android would save transparent pixels as black.
   copy: { position: 'absolute', top: 0, left: 0, backgroundColor: COLORS.white },
   board: { backgroundColor: COLORS.black },
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingVertical: 6 },

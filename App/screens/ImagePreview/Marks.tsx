@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import Svg, { Ellipse, Path, Text } from 'react-native-svg';
 import { lineWidth, type Mark, type Size, textHeight } from './drawing';
 
-/** Draws marks over a picture, whatever the size at which that is shown. */
 export const Marks = ({ marks, size }: { marks: readonly Mark[]; size: Size }) => (
   <Svg
     viewBox={`0 0 ${size.width} ${size.height}`}
@@ -13,13 +12,13 @@ export const Marks = ({ marks, size }: { marks: readonly Mark[]; size: Size }) =
     style={[StyleSheet.absoluteFill, styles.deaf]}
   >
     {marks.map((mark, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: marks are laid one over the other.
-      <OneMark key={index} mark={mark} size={size} />
+      // biome-ignore lint/suspicious/noArrayIndexKey: marks have no id and keep their order.
+      <MarkShape key={index} mark={mark} size={size} />
     ))}
   </Svg>
 );
 
-const OneMark = memo(function OneMark({ mark, size }: { mark: Mark; size: Size }) {
+const MarkShape = memo(function MarkShape({ mark, size }: { mark: Mark; size: Size }) {
   const stroke = { stroke: mark.color, strokeWidth: lineWidth(size) };
   if (mark.kind === 'line') return <Path d={`M${mark.points.map(String).join('L')}`} {...stroke} />;
   if (mark.kind === 'text') {

@@ -11,8 +11,8 @@ import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
 import { addressOf, keyOf } from './pictureList';
 
-const SIDE = 100;
-const SLOT = 110;
+const PICTURE_SIZE = 100;
+const SLOT_WIDTH = 110;
 
 type Props = {
   pictures: readonly FormFile[];
@@ -22,39 +22,43 @@ type Props = {
   onOrder: (pictures: readonly FormFile[]) => void;
 };
 
-/** All pictures in a row, the cover first. Held, one of them can be dragged to another place. */
+/** Small versions of all pictures in a row, the cover first. The user can drag them to change their order. */
 export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Props) {
-  const row = useAnimatedRef<Animated.ScrollView>();
-  // The library counts from left to right only, so the whole strip is laid out that way.
-  const ordered = (list: readonly FormFile[]) => (isRTL ? list.toReversed() : [...list]);
-  const slot = ordered(pictures).indexOf(shown);
-  useEffect(() => row.current?.scrollTo({ x: Math.max(0, (slot - 1) * SLOT) }), [row, slot]);
+  const scrollRef = useAnimatedRef<Animated.ScrollView>();
+  // The sorting library only supports left-to-right, so Arabic users get the reversed list.
+  const reverseIfRTL = (files: readonly FormFile[]) => (isRTL ? files.toReversed() : [...files]);
+  const shownIndex = reverseIfRTL(pictures).indexOf(shown);
+  useEffect(
+    () => scrollRef.current?.scrollTo({ x: Math.max(0, (shownIndex - 1) * SLOT_WIDTH) }),
+    [scrollRef, shownIndex],
+  );
 
-  const shift = (picture: FormFile, by: number) => {
-    const others = pictures.filter((one) => one !== picture);
-    const at = pictures.indexOf(picture) + by;
-    if (at >= 0 && at < pictures.length) onOrder([...others.slice(0, at), picture, ...others.slice(at)]);
+  const movePicture = (picture: FormFile, offset: number) => {
+    const others = pictures.filter((otherPicture) => otherPicture !== picture);
+    const newIndex = pictures.indexOf(picture) + offset;
+    if (newIndex >= 0 && newIndex < pictures.length)
+      onOrder([...others.slice(0, newIndex), picture, ...others.slice(newIndex)]);
   };
   return (
     <GestureHandlerRootView style={styles.strip}>
       <Animated.ScrollView
-        ref={row}
+        ref={scrollRef}
         horizontal
         showsHorizontalScrollIndicator={false}
         bounces={false}
         contentContainerStyle={isRTL && styles.fromRight}
       >
         <Sortable.Grid
-          data={ordered(pictures)}
+          data={reverseIfRTL(pictures)}
           keyExtractor={keyOf}
           rows={1}
-          rowHeight={SIDE}
-          columnGap={SLOT - SIDE}
+          rowHeight={PICTURE_SIZE}
+          columnGap={SLOT_WIDTH - PICTURE_SIZE}
           autoScrollDirection="horizontal"
-          scrollableRef={row}
+          scrollableRef={scrollRef}
           overDrag="horizontal"
           onDragStart={() => vibrate(200)}
-          onDragEnd={({ data }) => onOrder(ordered(data))}
+          onDragEnd={({ data }) => onOrder(reverseIfRTL(data))}
           renderItem={({ item }) => (
             <View style={styles.slot}>
               <PreviewImage
@@ -70,7 +74,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
                     { name: 'back', label: t('spoken:moveBack') },
                   ],
                   onAccessibilityAction: ({ nativeEvent }) =>
-                    shift(item, nativeEvent.actionName === 'forward' ? -1 : 1),
+                    movePicture(item, nativeEvent.actionName === 'forward' ? -1 : 1),
                 }}
               />
             </View>
@@ -83,13 +87,13 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 
 const styles = StyleSheet.create({
   strip: {
-    height: SIDE,
-    // React Native for browsers knows it by another name.
+    height: PICTURE_SIZE,
+    // react-native-web calls this style `writingDirection`.
     ...Platform.select<TextStyle>({ web: { writingDirection: 'ltr' }, default: { direction: 'ltr' } }),
     ...Alignment.MHsmall,
     ...Alignment.MBsmall,
   },
   fromRight: { flexGrow: 1, justifyContent: 'flex-end' },
-  slot: { width: SIDE, height: SIDE },
-  picture: { width: SIDE, maxWidth: SIDE, margin: 0 },
+  slot: { width: PICTURE_SIZE, height: PICTURE_SIZE },
+  picture: { width: PICTURE_SIZE, maxWidth: PICTURE_SIZE, margin: 0 },
 });

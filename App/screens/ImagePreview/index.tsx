@@ -21,7 +21,7 @@ import { toolsFor } from './drawing';
 import { PictureStrip } from './PictureStrip';
 import { addressOf, drawnPicture, keyOf, without } from './pictureList';
 
-/** Looks through an ad's pictures, orders them and draws on them. Nothing changes in the form before "Done". */
+/** Shows, sorts and edits the pictures of an ad form. The form only changes when the user presses "Done". */
 export default function ImagePreview({ navigation, route: { params } }: ScreenProps<'ImagePreviewScreen'>) {
   const { categoryId, index = 0, subcategoryName = [] } = params;
   const styles = useStyle();
@@ -29,9 +29,9 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
     pictures: params.imageArray,
     shown: params.imageArray[index] ?? params.imageArray[0],
   }));
-  /** How often a picture was picked on the strip. As the pager's key, it makes the pager start at that picture. */
-  const [picks, setPicks] = useState(0);
-  const [drawn, setDrawn] = useState<FormFile>();
+  /** Part of the pager's `key`. Increasing it mounts the pager again, so that it starts at the selected picture. */
+  const [pagerVersion, setPagerVersion] = useState(0);
+  const [editedPicture, setEditedPicture] = useState<FormFile>();
 
   const header = {
     headerTitle: subcategoryName.at(-1),
@@ -40,20 +40,20 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
   };
   if (!shown) return <Screen header={header} missing={{ text: t('filters:noImage') }} />;
 
-  const at = pictures.indexOf(shown);
+  const shownIndex = pictures.indexOf(shown);
   const show = (picture?: FormFile) => {
     if (!picture) return;
     setList({ pictures, shown: picture });
-    setPicks(picks + 1);
+    setPagerVersion(pagerVersion + 1);
   };
   return (
     <Screen header={header} aboveHomeLine>
       <View style={styles.viewer}>
         <PicturePager
-          key={[picks, ...pictures.map(keyOf)].join()}
+          key={[pagerVersion, ...pictures.map(keyOf)].join()}
           pages={pictures.length}
-          first={at + 1}
-          // A screen reader finds the pictures in the strip below.
+          first={shownIndex + 1}
+          // Hidden from screen readers, which find the same pictures in the strip below.
           aria-hidden
           hideDots
           onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}
@@ -62,22 +62,26 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
             <Picture source={{ uri: addressOf(pictures[page] ?? shown) }} contentFit="contain" style={styles.picture} />
           )}
         </PicturePager>
-        {at > 0 && (
+        {shownIndex > 0 && (
           <Touch
             aria-label={t('spoken:previousPicture')}
-            onPress={() => show(pictures[at - 1])}
+            onPress={() => show(pictures[shownIndex - 1])}
             style={styles.previous}
           >
             <VectorIcon name="back_white" size={25} color={styles.glyph.color} style={mirrored} />
           </Touch>
         )}
-        {at < pictures.length - 1 && (
-          <Touch aria-label={t('spoken:nextPicture')} onPress={() => show(pictures[at + 1])} style={styles.next}>
+        {shownIndex < pictures.length - 1 && (
+          <Touch
+            aria-label={t('spoken:nextPicture')}
+            onPress={() => show(pictures[shownIndex + 1])}
+            style={styles.next}
+          >
             <VectorIcon name="arrow_right" size={25} color={styles.glyph.color} style={mirrored} />
           </Touch>
         )}
         {!shown.id && (
-          <Touch aria-label={t('spoken:draw')} onPress={() => setDrawn(shown)} style={styles.pencil}>
+          <Touch aria-label={t('spoken:draw')} onPress={() => setEditedPicture(shown)} style={styles.pencil}>
             <VectorIcon name="pencil" size={Metrics.icons.medium} color={styles.glyph.color} />
           </Touch>
         )}
@@ -90,30 +94,33 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
         onRemove={(picture) => setList(without(pictures, picture, shown))}
         onOrder={(ordered) => setList({ pictures: ordered, shown })}
       />
-      {drawn && (
+      {editedPicture && (
         <DrawingBoard
-          uri={addressOf(drawn)}
+          uri={addressOf(editedPicture)}
           tools={toolsFor(Number(categoryId))}
           onDone={(uri) => {
             const picture = drawnPicture(uri);
-            setList({ pictures: pictures.map((one) => (one === drawn ? picture : one)), shown: picture });
+            setList({
+              pictures: pictures.map((listedPicture) => (listedPicture === editedPicture ? picture : listedPicture)),
+              shown: picture,
+            });
           }}
-          onClosed={() => setDrawn(undefined)}
+          onClosed={() => setEditedPicture(undefined)}
         />
       )}
     </Screen>
   );
 }
 
-const round = { position: 'absolute', borderRadius: 25, padding: 12 } as const;
-/** White glyphs stay clear over a light picture, in both themes. */
-const dark = { ...round, backgroundColor: COLORS.blackO3 } as const;
+const roundButton = { position: 'absolute', borderRadius: 25, padding: 12 } as const;
+/** The dark background keeps the white icons visible on bright pictures. */
+const darkButton = { ...roundButton, backgroundColor: COLORS.blackO3 } as const;
 
 const useStyle = themedStyles(({ colors }) => ({
   viewer: { flex: 1, justifyContent: 'center', backgroundColor: colors.lightBackgroundColor },
   picture: { width: '100%', height: '100%' },
-  previous: { ...dark, start: 10 },
-  next: { ...dark, end: 10 },
-  pencil: { ...round, end: 10, bottom: 10, backgroundColor: colors.primary },
+  previous: { ...darkButton, start: 10 },
+  next: { ...darkButton, end: 10 },
+  pencil: { ...roundButton, end: 10, bottom: 10, backgroundColor: colors.primary },
   glyph: { color: colors.white },
 }));

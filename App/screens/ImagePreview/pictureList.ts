@@ -1,15 +1,14 @@
 import type { FormFile } from '@/services/records/posting';
 
-/** A stored picture lies on the back end, a new one in a file. */
+/** Uploaded pictures have an id and a URL, new ones the URI of a local file. */
 export const addressOf = ({ id, url, uri }: FormFile) => (id && url ? url : (uri ?? url ?? ''));
 export const keyOf = (picture: FormFile) => String(picture.id || addressOf(picture));
 
-/** The list without a picture, and the one that is shown then. */
+/** Returns the list without the removed picture, and the picture to show next. */
 export function without(pictures: readonly FormFile[], removed: FormFile, shown: FormFile | undefined) {
-  const left = pictures.filter((one) => one !== removed);
-  const at = pictures.indexOf(removed);
-  return { pictures: left, shown: shown === removed ? (left[at] ?? left.at(-1)) : shown };
+  const remaining = pictures.filter((picture) => picture !== removed);
+  const index = pictures.indexOf(removed);
+  return { pictures: remaining, shown: shown === removed ? (remaining[index] ?? remaining.at(-1)) : shown };
 }
 
-/** A picture that was drawn on is a new one. */
 export const drawnPicture = (uri: string): FormFile => ({ uri, name: uri.split('/').at(-1), type: 'image/jpeg' });

@@ -16,31 +16,31 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   isOpen: boolean;
-  /** Its share of the screen. */
+  /** In percent of the screen's height. */
   height: number;
   locationFields: readonly FormFieldSpec[];
   toggleEditView: () => void;
   confirmOption: () => void;
 };
 
-/** The sheet over the map in which a place is told in full. Buttons alone open and close it. */
+/** The sheet over the map in which the address is entered. It is opened and closed with buttons, not by dragging. */
 export function LocationEdit({ isOpen, height, locationFields, toggleEditView, confirmOption }: Props) {
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<BottomSheet>(null);
-  // Mounted when it opens, and unmounted only once it has closed.
-  const [isThere, setThere] = useState(isOpen);
-  if (isOpen && !isThere) setThere(true);
+  // The sheet is mounted when it opens, and unmounted after its closing animation.
+  const [isMounted, setMounted] = useState(isOpen);
+  if (isOpen && !isMounted) setMounted(true);
   useEffect(() => {
     if (isOpen) sheet.current?.snapToIndex(0);
     else sheet.current?.close();
   }, [isOpen]);
-  useFocusBack(isThere);
-  if (!isThere) return null;
+  useFocusBack(isMounted);
+  if (!isMounted) return null;
   return (
     <BottomSheet
       ref={sheet}
-      onClose={() => setThere(false)}
+      onClose={() => setMounted(false)}
       snapPoints={[`${height}%`]}
       enableDynamicSizing={false}
       enableContentPanningGesture={false}
@@ -50,7 +50,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
       handleComponent={null}
       backgroundComponent={null}
       style={styles.sheet}
-      // Screen readers find what is in it, not one thing to be dragged.
+      // Otherwise screen readers treat the whole sheet as one element.
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}

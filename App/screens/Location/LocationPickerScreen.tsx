@@ -12,13 +12,15 @@ import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
 import { placeName } from './placeForm';
 
-/** The list of places. After a choice the map takes the place of this screen. */
+/** The list of locations. When one is selected, the map replaces this screen. */
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
-  const { options = [], isInternationalProperty = false, selectedCountryId: country } = params;
+  const { options = [], isInternationalProperty = false, selectedCountryId: countryId } = params;
   const top = useSafeAreaTop();
-  const pick = useThrottle(({ id, name }: FilterOption) => {
-    const place = { field: placeName(params), id, value: name };
-    const selectedValues = isInternationalProperty ? [{ field: CountryModal.COUNTRY, id: country }, place] : [place];
+  const selectLocation = useThrottle(({ id, name }: FilterOption) => {
+    const location = { field: placeName(params), id, value: name };
+    const selectedValues = isInternationalProperty
+      ? [{ field: CountryModal.COUNTRY, id: countryId }, location]
+      : [location];
     navigation.dispatch(
       StackActions.replace(NAVIGATION_SCREENS.locationSelection, { ...params, selectedValues, skipPrev: true }),
     );
@@ -36,7 +38,7 @@ export default function LocationPickerScreen({ navigation, route: { params } }: 
             setSearchText={({ searchText }) => onSearch(searchText)}
           />
         )}
-        onPick={(option) => pick(option)()}
+        onPick={(option) => selectLocation(option)()}
       />
     </Screen>
   );

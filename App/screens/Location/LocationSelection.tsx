@@ -29,24 +29,23 @@ import { LocationEdit } from './LocationEdit';
 import { PlaceForm } from './placeForm';
 import { drawSheetInput } from './sheetInput';
 
-const WIDE = { latitudeDelta: 2, longitudeDelta: 2 };
-const CITY = { latitudeDelta: 0.5, longitudeDelta: 0.4 };
+const COUNTRY_SPAN = { latitudeDelta: 2, longitudeDelta: 2 };
+const CITY_SPAN = { latitudeDelta: 0.5, longitudeDelta: 0.4 };
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
-type List = { field?: FormFieldSpec; options: readonly FilterOption[]; selectedId?: Id };
+type OpenList = { field?: FormFieldSpec; options: readonly FilterOption[]; selectedId?: Id };
 
-const PIN = 50;
+const PIN_SIZE = 50;
 
-/** The share of the screen that the sheet takes for so many fields, in percent. */
-function sheetHeight(fields: number, isProperties: boolean) {
+/** The height of the sheet for a number of fields, in percent of the screen's height. */
+function getSheetHeight(fields: number, isProperties: boolean) {
   if (fields === 1) return 20;
   return 10 * (fields + Number(fields === 2) + Number(isProperties));
 }
 
 /**
- * A place on the map, and a sheet to tell it in full. Each time that this is done, the form below gets the values; the
- * screen stays until the user goes back.
+ * A map with a sheet for the address. Each confirmed address is passed to the form below, while this screen stays open.
  */
 export default function LocationSelection({ navigation, route: { params } }: ScreenProps<'LocationSelection'>) {
   const { isInternationalProperty = false, additionalInfo = true, skipPrev = false } = params;
@@ -59,10 +58,10 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const [form] = useState(() => new PlaceForm(params, options, dispatch));
   const [parts, setParts] = useState(form.parts);
   const [isOpen, setOpen] = useState(false);
-  const [list, setList] = useState<List>({ options: [] });
+  const [list, setList] = useState<OpenList>({ options: [] });
   const [isPicking, setPicking] = useState(false);
   const map = useRef<MapHandle>(null);
-  const opensItself = useRef(skipPrev && !isInternationalProperty);
+  const opensAutomatically = useRef(skipPrev && !isInternationalProperty);
   const { busy, send } = useRequest({
     success: CoordinatesTypes.GET_COORDINATES_SUCCESS,
     failure: isProperties ? CoordinatesTypes.RESET_COORDINATES : CoordinatesTypes.GET_COORDINATES_FAILURE,
@@ -70,47 +69,47 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   useSoftInputKeyboardDisable();
   usePreventRemove(busy, () => warn(t('adForm:locationSaved')));
 
-  const shown = parts.find(({ field }) => field === form.main);
-  const isAimed = isOpen && !isProperties && !isInternationalProperty;
-  const isWide = isInternationalProperty || (isProperties && !shown?.coordinates);
-  const showPlace = (coordinates: PlaceEntry['coordinates']) =>
-    map.current?.moveTo(around(spotOf(coordinates), isInternationalProperty ? CITY : STREETS));
+  const mainPart = parts.find(({ field }) => field === form.main);
+  const isPinMovable = isOpen && !isProperties && !isInternationalProperty;
+  const showsWholeCountry = isInternationalProperty || (isProperties && !mainPart?.coordinates);
+  const moveMapTo = (coordinates: PlaceEntry['coordinates']) =>
+    map.current?.moveTo(around(spotOf(coordinates), isInternationalProperty ? CITY_SPAN : STREETS));
   const toggleSheet = (opens: boolean) => {
-    opensItself.current = false;
+    opensAutomatically.current = false;
     Keyboard.dismiss();
     setOpen(opens);
   };
   const edit = () => {
-    // What was left unconfirmed in the sheet is still there.
-    showPlace(form.place?.coordinates ?? shown?.coordinates);
+    // The sheet keeps unconfirmed changes, so show their location again.
+    moveMapTo(form.place?.coordinates ?? mainPart?.coordinates);
     toggleSheet(true);
   };
   const leaveSheet = () => {
-    showPlace(shown?.coordinates);
+    moveMapTo(mainPart?.coordinates);
     toggleSheet(false);
   };
 
-  const handBack = () => {
+  const returnResult = () => {
     toggleSheet(false);
     setParts(form.parts);
     tellBelow(navigation, { value: form.answer });
   };
-  const lookUp = (request: NonNullable<typeof form.lookUp>) =>
+  const lookUpCoordinates = (request: NonNullable<typeof form.lookUp>) =>
     send(request, {
       onSuccess: ({ coordinates }) => {
-        const pair = Array.isArray(coordinates) ? coordinates.map(String) : [];
-        if (pair.every(Boolean)) {
-          form.movePlace(pair);
-          showPlace(pair);
+        const newCoordinates = Array.isArray(coordinates) ? coordinates.map(String) : [];
+        if (newCoordinates.every(Boolean)) {
+          form.movePlace(newCoordinates);
+          moveMapTo(newCoordinates);
         }
-        handBack();
+        returnResult();
         dispatch(CoordinatesActions.resetCoordinates());
       },
-      // A property must lie somewhere, so the user tries again. Another ad keeps the place that was seen.
+      // A property needs coordinates, so the user has to try again. Other ads keep the position of the pin.
       onFailure: (message) => {
         if (isProperties) return;
         warn(message);
-        handBack();
+        returnResult();
       },
     });
   const confirm = () => {
@@ -118,29 +117,29 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     Keyboard.dismiss();
     setParts(form.parts);
     const request = form.lookUp;
-    if (request) lookUp(request);
-    else handBack();
+    if (request) lookUpCoordinates(request);
+    else returnResult();
   };
 
-  // A city abroad that has just been picked needs no more words.
+  // A city abroad has no further address, so look up its coordinates at once.
   const locateCity = useEffectEvent(() => {
-    if (isInternationalProperty && form.place && !form.place.coordinates && form.lookUp) lookUp(form.lookUp);
+    if (isInternationalProperty && form.place && !form.place.coordinates && form.lookUp) lookUpCoordinates(form.lookUp);
   });
   useEffect(() => locateCity(), []);
 
   const openList = (field: FormFieldSpec) => {
     const { values } = form.state;
-    const missing = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
-    if (missing) return warn(t(`formValidation:${missing.message}`));
-    const choices = optionsOf(field, form.state) ?? [];
-    if (!choices[0]?.id) return warn(t('alertZel:noItems'));
-    setList({ field, options: choices, selectedId: pickedId(values[field.name]) });
+    const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
+    if (emptyParent) return warn(t(`formValidation:${emptyParent.message}`));
+    const fieldOptions = optionsOf(field, form.state) ?? [];
+    if (!fieldOptions[0]?.id) return warn(t('alertZel:noItems'));
+    setList({ field, options: fieldOptions, selectedId: pickedId(values[field.name]) });
     setPicking(true);
   };
-  const choose = (option: FilterOption) => {
+  const selectOption = (option: FilterOption) => {
     if (!list.field) return;
     form.choose(list.field, option);
-    if (form.place?.coordinates && list.field.name === form.main) showPlace(form.place.coordinates);
+    if (form.place?.coordinates && list.field.name === form.main) moveMapTo(form.place.coordinates);
   };
 
   const [formParts] = useState(
@@ -157,22 +156,22 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
       <View style={styles.map}>
         <PlaceMap
           ref={map}
-          start={around(spotOf(shown?.coordinates), isWide ? WIDE : STREETS)}
+          start={around(spotOf(mainPart?.coordinates), showsWholeCountry ? COUNTRY_SPAN : STREETS)}
           pin={
-            isAimed || (isInternationalProperty && !shown?.coordinates)
+            isPinMovable || (isInternationalProperty && !mainPart?.coordinates)
               ? undefined
-              : { ...spotOf(shown?.coordinates), title: String(shown?.value ?? ''), tip: true }
+              : { ...spotOf(mainPart?.coordinates), title: String(mainPart?.value ?? ''), tip: true }
           }
           zoomButtons
-          onReady={() => opensItself.current && setOpen(true)}
+          onReady={() => opensAutomatically.current && setOpen(true)}
           onTouch={Keyboard.dismiss}
           onMove={({ latitude, longitude }) => {
-            if (isAimed) form.movePlace([String(longitude), String(latitude)]);
+            if (isPinMovable) form.movePlace([String(longitude), String(latitude)]);
           }}
         />
-        {isAimed && (
+        {isPinMovable && (
           <View style={styles.aim}>
-            <VectorIcon name="ic_location-fill" size={PIN} color={styles.pin.color} style={styles.pin} />
+            <VectorIcon name="ic_location-fill" size={PIN_SIZE} color={styles.pin.color} style={styles.pin} />
           </View>
         )}
       </View>
@@ -186,7 +185,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
       <FormContext value={formParts}>
         <LocationEdit
           isOpen={isOpen}
-          height={sheetHeight(form.fields.length, isProperties)}
+          height={getSheetHeight(form.fields.length, isProperties)}
           locationFields={form.fields}
           toggleEditView={leaveSheet}
           confirmOption={confirm}
@@ -196,7 +195,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         modalVisible={isPicking}
         options={list.options}
         selectedId={list.selectedId}
-        selectedOption={choose}
+        selectedOption={selectOption}
         hideModal={() => setPicking(false)}
       />
     </Screen>
@@ -210,11 +209,11 @@ const useStyle = themedStyles(({ colors }) => ({
     position: 'absolute',
     left: '50%',
     top: '50%',
-    marginLeft: -PIN / 2,
-    marginTop: -0.8 * PIN,
+    marginLeft: -PIN_SIZE / 2,
+    marginTop: -0.8 * PIN_SIZE,
     pointerEvents: 'none',
   },
-  // A white edge: the blue pin is hard to see on a dark map. An iPhone draws none without an offset.
+  // A white outline, because the blue pin is hard to see on a dark map. An iPhone only draws it with an offset.
   pin: {
     color: colors.mapPinColor,
     textShadowColor: colors.white,

@@ -27,22 +27,19 @@ import { CoordinatesActions } from '@/store/coordinates/slice';
 
 export type PlaceParams = RootStackParams['LocationSelection'];
 
-/** Which fields a place has: a city abroad, or an address with as much of it as the ad's kind asks for. */
-function placeFields({ isInternationalProperty, isProperties, additionalInfo = true }: PlaceParams) {
+function getLocationFormFields({ isInternationalProperty, isProperties, additionalInfo = true }: PlaceParams) {
   if (isInternationalProperty) return CountryFields;
   if (!additionalInfo) return LocationField;
   return isProperties ? PropertiesLocationFields : LocationAdditionalFields;
 }
 
-/** The field that says where the place lies. */
+/** The name of the field that has the coordinates: the city for a property abroad, otherwise the location. */
 export const placeName = ({ isInternationalProperty }: Pick<PlaceParams, 'isInternationalProperty'>) =>
   isInternationalProperty ? CountryModal.CITY : LocationModal.LOCATION;
 
-const pairOf = ({ long, lat }: FilterOption) => (long && lat ? [String(long), String(lat)] : undefined);
+const getCoordinates = ({ long, lat }: FilterOption) => (long && lat ? [String(long), String(lat)] : undefined);
 
-/** A place of the form, and what can be done with it. */
 export class PlaceForm extends Form {
-  /** The field that says where the place lies. */
   readonly main: string;
 
   constructor(
@@ -50,25 +47,25 @@ export class PlaceForm extends Form {
     options: OptionSource | undefined,
     dispatch: (action: UnknownAction) => void,
   ) {
-    const fields = placeFields(params);
+    const fields = getLocationFormFields(params);
     const main = placeName(params);
-    // The screen that asks for a place also passes its options.
+    // The screen that opened the map has passed the options for the location.
     const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
-    const known = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
-    super(fields, { path: [], isEditing: true, locked: [], options: known }, dispatch);
+    const optionLists = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
+    super(fields, { path: [], isEditing: true, locked: [], options: optionLists }, dispatch);
     this.main = main;
     for (const field of fields) this.#fillFrom(field, params.selectedValues);
     if (params.skipPrev) this.#chooseZone();
   }
 
-  #fillFrom(field: FormFieldSpec, given: readonly PlaceEntry[] = []) {
+  #fillFrom(field: FormFieldSpec, values: readonly PlaceEntry[] = []) {
     const { name } = field;
-    const entry = given.find((one) => one.field === name);
+    const entry = values.find((value) => value.field === name);
     if (!entry) return;
     if (field.type === IFieldTypes.CHECKBOX) return this.fill({ [name]: entry.value === true });
     if (field.type === IFieldTypes.INPUT) return this.fill({ [name]: String(entry.value ?? '') });
     const list = optionsOf(field, this.state);
-    // A list that has not come takes nothing away.
+    // If the options haven't loaded, keep the current value.
     const option = list
       ? list.find(({ id }) => String(id) === String(entry.id))
       : { id: entry.id ?? '', name: String(entry.value ?? '') };
@@ -77,20 +74,20 @@ export class PlaceForm extends Form {
 
   #valueOf(field: FormFieldSpec, option: FilterOption, coordinates?: readonly string[] | null) {
     const { name } = field;
-    const own = name === this.main && !this.params.isProperties ? pairOf(option) : undefined;
-    return pick([{ ...entryOf(field, option, name), coordinates: coordinates ?? own }]);
+    const optionCoordinates = name === this.main && !this.params.isProperties ? getCoordinates(option) : undefined;
+    return pick([{ ...entryOf(field, option, name), coordinates: coordinates ?? optionCoordinates }]);
   }
 
   get place() {
     return entriesOf(this.state.values[this.main])[0];
   }
 
-  /** The pin stands somewhere else now: longitude, then latitude. */
+  /** Sets the coordinates after the pin was moved: longitude, then latitude. */
   movePlace(coordinates: readonly string[]) {
     if (this.place) this.fill({ [this.main]: pick([{ ...this.place, coordinates }]) });
   }
 
-  /** The user picks an option; what was said of the former place goes. */
+  /** Selects an option, and clears the address that belonged to the previous location. */
   choose(field: FormFieldSpec, option: FilterOption) {
     const { isInternationalProperty, isProperties } = this.params;
     const { name } = field;
@@ -100,14 +97,14 @@ export class PlaceForm extends Form {
     if (name === this.main) this.#chooseZone();
   }
 
-  /** Most places have one zone. */
+  /** Selects the first zone of the location, because most locations have only one. */
   #chooseZone() {
     const zones = this.fields.find(({ name }) => name === LocationModal.ZONES);
-    const [first] = (zones && optionsOf(zones, this.state)) || [];
-    if (zones && first?.id) this.change(LocationModal.ZONES, this.#valueOf(zones, first));
+    const [firstZone] = (zones && optionsOf(zones, this.state)) || [];
+    if (zones && firstZone?.id) this.change(LocationModal.ZONES, this.#valueOf(zones, firstZone));
   }
 
-  /** The values one by one, for the panel under the map. */
+  /** The values as a list, for the panel below the map. */
   get parts(): readonly PlaceEntry[] {
     return Object.entries(this.state.values).flatMap(([field, value]): PlaceEntry[] => {
       if (isPicked(value)) return entriesOf(value).map((entry) => ({ ...entry, field }));
@@ -115,7 +112,7 @@ export class PlaceForm extends Form {
     });
   }
 
-  /** Asks where the place lies; nothing while it is not told in full. */
+  /** The action that looks up the coordinates of the address. Undefined if the address is incomplete. */
   get lookUp() {
     const { values } = this.state;
     const [street, building] = [this.text('street'), this.text('building')];
@@ -129,10 +126,10 @@ export class PlaceForm extends Form {
     return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
   }
 
-  /** What the form below gets: every field, the place under the name that it has there. */
+  /** The result for the form below. There the main field may have another name (`params.key`). */
   get answer(): FormValues {
     const { values } = this.state;
-    const nameOf = (name: string) => (name === this.main && this.params.key) || name;
-    return Object.fromEntries(this.fields.map(({ name }) => [nameOf(name), values[name] ?? null]));
+    const getResultName = (name: string) => (name === this.main && this.params.key) || name;
+    return Object.fromEntries(this.fields.map(({ name }) => [getResultName(name), values[name] ?? null]));
   }
 }

@@ -1,4 +1,7 @@
 import type { TextFieldProps } from '@/components/inputs/TextField';
 
-/** A browser's sheet meets no keyboard, and the phones' field fails there as it is left. */
+/**
+ * Undefined, so that the default input is used. In a browser, the bottom sheet's own input fails when it loses the
+ * focus.
+ */
 export const drawSheetInput: TextFieldProps['render'] = undefined;

@@ -10,34 +10,37 @@ import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
 import { MenuRows } from './MenuRows';
 
-/** Closes the account. What follows, up to the sign-out, goes on without this screen. */
 export default memo(function AccountManagement() {
   const { showAlert } = useContext(AlertContext);
   const { fetching } = useAppSelector(LoginSelector);
   const signedIn = useAppSelector(LoggedInSelector);
-  const user = useAppSelector(({ auth }) => auth.auth?.uid);
-  const closing = useRequest({
+  const userId = useAppSelector(({ auth }) => auth.auth?.uid);
+  const closeRequest = useRequest({
     success: AuthTypes.CLOSE_ACCOUNT_SUCCESS,
     failure: AuthTypes.CLOSE_ACCOUNT_FAILURE,
     reset: AuthActions.resetError,
   });
 
-  const ask = () =>
+  const confirmClosing = () =>
     showAlert({
       title: t('alertZel:closeAccountAlert'),
       rightBtnText: t('alertZel:yes'),
       cancelBtn: t('alertZel:no'),
-      action: () => closing.send(AuthActions.closeAccountRequest(), { onSuccess: () => keptForms.drop({ user }) }),
+      action: () =>
+        closeRequest.send(AuthActions.closeAccountRequest(), { onSuccess: () => keptForms.drop({ user: userId }) }),
     });
   return (
-    <Screen header={{ headerTitle: t('accountManageScreen:headerTitle') }} busy={fetching || closing.busy || !signedIn}>
+    <Screen
+      header={{ headerTitle: t('accountManageScreen:headerTitle') }}
+      busy={fetching || closeRequest.busy || !signedIn}
+    >
       <MenuRows
         rows={[
           {
             text: 'accountManageScreen:closeAccount',
             icon: 'account-remove-outline',
             iconType: ICON_TYPES.MaterialCommunityIcons,
-            action: ask,
+            action: confirmClosing,
           },
         ]}
       />

@@ -15,23 +15,21 @@ import { themedStyles } from '@/theme/themedStyles';
 export interface MenuRow {
   text: TextKey;
   icon: string;
-  /** One of the app's own glyphs, unless given. */
+  /** The icon font that contains `icon`, by default the app's own. */
   iconType?: IconType;
   color?: string;
   action: () => void;
-  /** Makes it a row with a switch. */
+  /** The state of the row's switch. Without it, the row has none. */
   checked?: boolean;
-  /** Leads on to another screen. */
   arrow?: boolean;
   badge?: number;
 }
 
-/** The rows of More and the screens behind it, with a line under each. */
 export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const { colors } = useTheme();
   const styles = useStyle();
-  // Two quick taps on these rows open one of them; a switch may be turned back at once.
-  const press = useDebounce((action: () => void) => action(), 500);
+  // Ignores a quick second tap, except on switches, which can be switched back at once.
+  const runDebounced = useDebounce((action: () => void) => action(), 500);
   return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, arrow, badge }) => (
     <Fragment key={text}>
       <SettingCardView
@@ -40,26 +38,24 @@ export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
         toggle={checked === undefined ? undefined : { check: checked, onChange: action }}
         rightIcon={arrow ? { iconType: ICON_TYPES.Custom } : undefined}
         badgeCount={badge ? String(badge) : ''}
-        action={checked === undefined ? () => press(action) : action}
+        action={checked === undefined ? () => runDebounced(action) : action}
       />
       <View style={styles.line} />
     </Fragment>
   ));
 }
 
-/** A page of such rows. */
 export const MenuPage = ({ header, children }: { header: SimpleHeaderProps; children: ReactNode }) => (
   <Screen header={header}>
-    <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={content}>
+    <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={contentStyle}>
       {children}
     </ScrollView>
   </Screen>
 );
 
-// The tab bar's button stands out above it.
-const content = { flexGrow: 1, ...Alignment.PTsmall, ...Alignment.PBxLarge };
+// Space for the middle button of the tab bar, which overlaps the content.
+const contentStyle = { flexGrow: 1, ...Alignment.PTsmall, ...Alignment.PBxLarge };
 
-/** Where the titles of the rows begin. */
 export const INDENT = 58;
 
 const useStyle = themedStyles(({ colors }) => ({

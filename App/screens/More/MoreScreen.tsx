@@ -31,11 +31,11 @@ const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 const hasRewards = ({ auth }: RootState) => [BASIC, TRIAL].some((plan) => plan === auth.auth?.subscriptionTypeId);
 
-/** Of a build for tests it says which one. */
-function version() {
-  const shown = `${t('moreScreen:version')} ${getAppVersion()}`;
-  const isForTests = TESTING_BUILDS_VARIANTS.includes(ENV);
-  return isForTests ? `${shown} (${getAppBuildNumber()})  Env: ${ENV.toUpperCase()}` : shown;
+/** The app's version. Test builds also show the build number and the environment. */
+function getVersionText() {
+  const versionText = `${t('moreScreen:version')} ${getAppVersion()}`;
+  const isTestBuild = TESTING_BUILDS_VARIANTS.includes(ENV);
+  return isTestBuild ? `${versionText} (${getAppBuildNumber()})  Env: ${ENV.toUpperCase()}` : versionText;
 }
 
 export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'>) {
@@ -44,19 +44,19 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   const signedIn = useAppSelector(LoggedInSelector);
   const { fetching } = useAppSelector(LoginSelector);
   const { count, countFetching } = useAppSelector(FavoriteCountSelector);
-  const user = useAppSelector(({ auth }) => auth.auth?.uid);
+  const userId = useAppSelector(({ auth }) => auth.auth?.uid);
   const withRewards = useAppSelector(hasRewards);
-  const shown = useIsFocused();
+  const isFocused = useIsFocused();
 
-  const countFavourites = useEffectEvent(() => {
+  const loadFavoriteCount = useEffectEvent(() => {
     if (!countFetching) dispatch(FavoriteActions.favoriteItemCountRequest());
   });
-  useEffect(() => (signedIn && shown ? afterInteractions(countFavourites) : undefined), [signedIn, shown]);
+  useEffect(() => (signedIn && isFocused ? afterInteractions(loadFavoriteCount) : undefined), [signedIn, isFocused]);
 
   const logout = useRequest({ success: AuthTypes.LOGOUT_SUCCESS });
-  const press = useDebounce(() => {
+  const signInOrOut = useDebounce(() => {
     if (!signedIn) return navigation.navigate(signIn);
-    keptForms.drop({ user });
+    keptForms.drop({ user: userId });
     logout.send(AuthActions.logoutRequest());
   });
 
@@ -86,10 +86,10 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
         <LightButton
           title={t(signedIn ? 'moreScreen:logout' : 'moreScreen:signIn')}
           spinner={fetching || logout.busy}
-          onPress={press}
+          onPress={signInOrOut}
         />
         <TextDefault small center style={styles.version}>
-          {version()}
+          {getVersionText()}
         </TextDefault>
       </View>
     </MenuPage>

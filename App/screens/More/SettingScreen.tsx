@@ -44,7 +44,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
     });
 
   const switchLanguage = useDebounce(() => {
-    // The search history and the recent ads hold texts in the old language.
+    // The search history and the recently viewed ads contain texts in the previous language.
     clearHistory();
     void stateIsKept().then(changeLanguage);
   }, 1000);

@@ -6,8 +6,8 @@ import { flashAlert } from '@/utils/alertRequest';
 import { openAppLink } from '@/utils/linkOpeners';
 import type { MenuRow } from './MenuRows';
 
-/** A network's own app, or else its web page. */
-const open = (appLink: string, page: string) => () => void openAppLink(appLink, flashAlert, page);
+/** Opens the social network's app, or its web page if the app isn't installed. */
+const createOpenAction = (appLink: string, webUrl: string) => () => void openAppLink(appLink, flashAlert, webUrl);
 
 export const socialRows: readonly MenuRow[] = [
   {
@@ -15,7 +15,7 @@ export const socialRows: readonly MenuRow[] = [
     icon: 'logo-facebook',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.fbColor,
-    action: open(
+    action: createOpenAction(
       `fb://${__ANDROID__ ? 'page' : 'profile'}/${FACEBOOK_PAGE}`,
       `https://www.facebook.com/${FACEBOOK_PAGE}`,
     ),
@@ -25,13 +25,16 @@ export const socialRows: readonly MenuRow[] = [
     icon: 'logo-twitter',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.twitterBlue,
-    action: open(`twitter://user?screen_name=${TWITTER_NAME}`, `https://twitter.com/${TWITTER_NAME}`),
+    action: createOpenAction(`twitter://user?screen_name=${TWITTER_NAME}`, `https://twitter.com/${TWITTER_NAME}`),
   },
   {
     text: 'social:instagram',
     icon: 'logo-instagram',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.primaryOrange,
-    action: open(`instagram://user?username=${INSTAGRAM_NAME}`, `https://www.instagram.com/${INSTAGRAM_NAME}`),
+    action: createOpenAction(
+      `instagram://user?username=${INSTAGRAM_NAME}`,
+      `https://www.instagram.com/${INSTAGRAM_NAME}`,
+    ),
   },
 ];

@@ -4,7 +4,7 @@ import { MyFavoriteAdsList } from '@/components/myAds/MyFavoriteAdsList';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
 
-/** All ads of one section of the user's lists, the favourites or a seller's page. */
+/** The full list of ads in one section of "My ads", the favourites or a seller's ads. */
 export default function MyAdsListScreen({ route: { params } }: ScreenProps<'MyAdsListScreen'>) {
   const { sectionName, listingName = 'active', categoryId, searchValues } = params;
   const isRewards = sectionName === 'Zellora Rewards' || Number(categoryId) === CATEGORIES_IDS.ZelloraRewards;

@@ -14,23 +14,22 @@ import {
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '@/store/myAds/slice';
 import type { RootState } from '@/store/RootReducers';
 
-type Tab = {
+type TabProps = {
   slice: 'userActiveAds' | 'userDraftAds' | 'userHistoryAds';
   listingName: 'active' | 'draft' | 'archive';
   select: typeof UserActiveMainListSelector;
   load: (refreshing?: boolean) => UnknownAction;
 };
 
-/** One tab of My Ads. */
-function OwnAds({ slice, listingName, select, load }: Tab) {
+function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const { adItems, fetching, refreshing, error } = useAppSelector((state) => select(state));
   const offers = useOwnOffers(listingName);
   const sections = [...offers.sections, ...adItems];
-  const isNew = useSkeletonLoading();
+  const isJustOpened = useSkeletonLoading();
 
-  // Usually all tabs are loaded on the way here; after posting an ad only the active one is.
+  // Usually all tabs are already loaded. After posting an ad, only the active ads are.
   useEffect(
     () =>
       afterInteractions(() => {
@@ -44,21 +43,21 @@ function OwnAds({ slice, listingName, select, load }: Tab) {
     <MyAdsSectionList
       sectionList={sections}
       listingName={listingName}
-      sectionAdsAction={(isPulled) => {
+      sectionAdsAction={(isRefreshing) => {
         offers.reload();
-        return load(isPulled);
+        return load(isRefreshing);
       }}
       refreshing={refreshing}
       scrollEnabled={!(sections.length === 0 && fetching)}
       isEmptyList={sections.every(({ data }) => data.length === 0)}
-      isLoading={adItems.length === 0 && ((isNew && !error) || fetching || offers.isFetching)}
+      isLoading={adItems.length === 0 && ((isJustOpened && !error) || fetching || offers.isFetching)}
       error={error || offers.error}
     />
   );
 }
 
 export const ActiveAds = () => (
-  <OwnAds
+  <MyAdsTab
     slice="userActiveAds"
     listingName="active"
     select={UserActiveMainListSelector}
@@ -67,7 +66,7 @@ export const ActiveAds = () => (
 );
 
 export const DraftAds = () => (
-  <OwnAds
+  <MyAdsTab
     slice="userDraftAds"
     listingName="draft"
     select={UserDraftMainListSelector}
@@ -76,7 +75,7 @@ export const DraftAds = () => (
 );
 
 export const ArchiveAds = () => (
-  <OwnAds
+  <MyAdsTab
     slice="userHistoryAds"
     listingName="archive"
     select={UserHistoryMainListSelector}

@@ -26,7 +26,6 @@ import { PackageRow } from './PackageRow';
 import { RaffleForm, type RaffleFormHandle } from './RaffleForm';
 import { useOwnPackages } from './useOwnPackages';
 
-/** What can be bought to publish or promote an ad. */
 export default function PackageListScreen({ navigation, route: { key, params } }: ScreenProps<'PackageListScreen'>) {
   const { adDetail, analyticsData = {}, close = false, backRoute } = params;
   const { adId, type, isPublish = false, zelNextCategory } = adDetail;
@@ -37,14 +36,14 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const { packagesList, fetching, error, gatewayURL, startedIn, reload } = useOwnPackages();
   const { purchaseRewardsPackage, rewardsPaymentLoading } = useRewardActions();
   const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
-  const [chosenName, choose] = useState<string>();
+  const [selectedName, selectPackage] = useState<string>();
   const [isRaffleFilled, setRaffleFilled] = useState(false);
-  const raffle = useRef<RaffleFormHandle>(null);
+  const raffleRef = useRef<RaffleFormHandle>(null);
 
-  const chosen = packagesList.find(({ name }) => name === chosenName);
+  const selectedPackage = packagesList.find(({ name }) => name === selectedName);
   const hasRaffle = Boolean(raffleBanner) && packagesList.length > 0;
 
-  const leave = () => {
+  const closeScreen = () => {
     if (!close) navigation.goBack();
     else if (backRoute === PACKAGES_ROUTE.DRAFT) navigateToDraft();
     else navigateToActiveAds();
@@ -52,44 +51,44 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     afterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
   };
 
-  // Another screen's purchase may be answered first, and with the same address.
-  const ownPage = startedIn === key ? gatewayURL : '';
+  // Ignores responses to purchases on other package screens, because they may arrive first and have the same URL.
+  const checkoutUrl = startedIn === key ? gatewayURL : '';
   const openCheckout = useEffectEvent(() => {
-    if (!chosen || !ownPage) return;
+    if (!selectedPackage || !checkoutUrl) return;
     dispatch(PackagesActions.paymentOpened(adDetail));
-    const stop = navigation.addListener('focus', () => {
-      stop();
+    const unsubscribe = navigation.addListener('focus', () => {
+      unsubscribe();
       dispatch(PackagesActions.paymentClosed());
     });
     navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
   });
   useEffect(() => {
-    if (ownPage) whenInSight(navigation, () => openCheckout());
-  }, [ownPage, navigation]);
+    if (checkoutUrl) whenInSight(navigation, () => openCheckout());
+  }, [checkoutUrl, navigation]);
 
-  // A list that did not come says so in its own place.
+  // If the list failed to load, the error is shown in its place instead of a message.
   const failedPurchase = packagesList.length > 0 && error;
   useEffect(() => {
     if (!failedPurchase) return;
-    choose(undefined);
+    selectPackage(undefined);
     showErrorMessage(failedPurchase, () => dispatch(PackagesActions.resetError()));
   }, [failedPurchase, dispatch]);
 
-  const mayPay = chosen && (!hasRaffle || isRaffleFilled);
+  const canPay = selectedPackage && (!hasRaffle || isRaffleFilled);
   const pay = () => {
-    // A second tap may come while the payment page opens.
-    if (!chosen || !navigation.isFocused()) return;
-    const newer = chosen.zelNextCategory;
-    if (newer === 'rewards') return void purchaseRewardsPackage(chosen, adId);
+    // Ignores a second tap while the payment page is opening.
+    if (!selectedPackage || !navigation.isFocused()) return;
+    const backEnd = selectedPackage.zelNextCategory;
+    if (backEnd === 'rewards') return void purchaseRewardsPackage(selectedPackage, adId);
     dispatch(
       PackagesActions.packagesBuyRequest({
         nid: adId,
         transaction_type: isPublish ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
         packageName: type,
-        package: newer ? chosen : chosen.name,
-        zelNextCategory: newer,
+        package: backEnd ? selectedPackage : selectedPackage.name,
+        zelNextCategory: backEnd,
         raffleFormValues: hasRaffle
-          ? { ...raffle.current?.getValues(), vertical: newer && BACK_ENDS[newer].vertical }
+          ? { ...raffleRef.current?.getValues(), vertical: backEnd && BACK_ENDS[backEnd].vertical }
           : undefined,
         startedIn: key,
       }),
@@ -101,7 +100,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
       header={{
         headerTitle: t('headerTitle'),
         leftIcon: close ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
-        backAction: leave,
+        backAction: closeScreen,
       }}
       missing={fetching && !packagesList.length && { skeleton: PACKAGES_SCREEN }}
       busy={(fetching && packagesList.length > 0) || rewardsPaymentLoading}
@@ -109,23 +108,23 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View role="radiogroup">
-          {packagesList.map((offered) => (
+          {packagesList.map((listedPackage) => (
             <PackageRow
-              key={offered.name}
-              offered={offered}
-              isChosen={offered === chosen}
-              onPress={() => choose(offered.name)}
+              key={listedPackage.name}
+              offered={listedPackage}
+              isChosen={listedPackage === selectedPackage}
+              onPress={() => selectPackage(listedPackage.name)}
             />
           ))}
         </View>
         {!packagesList.length && <EmptyView text={t('noData')} error={error} onRetry={reload} />}
-        {hasRaffle && <RaffleForm ref={raffle} imageUrl={raffleBanner} onValidationChange={setRaffleFilled} />}
+        {hasRaffle && <RaffleForm ref={raffleRef} imageUrl={raffleBanner} onValidationChange={setRaffleFilled} />}
       </ScrollView>
       <ColoredButton
         title={t('makePayment')}
-        disabled={!mayPay}
+        disabled={!canPay}
         onPress={pay}
-        viewProps={[styles.pay, !mayPay && styles.off]}
+        viewProps={[styles.pay, !canPay && styles.off]}
       />
     </Screen>
   );

@@ -43,7 +43,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PHlarge,
     ...Alignment.PVxSmall,
   },
-  // Large letters need a line each.
+  // With large text, the label and the price wrap onto two lines.
   texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', ...Alignment.PLsmall },
   label: { textTransform: 'capitalize', ...Alignment.PRsmall },
   price: { color: colors.primary },

@@ -22,53 +22,56 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { paymentResult } from './paymentResult';
 
-/** The result is read before its screen leaves. */
-const READ = 350;
+/** Delay before this screen closes, so that the user can see the result message. */
+const CLOSE_DELAY_MS = 350;
 
-/** The payment provider's pages, until they tell how the payment ended. What they show is the user's card: it stays here. */
+/**
+ * Shows the payment provider's web pages until one of them contains the result. Their content includes card data, so it
+ * must not be logged or stored.
+ */
 export default function PackageWebView({ navigation, route: { key, params = {} } }: ScreenProps<'PackageWebView'>) {
   const { isPublish = false, analyticsData = {}, nid, zelNextCategory = '', fromSubscription = false } = params;
   const { t } = useTranslation('packages');
   const styles = useStyle();
   const dispatch = useAppDispatch();
-  const [address] = useState(useAppSelector(packageGatewaySelector));
+  const [url] = useState(useAppSelector(packageGatewaySelector));
   const [isDone, setDone] = useState(false);
-  const handled = useRef(false);
+  const isHandled = useRef(false);
   const [loadSummary] = useLazyGetDashboardSummaryQuery();
   useSoftInputKeyboardDisable();
 
   const title = t(fromSubscription ? 'subscribe' : isPublish ? 'payToPublish' : 'payToPromote');
 
-  const goOn = (isPaid: boolean) => {
-    const isOpen = navigation.getState().routes.some((route) => route.key === key);
+  const openNextScreen = (isPaid: boolean) => {
+    const isScreenOpen = navigation.getState().routes.some((route) => route.key === key);
     if (fromSubscription) {
       loadSummary({});
-      if (isOpen) return whenInSight(navigation, () => navigation.pop(2));
-      // Who has closed this page meanwhile may still stand before the plans.
+      if (isScreenOpen) return whenInSight(navigation, () => navigation.pop(2));
+      // The user has closed this screen. If the subscription plans below it are still open, close them, too.
       const { name } = RootNavigation.getCurrentRoute() ?? {};
       if (isPaid && name === NAVIGATION_SCREENS.subscriptionScreen) RootNavigation.goBack();
       return;
     }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
     if (isPaid && isPublish && nid) dispatch(UserDraftAdActions.userDraftAdDelete(nid, sectionOf(zelNextCategory)));
-    if (isOpen) whenInSight(navigation, showMyAds);
+    if (isScreenOpen) whenInSight(navigation, showMyAds);
     else showMyAds();
   };
-  const read = (page: string) => {
-    const result = paymentResult(page);
-    if (!result || handled.current) return;
-    handled.current = true;
+  const handlePage = (html: string) => {
+    const result = paymentResult(html);
+    if (!result || isHandled.current) return;
+    isHandled.current = true;
     setDone(true);
     const { status, message } = result;
     showFlashMessage({ message, alertType: status ? FlashMessageType.SUCCESS : FlashMessageType.DANGER });
-    setTimeout(() => goOn(status), READ);
+    setTimeout(() => openNextScreen(status), CLOSE_DELAY_MS);
     if (fromSubscription) return;
     const event = isPublish ? ANALYTICS_EVENT.PAID_TO_PUBLISH : ANALYTICS_EVENT.PAID_TO_PROMOTE;
     afterInteractions(() => firebaseAnalyticsEvent(event, { success: status, ...analyticsData }));
   };
   return (
     <Screen header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
-      {!isDone && <PaymentPage address={address} onPage={read} />}
+      {!isDone && <PaymentPage address={url} onPage={handlePage} />}
       <LoadingLogo show={isDone} backDropColor={styles.done.backgroundColor} />
     </Screen>
   );

@@ -20,34 +20,33 @@ export type RaffleFormHandle = { getValues: () => { name: string; email: string;
 
 type Props = {
   ref?: Ref<RaffleFormHandle>;
-  /** The raffle's banner. */
   imageUrl: string;
   onValidationChange: (isValid: boolean) => void;
 };
 
-const EMPTY = { name: '', email: '', phone: '' };
+const EMPTY_FORM = { name: '', email: '', phone: '' };
 
 const HEADLINE = 'Post and Pay on Zellora and Get a Chance to Win a New Car! 🏆🚘';
 const RULE = 'For every 25 QAR spent in Zellora, you earn an entry to win. Complete the form to join.';
 
-/** Whoever pays takes part in the raffle. */
+/** A form for the contact details of buyers, who take part in a raffle. */
 export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const { t } = useTranslation(['registration', 'formValidation']);
   const styles = useStyle();
-  const { control, formState, getValues, setFocus } = useForm({ defaultValues: EMPTY, mode: 'onChange' });
+  const { control, formState, getValues, setFocus } = useForm({ defaultValues: EMPTY_FORM, mode: 'onChange' });
   const [accepted, setAccepted] = useState(false);
   useImperativeHandle(ref, () => ({
     getValues: () => ({ ...getValues(), phone: withPrefix(getValues('phone')) }),
   }));
-  const tell = useEffectEvent(onValidationChange);
+  const reportValidity = useEffectEvent(onValidationChange);
   const isValid = formState.isValid && accepted;
-  useEffect(() => tell(isValid), [isValid]);
+  useEffect(() => reportValidity(isValid), [isValid]);
 
-  const isNumber = (phone: string) => {
-    const wrong = numberOfQatar('qatarPhonePrefixMissing', 'invalidPhone', '[03-7]')(withPrefix(phone));
-    return wrong === undefined || t(`formValidation:${wrong}`);
+  const validatePhone = (phone: string) => {
+    const errorKey = numberOfQatar('qatarPhonePrefixMissing', 'invalidPhone', '[03-7]')(withPrefix(phone));
+    return errorKey === undefined || t(`formValidation:${errorKey}`);
   };
-  const next = (field: 'email' | 'phone') =>
+  const focusNextField = (field: 'email' | 'phone') =>
     ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
   return (
     <View style={styles.form}>
@@ -65,7 +64,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           rules={{ required: t('fullNameError'), validate: (name) => !!name.trim() || t('fullNameError') }}
           label={t('fullName')}
           autoComplete="name"
-          {...next('email')}
+          {...focusNextField('email')}
         />
         <PaperFormInput
           control={control}
@@ -75,12 +74,12 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           keyboardType="email-address"
           autoCapitalize="none"
           autoComplete="email"
-          {...next('phone')}
+          {...focusNextField('phone')}
         />
         <PaperFormInput
           control={control}
           name="phone"
-          rules={{ required: t('phoneError'), validate: isNumber }}
+          rules={{ required: t('phoneError'), validate: validatePhone }}
           appendValue={parseArabic}
           label={t('phoneNumber')}
           {...phoneLook}

@@ -5,28 +5,29 @@ export interface PaymentResultMessage {
   message: string;
 }
 
-const START = /\{"status"\s*:\s*(?:true|false)/g;
+const RESULT_START = /\{"status"\s*:\s*(?:true|false)/g;
 
-/** Markup writes these signs in its own way, also within the result. */
-const SIGNS: Readonly<Record<string, string>> = { '&amp;': '&', '&lt;': '<', '&gt;': '>', '&nbsp;': ' ' };
-const plain = (text: string) => text.replace(/&(?:amp|lt|gt|nbsp);/g, (sign) => SIGNS[sign] ?? sign);
+/** The result's message may contain these HTML entities, because it is part of a web page. */
+const HTML_ENTITIES: Readonly<Record<string, string>> = { '&amp;': '&', '&lt;': '<', '&gt;': '>', '&nbsp;': ' ' };
+const decodeHtmlEntities = (text: string) =>
+  text.replace(/&(?:amp|lt|gt|nbsp);/g, (entity) => HTML_ENTITIES[entity] ?? entity);
 
-const LONGEST = 10_000;
-const TEXTS_AND_ENDS = /"(?:[^"\\\n\r]|\\.)*"|[{}\n\r\u2028\u2029]/g;
+const MAX_RESULT_LENGTH = 10_000;
+const STRINGS_BRACES_AND_LINE_BREAKS = /"(?:[^"\\\n\r]|\\.)*"|[{}\n\r\u2028\u2029]/g;
 
-/** The object that begins here, up to its own closing brace on the same line. */
-function objectAt(text: string, start: number): unknown {
-  const rest = text.slice(start, start + LONGEST);
-  let open = 0;
-  for (const { 0: sign, index } of rest.matchAll(TEXTS_AND_ENDS)) {
-    if (/^\s/.test(sign)) return undefined;
-    if (sign === '{') open += 1;
-    if (sign === '}') open -= 1;
-    if (open === 0) return parsed(rest.slice(0, index + 1));
+/** Parses the JSON object that begins at `start`. It must end on the same line. */
+function parseObjectAt(text: string, start: number): unknown {
+  const rest = text.slice(start, start + MAX_RESULT_LENGTH);
+  let openBraces = 0;
+  for (const { 0: token, index } of rest.matchAll(STRINGS_BRACES_AND_LINE_BREAKS)) {
+    if (/^\s/.test(token)) return undefined;
+    if (token === '{') openBraces += 1;
+    if (token === '}') openBraces -= 1;
+    if (openBraces === 0) return parseJson(rest.slice(0, index + 1));
   }
 }
 
-function parsed(text: string): unknown {
+function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -34,12 +35,15 @@ function parsed(text: string): unknown {
   }
 }
 
-/** How a payment ended, if the page says so: its provider's last page holds the result among its markup. */
-export function paymentResult(page: string): PaymentResultMessage | undefined {
-  const results = [...page.matchAll(START)].flatMap(({ index }) => {
-    const found = objectAt(page, index);
-    if (!isRecord(found) || typeof found.status !== 'boolean') return [];
-    return { status: found.status, message: typeof found.message === 'string' ? plain(found.message) : '' };
+/** Finds the result of a payment in the HTML of the provider's last page, which contains it as JSON. */
+export function paymentResult(html: string): PaymentResultMessage | undefined {
+  const results = [...html.matchAll(RESULT_START)].flatMap(({ index }) => {
+    const result = parseObjectAt(html, index);
+    if (!isRecord(result) || typeof result.status !== 'boolean') return [];
+    return {
+      status: result.status,
+      message: typeof result.message === 'string' ? decodeHtmlEntities(result.message) : '',
+    };
   });
   return results.find(({ status }) => status) ?? results[0];
 }

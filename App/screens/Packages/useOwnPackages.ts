@@ -8,33 +8,39 @@ import { isEqual } from '@/store/selectors/isEqual';
 
 type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'asked' | 'packagesList'>;
 
-/** By the keys of their screens: a browser can go forward to a screen that was closed. */
-const kept = new Map<string, Packages>();
+/** Packages by route key. They are kept, because a browser's forward button can open a closed screen again. */
+const packagesByRoute = new Map<string, Packages>();
 
-/** A screen's own packages. A link may have led from them to those of another ad, which then stand in the store. */
+/** Returns this screen's packages, even if a screen for another ad has replaced them in the store. */
 export function useOwnPackages() {
   const navigation = useNavigation();
   const { key } = useRoute();
   const dispatch = useAppDispatch();
   const packages = useAppSelector(pricePackageSelector);
   const { asked, packagesList } = packages;
-  const [own, setOwn] = useState<Packages>(kept.get(key) ?? { asked, packagesList });
-  const isOwn = isEqual(asked, own.asked);
-  if (isOwn && packagesList !== own.packagesList) setOwn({ asked, packagesList });
-  useEffect(() => void kept.set(key, own), [key, own]);
+  const [screenPackages, setScreenPackages] = useState<Packages>(packagesByRoute.get(key) ?? { asked, packagesList });
+  const isInStore = isEqual(asked, screenPackages.asked);
+  if (isInStore && packagesList !== screenPackages.packagesList) setScreenPackages({ asked, packagesList });
+  useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
 
-  const comeBack = useEffectEvent(() => {
-    // What has to be loaded waits until it is known how a payment for the other ad has ended.
+  const restorePackages = useEffectEvent(() => {
+    // Don't load anything while a payment for the other ad is in progress.
     const isPaying = packages.fetching && packagesList.length > 0;
-    if (isOwn || !own.asked || (isPaying && !own.packagesList.length)) return;
-    dispatch(PackagesActions.packagesRestored(own.asked, own.packagesList));
+    if (isInStore || !screenPackages.asked || (isPaying && !screenPackages.packagesList.length)) return;
+    dispatch(PackagesActions.packagesRestored(screenPackages.asked, screenPackages.packagesList));
   });
-  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
+  useEffect(() => navigation.addListener('focus', () => restorePackages()), [navigation]);
 
   const reload = () => {
-    // The network may come back while the other ad's packages are in sight.
-    if (own.asked && (isOwn || navigation.isFocused())) dispatch(PackagesActions.packagesRestored(own.asked, []));
+    // Called when the network is back, which may happen while the packages of another ad are visible.
+    if (screenPackages.asked && (isInStore || navigation.isFocused()))
+      dispatch(PackagesActions.packagesRestored(screenPackages.asked, []));
   };
-  if (isOwn) return { ...packages, reload };
-  return { ...packages, ...own, error: own.packagesList.length ? '' : somethingWentWrong(), reload };
+  if (isInStore) return { ...packages, reload };
+  return {
+    ...packages,
+    ...screenPackages,
+    error: screenPackages.packagesList.length ? '' : somethingWentWrong(),
+    reload,
+  };
 }

@@ -8,20 +8,20 @@ import { featuredRequest } from '@/store/categories/featuredRequest';
 import type { RootState } from '@/store/RootReducers';
 import { SearchItemsActions } from '@/store/search/slice';
 
-/** Chooses the category for the search below it, which then starts anew. */
+/** Lets the user select a category, and starts a new search in it. */
 export default function CategoryScreen({ navigation }: ScreenProps<'CategoryScreen'>) {
   const store = useStore<RootState>();
 
-  const choose = (categoryId: number, categoryName: string) => {
-    const featured = featuredRequest(categoryId);
-    if (featured) store.dispatch(featured);
+  const selectCategory = (categoryId: number, categoryName: string) => {
+    const featuredAdsRequest = featuredRequest(categoryId);
+    if (featuredAdsRequest) store.dispatch(featuredAdsRequest);
     if (store.getState().searchItems.searchItems.length) store.dispatch(SearchItemsActions.searchItemsClear());
     const searchValues = { im_cl_category: categoryId };
     navigation.popTo(NAVIGATION_SCREENS.searchScreen, { categoryName, searchValues }, { merge: true });
   };
   return (
     <Screen header={{ headerTitle: t('searchScreen:headerTitle') }}>
-      <CategoryList navigate={choose} />
+      <CategoryList navigate={selectCategory} />
     </Screen>
   );
 }

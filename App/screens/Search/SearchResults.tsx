@@ -27,7 +27,7 @@ import { useResults } from './useResults';
 
 const SearchResultsReward = later(() => import('@rewards/screens/SearchResultsReward'));
 
-/** What a search finds; offers come from another service, with filters and an order of their own. */
+/** The results of a search. Offers come from another service, which has its own filters and sort options. */
 export const SearchResults = memo(function SearchResults(props: SearchResultsProps) {
   const isReward = Number(props.searchValues?.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
   return isReward ? <SearchResultsReward {...props} /> : <AdResults {...props} />;
@@ -38,27 +38,27 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const { key: source } = useRoute();
   const styles = useStyle();
   const sendEvent = useSearchEvent();
-  const settled = useSettled();
-  const mayDate = useAppSelector(AllowedDateSortSelector);
-  const [choice, setChoice] = useState<SortChoice>();
+  const isSettled = useSettled();
+  const canSortByDate = useAppSelector(AllowedDateSortSelector);
+  const [sortChoice, setSortChoice] = useState<SortChoice>();
   const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
 
-  const values = sorted({ ...SEARCH_PARAMS, ...searchValues }, choice, choice?.search === searchValues);
-  // A new order is another search, too.
-  const results = useResults(values, choice?.search === searchValues ? choice : searchValues, settled);
+  const values = sorted({ ...SEARCH_PARAMS, ...searchValues }, sortChoice, sortChoice?.search === searchValues);
+  // Selecting another sort option also starts a new search.
+  const results = useResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);
   const path = pathOf(values);
-  const last = Number(path.at(-1));
+  const lastSubCategoryId = Number(path.at(-1));
   const isCars = isCarSearch(values);
   const isShowRoom = SHOWROOM_SUB_IDS.includes(Number(path[0]));
   const isJobs = category === CATEGORIES_IDS.Jobs;
-  const isSeekers = category === CATEGORIES_IDS.JobSeeker;
+  const isJobSeekers = category === CATEGORIES_IDS.JobSeeker;
   const showSoldFilter = SOLD_FILTER_IDS.includes(category);
 
-  const change = (changed: Partial<SearchValues>) =>
+  const updateSearch = (changes: Partial<SearchValues>) =>
     navigation.setParams({
-      searchValues: { ...SEARCH_PARAMS, ...searchValues, ...changed },
+      searchValues: { ...SEARCH_PARAMS, ...searchValues, ...changes },
       globalSearch: isGlobalSearch,
     });
   const openFilters = () =>
@@ -67,11 +67,11 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
       isGlobalSearch,
       opener: { source, target: navigation.getState()?.key ?? '' },
     });
-  const selectedSort = sortKeyOf(values, choice);
+  const selectedSort = sortKeyOf(values, sortChoice);
   const selectSort = (key: number) => {
     toggleSortingModal();
-    if (key !== selectedSort) setChoice({ key, search: searchValues });
-    const subCategoryId = values.job_role || last;
+    if (key !== selectedSort) setSortChoice({ key, search: searchValues });
+    const subCategoryId = values.job_role || lastSubCategoryId;
     const scope = { categoryId: category, categoryName, subCategoryId, subCategoryName: subcategoryName.at(-1) };
     sendEvent(ANALYTICS_EVENT.APPLIED_SORTING, scope, { isGlobalSearch: String(isGlobalSearch) });
   };
@@ -81,16 +81,16 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
       count={results.isKnown ? results.count : undefined}
       listType={listType}
       showHeader={results.isActive}
-      hideSorting={(isJobs || isSeekers) && !mayDate}
+      hideSorting={(isJobs || isJobSeekers) && !canSortByDate}
       toggleModal={toggleSortingModal}
       changeListType={changeListType}
       filterAction={openFilters}
       showSoldFilter={showSoldFilter}
-      showBrandNewFilter={showSoldFilter && !SKIP_BRAND_NEW_FILTER_IDS.includes(last)}
+      showBrandNewFilter={showSoldFilter && !SKIP_BRAND_NEW_FILTER_IDS.includes(lastSubCategoryId)}
       isSold={searchValues?.show_sold}
       isBrandNew={searchValues?.brand_new}
-      soldFilterToggle={(showSold) => change({ show_sold: BoolToString[`${showSold}`] })}
-      brandNewFilterToggle={(newOnly) => change({ brand_new: BoolToString[`${newOnly}`] })}
+      soldFilterToggle={(showSold) => updateSearch({ show_sold: BoolToString[`${showSold}`] })}
+      brandNewFilterToggle={(newOnly) => updateSearch({ brand_new: BoolToString[`${newOnly}`] })}
       isShowRoom={isShowRoom}
       showroomData={searchValues?.showroomData}
     />
@@ -104,7 +104,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
           searched={JSON.stringify(values)}
           listType={listType}
           loading={results.loading}
-          // A showroom's banner would leave its ads little room.
+          // A showroom's banner is part of the list, so that it scrolls away and leaves more space for the ads.
           header={isShowRoom ? <View style={styles.banner}>{header}</View> : undefined}
           empty={results.error ? <EmptyView error={results.error} onRetry={results.retry} /> : <NothingFound />}
           more={results.more}
@@ -115,7 +115,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
         <ResultSortView
           visible={isSorting}
           selectedSort={selectedSort}
-          sortFilterType={isJobs ? SortFilterType.jobs : isSeekers ? SortFilterType.jobsSeeker : SortFilterType.ads}
+          sortFilterType={isJobs ? SortFilterType.jobs : isJobSeekers ? SortFilterType.jobsSeeker : SortFilterType.ads}
           zelNextCategory={isCars ? ZEL_NEXT_CATEGORIES.Vehicles : ''}
           selectSort={selectSort}
         />
@@ -127,6 +127,6 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
 const useStyle = themedStyles(() => ({
   page: { flex: 1 },
   results: { flex: 1 },
-  // The header has insets of its own.
+  // Cancels the list's padding, because the header has its own.
   banner: { marginHorizontal: -15 },
 }));

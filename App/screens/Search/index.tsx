@@ -12,7 +12,6 @@ import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { SearchResults } from './SearchResults';
 
-/** Every search of the app: what is searched for, where, and what is found. */
 export default function SearchScreen({ navigation, route: { params = {} } }: ScreenProps<'SearchScreen'>) {
   const { searchValues, globalSearch = true, openKeyboard = false } = params;
   const search: SearchValues = searchValues || {};
@@ -20,7 +19,7 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
   const dispatch = useAppDispatch();
   const sendEvent = useSearchEvent();
 
-  const remember = (key: string) => {
+  const saveToHistory = (key: string) => {
     const path = search.job_role ? [search.job_role] : pathOf(search);
     const subCategoryName = subcategoryName.at(-1);
     const scope = { categoryId: Number(search.im_cl_category) || 0, categoryName, subCategoryName };
@@ -35,7 +34,7 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
     if (keyword === search.keyword) return;
     const isReward = Number(search.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
     navigation.setParams({ searchValues: { ...search, keyword, ...(isReward && { cur_page: 1 }) } });
-    if (!isReward) afterInteractions(() => remember(keyword));
+    if (!isReward) afterInteractions(() => saveToHistory(keyword));
   };
   return (
     <Screen
@@ -54,7 +53,7 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
         searchValues={searchValues || undefined}
         categoryName={categoryName}
         subcategoryName={subcategoryName}
-        // Whoever chooses a category in the filters can then take it back there.
+        // If the search started without a category, the user can remove the category in the filters.
         isGlobalSearch={globalSearch || !search.im_cl_category}
       />
     </Screen>

@@ -2,32 +2,32 @@ import { PriceSort, SORT_FILTERS } from '@/config/FilterConstants';
 import { DEFAULT_SORT_NEXT } from '@/config/VehiclesConstants';
 import { isCarSearch, type SearchValues } from '@/store/search/searchValues';
 
-/** A way to sort, by its key, and the search for which it was chosen. */
+/** The sort option that the user has selected, and the search for which they selected it. */
 export interface SortChoice {
   key: number;
   search: SearchValues | undefined;
 }
 
-const [MOST_RECENT, CHEAPEST, DEAREST, BY_DATE] = SORT_FILTERS.map(({ key }) => key);
+const [MOST_RECENT, CHEAPEST, MOST_EXPENSIVE, BY_DATE] = SORT_FILTERS.map(({ key }) => key);
 
 function sortValues(key: number, isCars: boolean): Pick<SearchValues, 'pricesort' | 'createsort'> {
   if (key === CHEAPEST) return { pricesort: PriceSort.lowToHigh };
-  if (key === DEAREST) return { pricesort: PriceSort.HighToLow };
+  if (key === MOST_EXPENSIVE) return { pricesort: PriceSort.HighToLow };
   return key === BY_DATE || (key === MOST_RECENT && isCars) ? { createsort: 'desc' } : {};
 }
 
-/** The choice that a search is in force with. Cars have an order of their own; elsewhere it is the latest ads. */
+/** Returns the key of the active sort option. Cars have a different default than other ads. */
 export function sortKeyOf(search: SearchValues, choice: SortChoice | undefined): number {
   const isCars = isCarSearch(search);
-  const usual = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT!;
-  if (choice) return choice.key === DEFAULT_SORT_NEXT.key ? usual : choice.key;
-  if (search.pricesort) return search.pricesort === PriceSort.lowToHigh ? CHEAPEST! : DEAREST!;
-  return search.createsort ? (isCars ? MOST_RECENT! : BY_DATE!) : usual;
+  const defaultKey = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT!;
+  if (choice) return choice.key === DEFAULT_SORT_NEXT.key ? defaultKey : choice.key;
+  if (search.pricesort) return search.pricesort === PriceSort.lowToHigh ? CHEAPEST! : MOST_EXPENSIVE!;
+  return search.createsort ? (isCars ? MOST_RECENT! : BY_DATE!) : defaultKey;
 }
 
 /**
- * A search in the chosen order. Promoted ads stand first until another order is chosen; the next search starts with them
- * again, and keeps the order.
+ * Adds the selected sort option to a search. Promoted ads come first until the user selects another option. The next
+ * search keeps that option, but starts with promoted ads again.
  */
 export function sorted(search: SearchValues, choice: SortChoice | undefined, isSameSearch: boolean): SearchValues {
   if (!choice) return search;

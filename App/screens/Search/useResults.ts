@@ -12,7 +12,7 @@ import { showErrorMessage } from '@/utils/flash';
 
 const { searchItemsRequest, searchJobItemsRequest, searchJobSeekerRequest, searchItemsClear } = SearchItemsActions;
 
-function requestOf(values: SearchValues, page: 0 | 1, refreshing: boolean, screen: string) {
+function createRequest(values: SearchValues, page: 0 | 1, refreshing: boolean, screen: string) {
   switch (Number(values.im_cl_category)) {
     case CATEGORIES_IDS.Jobs:
       return searchJobItemsRequest(refreshing, { ...values, page }, screen);
@@ -24,8 +24,8 @@ function requestOf(values: SearchValues, page: 0 | 1, refreshing: boolean, scree
 }
 
 /**
- * The results of one search, which this screen has to itself: another screen's search takes their place, and they are
- * asked for again when this one comes back. `search` is another object whenever the user searches for something else.
+ * Loads the results of a search. The store only holds the results of one screen, so they are loaded again if another
+ * screen has replaced them. A new search starts whenever `search` is a different object.
  */
 export function useResults(values: SearchValues, search: object | undefined, settled: boolean) {
   const { key: screen } = useRoute();
@@ -33,66 +33,71 @@ export function useResults(values: SearchValues, search: object | undefined, set
   const isFocused = useIsFocused();
   const store = useStore<RootState>();
   const { dispatch } = store;
-  const { of, error, fetching, refreshing, hasMore, ...found } = useAppSelector((state) =>
-    SearchAdItemsSelector(state, screen),
-  );
+  const {
+    of: resultsScreen,
+    error,
+    fetching,
+    refreshing,
+    hasMore,
+    ...results
+  } = useAppSelector((state) => SearchAdItemsSelector(state, screen));
   const isActive = Boolean(values.keyword || values.im_cl_category);
-  const isOwn = of === screen;
-  const isEmpty = !found.searchItems.length;
-  const ask = (page: 0 | 1, refresh = false) => void dispatch(requestOf(values, page, refresh, screen));
+  const hasOwnResults = resultsScreen === screen;
+  const isEmpty = !results.searchItems.length;
+  const loadPage = (page: 0 | 1, refresh = false) => void dispatch(createRequest(values, page, refresh, screen));
 
-  const start = useEffectEvent(() => ask(0));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another search starts anew.
+  const startSearch = useEffectEvent(() => loadPage(0));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a different `search` object starts a new search.
   useEffect(() => {
     if (!isActive) return;
-    start();
+    startSearch();
     return () => void dispatch(searchItemsClear(false, screen));
   }, [search, isActive, dispatch, screen]);
 
-  const comeBack = useEffectEvent(() => {
-    if (isActive && store.getState().searchItems.of !== screen) ask(0);
+  const reloadIfReplaced = useEffectEvent(() => {
+    if (isActive && store.getState().searchItems.of !== screen) loadPage(0);
   });
   useEffect(() => {
-    if (isFocused) comeBack();
+    if (isFocused) reloadIfReplaced();
   }, [isFocused]);
 
-  const [opened] = useState(search);
-  const fail = useEffectEvent(() => {
+  const [initialSearch] = useState(search);
+  const handleError = useEffectEvent(() => {
     if (!navigation.isFocused()) return;
-    // What the user has typed, or chosen here, stays.
-    const isLeaving = isEmpty && search === opened && !values.keyword && navigation.canGoBack();
-    // The empty list tells it by itself.
+    // Close the screen only if its first search failed and contains no keyword, so that no input of the user is lost.
+    const isLeaving = isEmpty && search === initialSearch && !values.keyword && navigation.canGoBack();
+    // An empty list shows the error itself.
     if (isLeaving || !isEmpty) showErrorMessage(error);
     if (isLeaving) navigation.goBack();
   });
-  const retry = () => ask(isEmpty ? 0 : 1);
-  // An empty list does that by itself.
-  const goOn = useEffectEvent(() => {
-    if (!isEmpty) ask(1);
+  const retry = () => loadPage(isEmpty ? 0 : 1);
+  // Called when the network is back. An empty list reloads itself.
+  const loadNextPage = useEffectEvent(() => {
+    if (!isEmpty) loadPage(1);
   });
   useEffect(() => {
     if (!error || !settled) return;
-    fail();
-    return onReconnect(goOn);
+    handleError();
+    return onReconnect(loadNextPage);
   }, [error, settled]);
 
-  const loading = !settled || (isActive && !error && (!isOwn || (fetching && isEmpty)));
+  const loading = !settled || (isActive && !error && (!hasOwnResults || (fetching && isEmpty)));
   return {
-    ...found,
+    ...results,
     error,
     isActive,
     refreshing,
     loading,
     isKnown: !loading && !(error && isEmpty),
-    refresh: () => ask(0, true),
+    refresh: () => loadPage(0, true),
     retry,
     more: {
       loading: fetching,
       failed: !!error,
       retry,
-      // After a failure the user asks again, not the list.
+      // After an error, scrolling doesn't load more. The user has to press "retry".
       load: () => {
-        if (!fetching && !refreshing && !error && hasMore && !isEmpty) ask(1);
+        if (!fetching && !refreshing && !error && hasMore && !isEmpty) loadPage(1);
       },
     },
   };

@@ -7,7 +7,6 @@ import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { ClassifiedCreateActions } from '@/store/posting/slice';
 
-/** The first step of every ad: its category. */
 export default function SellCategoryScreen({ navigation }: ScreenProps<'SellCategoryScreen'>) {
   const dispatch = useAppDispatch();
   return (

@@ -14,28 +14,28 @@ import type { Id } from '@/services/records/readers';
 import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
 import { themedStyles } from '@/theme/themedStyles';
 
-const TAP_WAIT = 500;
+const TAP_THROTTLE_MS = 500;
 
-/** The second step: the type of the ad, in which the user has to be allowed to post. */
+/** Lets the user select the sub-category of a new ad, and checks whether they are allowed to post in it. */
 export default function SellSubCategoryScreen({ navigation, route }: ScreenProps<'SellSubCategoryScreen'>) {
   const { categoryId = '', categoryName = '', subCategoryId = [], subCategoryName = [] } = route.params ?? {};
   const styles = useStyle();
   const { fetching, subCategories } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
   const { check, isChecking } = usePostingCheck();
-  const offer = useOfferCheck();
+  const offerCheck = useOfferCheck();
 
-  const choose = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
+  const selectSubCategory = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
     const subcategoryId = [...subCategoryId, id].flat();
     const ad = { categoryId, categoryName, subcategoryId, subcategoryName: [...subCategoryName, name].flat() };
-    const write = () => {
+    const openForm = () => {
       noteAd(navigation, ad);
       navigation.navigate(NAVIGATION_SCREENS.createAdScreen, ad);
     };
-    if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) void offer.check(write);
-    else check(categoryId, subcategoryId, write);
-  }, TAP_WAIT);
+    if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) void offerCheck.check(openForm);
+    else check(categoryId, subcategoryId, openForm);
+  }, TAP_THROTTLE_MS);
   return (
-    <Screen header={{ headerTitle: subCategoryName.at(-1) ?? categoryName }} busy={isChecking || offer.isChecking}>
+    <Screen header={{ headerTitle: subCategoryName.at(-1) ?? categoryName }} busy={isChecking || offerCheck.isChecking}>
       <ScrollView bounces={false} contentContainerStyle={styles.list}>
         <SubCategoryList
           categoryId={categoryId}
@@ -44,7 +44,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
           showCount={false}
           hideTopRow
           fetching={fetching}
-          navigate={choose}
+          navigate={selectSubCategory}
         />
       </ScrollView>
     </Screen>

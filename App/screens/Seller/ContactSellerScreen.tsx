@@ -23,41 +23,40 @@ import { useSellerEvent } from './useSellerEvent';
 
 const { CALL, SMS, EMAIL } = ANALYTICS_EVENT_PARAM;
 
-/** Numbers and addresses run from left to right among Arabic words, too. */
-const leftToRight = (text: string) => (isRTL && text ? `\u2066${text}\u2069` : text);
+/** Keeps phone numbers and email addresses left-to-right within Arabic text. */
+const forceLeftToRight = (text: string) => (isRTL && text ? `\u2066${text}\u2069` : text);
 
-/** The ways to reach a seller, and a word on scams. */
 export default function ContactSellerScreen({ route: { params } }: ScreenProps<'ContactSellerScreen'>) {
   const { phone = '', email = '', isJob = false, sellerId = '', itemId = '', itemType = '' } = params ?? {};
   const dispatch = useAppDispatch();
-  const viewer = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
+  const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   const logAction = useSellerEvent(sellerId);
   const styles = useStyle();
 
-  const ways = [
+  const contacts = [
     { kind: CALL, text: 'call', icon: 'phone_outline', shown: phone, open: () => callUser(phone, flashAlert) },
     { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, flashAlert) },
     { kind: EMAIL, text: 'email', icon: 'email', shown: email, open: () => emailUser(email.trim(), flashAlert) },
   ] as const;
-  /** Counts as a contact whether or not anything opens. */
-  const count = (kind: (typeof ways)[number]['kind']) => {
+  /** Logs the contact to analytics, even if no app could be opened. */
+  const logContact = (kind: (typeof contacts)[number]['kind']) => {
     const screen = ANALYTICS_NAVIGATION.ContactSellerScreen;
-    const record = zelAnalytics(kind, String(viewer ?? ''), String(itemId), itemType, screen, String(sellerId));
+    const record = zelAnalytics(kind, String(userId ?? ''), String(itemId), itemType, screen, String(sellerId));
     dispatch(ZelAnalyticsActions.zelAnalyticsRequest(record));
     logAction(kind.charAt(0).toUpperCase() + kind.slice(1));
   };
   return (
     <Screen header={{ headerTitle: t('contactSellerScreen:headerTitle') }}>
       <ScrollView>
-        {ways.map(({ kind, text, icon, shown, open }) => (
+        {contacts.map(({ kind, text, icon, shown: contactText, open }) => (
           <View key={kind}>
             <SettingCardView
               title={t(`contactSellerScreen:${text}`)}
               leftIcon={{ iconType: ICON_TYPES.Custom, iconName: icon, iconColor: styles.icon.color }}
-              rightText={leftToRight(shown)}
+              rightText={forceLeftToRight(contactText)}
               action={() => {
                 open();
-                count(kind);
+                logContact(kind);
               }}
             />
             <View style={styles.line} />

@@ -17,53 +17,55 @@ type Props = {
   drupalUid: Id;
   sellerName: string;
   companyUserId: Id;
-  /** The back end of the ad that led to the seller. */
+  /** The back end of the ad from which this seller was opened. */
   zelNextCategory: BackEnd;
 };
 
-/** What a seller offers, a row for each back end. The store holds one seller at a time. */
+/** A seller's ads and offers, in a row for each back end. The store only holds the ads of one seller. */
 export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, zelNextCategory }: Props) {
   const store = useStore<RootState>();
-  const isNew = useSkeletonLoading();
-  const { of, ...ads } = useAppSelector((state) => SellerActiveMainListSelector(state));
-  const own = sellerKey(uid, drupalUid);
-  const { adItems, fetching, refreshing, error } = of === own ? ads : NOTHING;
+  const isJustOpened = useSkeletonLoading();
+  const { of: loadedSellerKey, ...ads } = useAppSelector((state) => SellerActiveMainListSelector(state));
+  const currentSellerKey = sellerKey(uid, drupalUid);
+  const { adItems, fetching, refreshing, error } = loadedSellerKey === currentSellerKey ? ads : NO_ADS;
   const offers = useSellerOffers(sellerName);
   const sections = [...offers.sections, ...adItems];
   const isEmpty = sections.every(({ data }) => !data.length);
-  const request = (isPulled: boolean) =>
-    SellerActiveAdActions.sellerActiveAdRequest(isPulled, uid, drupalUid, companyUserId, sellerName);
+  const request = (isRefreshing: boolean) =>
+    SellerActiveAdActions.sellerActiveAdRequest(isRefreshing, uid, drupalUid, companyUserId, sellerName);
 
-  // The page of another seller may have been open over this one.
-  const comeIn = useEffectEvent(() => {
-    const held = store.getState().sellerActiveAds;
-    if (held.of !== own || !(held.sellerAdItems || held.fetching)) store.dispatch(request(false));
+  // Another seller's screen, opened from this one, may have replaced the ads in the store.
+  const loadIfMissing = useEffectEvent(() => {
+    const sellerAds = store.getState().sellerActiveAds;
+    if (sellerAds.of !== currentSellerKey || !(sellerAds.sellerAdItems || sellerAds.fetching))
+      store.dispatch(request(false));
   });
-  useFocusEffect(useCallback(() => afterInteractions(() => comeIn()), []));
+  useFocusEffect(useCallback(() => afterInteractions(() => loadIfMissing()), []));
 
-  const leave = useEffectEvent(() => {
+  const resetAds = useEffectEvent(() => {
     afterInteractions(() => {
-      if (store.getState().sellerActiveAds.of === own) store.dispatch(SellerActiveAdActions.sellerActiveAdReset());
+      if (store.getState().sellerActiveAds.of === currentSellerKey)
+        store.dispatch(SellerActiveAdActions.sellerActiveAdReset());
     });
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => resetAds(), []);
 
   return (
     <MyAdsSectionList
       sellerDetails={{ sellerAdsList: true, sellerId: uid, sellerDrupalId: drupalUid, sellerName, companyUserId }}
       sectionList={sections}
       listingName={zelNextCategory === 'rewards' ? 'seller' : 'active'}
-      sectionAdsAction={(isPulled) => {
+      sectionAdsAction={(isRefreshing) => {
         offers.reload();
-        return request(isPulled);
+        return request(isRefreshing);
       }}
       refreshing={refreshing}
       scrollEnabled={!(isEmpty && fetching)}
       isEmptyList={isEmpty}
-      isLoading={(isEmpty || !adItems.length) && ((isNew && !error) || fetching || offers.isFetching)}
+      isLoading={(isEmpty || !adItems.length) && ((isJustOpened && !error) || fetching || offers.isFetching)}
       error={error || offers.error}
     />
   );
 }
 
-const NOTHING = { adItems: [], fetching: false, refreshing: false, error: '' };
+const NO_ADS = { adItems: [], fetching: false, refreshing: false, error: '' };

@@ -23,19 +23,18 @@ import { monthOf } from '@/utils/monthOf';
 import { SellerRecentScreen } from './SellerRecentScreen';
 import { useSellerEvent } from './useSellerEvent';
 
-const NOBODY: SellerDetails = { phone: '', email: '', createdDate: '' };
+const UNKNOWN_SELLER: SellerDetails = { phone: '', email: '', createdDate: '' };
 
-/** A seller: who it is, how to reach them, and what else they offer. */
 export default function SellerScreenContext({ navigation, route: { params } }: ScreenProps<'SellerDetailScreen'>) {
-  const { sellerDetails: seller = NOBODY, itemId = '', itemType = '', zelNextCategory = '' } = params ?? {};
+  const { sellerDetails: seller = UNKNOWN_SELLER, itemId = '', itemType = '', zelNextCategory = '' } = params ?? {};
   const { uid = '', drupalUid = '', name = '', companyUserId = '' } = seller;
   const isReporting = useAppSelector(AdReportErrorSelector).fetching;
-  const maySeeCvs = useAppSelector(AllowedCVSelector);
+  const canSeeCVs = useAppSelector(AllowedCVSelector);
 
   const isNewer = zelNextCategory === 'vehicles' || zelNextCategory === 'properties';
   const isReachable = isNewer || (seller.subscription !== '0' && seller.subscription_type !== 'job');
-  const hasContact = itemType === AdType.JOBSEEKER ? maySeeCvs : isReachable;
-  const contact = () =>
+  const hasContact = itemType === AdType.JOBSEEKER ? canSeeCVs : isReachable;
+  const openContactScreen = () =>
     navigation.navigate(NAVIGATION_SCREENS.contactSellerScreen, {
       email: seller.email,
       phone: seller.phone,
@@ -46,13 +45,17 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
     });
   return (
     <Screen
-      header={{ headerTitle: name, rightButtonText: hasContact ? ICONS_NAME.CONTACT : '', nextScreen: contact }}
+      header={{
+        headerTitle: name,
+        rightButtonText: hasContact ? ICONS_NAME.CONTACT : '',
+        nextScreen: openContactScreen,
+      }}
       busy={isReporting}
     >
       <Profile seller={seller} />
       <SellerRecentScreen
         key={`${uid} ${drupalUid}`}
-        // The main site's user numbers mean other users on the newer back ends.
+        // User ids of the main site belong to different users on the newer back ends.
         uid={zelNextCategory ? uid : ''}
         drupalUid={drupalUid}
         sellerName={name}
@@ -69,22 +72,22 @@ function Profile({ seller }: { seller: SellerDetails }) {
   const { colors } = useTheme();
   const styles = useStyle();
   const logAction = useSellerEvent(uid);
-  const since = monthOf(seller.createdDate);
+  const memberSince = monthOf(seller.createdDate);
 
-  // Reports go to the main site, so they need the seller's number there.
-  const about = { user_id: drupalUid };
+  // Reports are sent to the main site, so they need the seller's id on that site.
+  const payload = { user_id: drupalUid };
   const options = [
     {
       title: t('common:reportUser'),
       action: () => {
-        dispatch(ReportAdPostActions.reportUserRequest(about));
+        dispatch(ReportAdPostActions.reportUserRequest(payload));
         logAction(ANALYTICS_EVENT_PARAM.REPORT);
       },
     },
     {
       title: t('common:blockUser'),
       action: () => {
-        dispatch(ReportAdPostActions.blockUserRequest(about));
+        dispatch(ReportAdPostActions.blockUserRequest(payload));
         logAction(ANALYTICS_EVENT_PARAM.BLOCK);
       },
     },
@@ -97,7 +100,9 @@ function Profile({ seller }: { seller: SellerDetails }) {
       <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>
         {name}
       </TextDefault>
-      {!!since && <TextDefault description center>{`${t('sellerScreen:memberSince')} ${since}`}</TextDefault>}
+      {!!memberSince && (
+        <TextDefault description center>{`${t('sellerScreen:memberSince')} ${memberSince}`}</TextDefault>
+      )}
       <View style={styles.menu}>
         <ZelMenu options={options} iconProp={{ iconSize: Metrics.icons.medium, iconColor: colors.mainFontColor }} />
       </View>

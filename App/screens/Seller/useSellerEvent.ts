@@ -4,7 +4,6 @@ import type { Id } from '@/services/records/readers';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
-/** Counts what users do on a seller's pages. */
 export function useSellerEvent(sellerId: Id) {
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   return (actionType: string) =>

@@ -3,7 +3,7 @@ import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { t } from '@/i18n/translate';
 
-/** Closes the sign-in, for visitors who want to go on without an account. */
+/** A button that closes the sign-in screen, for users who want to continue without an account. */
 export function LoginBottomTab() {
   const navigation = useNavigation();
   const skip = useDebounce(() => navigation.canGoBack() && navigation.goBack(), 500);

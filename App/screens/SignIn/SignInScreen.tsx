@@ -21,8 +21,8 @@ import { LoginBottomTab } from './LoginBottomTab';
 import { SvgComponent } from './SvgComponent';
 import { type SignInValues, useSignInHook } from './useSignInHook';
 
-const FIELD = forText(60);
-const FINGER = 70;
+const FIELD_HEIGHT = forText(60);
+const FINGERPRINT_SIZE = 70;
 
 export const SignInScreen = memo(function SignInScreen() {
   const { colors, dark } = useTheme();
@@ -31,13 +31,13 @@ export const SignInScreen = memo(function SignInScreen() {
   const { control, formState, handleSubmit, setFocus } = useForm<SignInValues>({
     defaultValues: { userName: '', userPass: '' },
   });
-  const screen = useSignInHook(setFocus);
-  const { login, authLoading, scanFinger, turned } = screen;
-  const submit = handleSubmit(login ? screen.loginAction : screen.passwordReqAction);
+  const signIn = useSignInHook(setFocus);
+  const { login, authLoading, scanFinger, turned: formTransition } = signIn;
+  const submit = handleSubmit(login ? signIn.loginAction : signIn.passwordReqAction);
   const passwordError = login && formState.errors.userPass?.message;
 
-  const shown = useIsFocused();
-  useEffect(() => (shown ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [shown, dark]);
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [isFocused, dark]);
 
   return (
     <Screen aboveHomeLine>
@@ -72,8 +72,8 @@ export const SignInScreen = memo(function SignInScreen() {
           style={[
             styles.password,
             {
-              height: turned.interpolate({ inputRange: [0, 1], outputRange: [FIELD, 0] }),
-              opacity: turned.interpolate({ inputRange: [0, 0.7], outputRange: [1, 0], extrapolate: 'clamp' }),
+              height: formTransition.interpolate({ inputRange: [0, 1], outputRange: [FIELD_HEIGHT, 0] }),
+              opacity: formTransition.interpolate({ inputRange: [0, 0.7], outputRange: [1, 0], extrapolate: 'clamp' }),
             },
           ]}
         >
@@ -107,23 +107,23 @@ export const SignInScreen = memo(function SignInScreen() {
           <LinkButton
             title={t(login ? 'forgetPassword' : 'backToSignIn')}
             disabled={authLoading}
-            onPress={screen.showForgetAction}
+            onPress={signIn.showForgetAction}
           />
-          <LinkButton title={t('signUp')} disabled={authLoading} onPress={screen.navigateToLogin} />
+          <LinkButton title={t('signUp')} disabled={authLoading} onPress={signIn.navigateToLogin} />
         </View>
 
-        {screen.isBiometric && screen.isBiometricOn && (
+        {signIn.isBiometric && signIn.isBiometricOn && (
           <Pressable
             role="button"
             disabled={scanFinger || authLoading}
-            onPress={screen.permissionCheck}
+            onPress={signIn.permissionCheck}
             style={styles.finger}
           >
             {({ pressed }) => {
               const color = pressed || scanFinger ? colors.primary : colors.lightFontColor;
               return (
                 <>
-                  <SvgComponent width={FINGER} height={FINGER} color={color} />
+                  <SvgComponent width={FINGERPRINT_SIZE} height={FINGERPRINT_SIZE} color={color} />
                   <TextDefault link center style={{ color }}>
                     {t('biometric')}
                   </TextDefault>
@@ -135,16 +135,16 @@ export const SignInScreen = memo(function SignInScreen() {
 
         <TextDefault terms center style={styles.terms}>
           {`${t('instruction')} `}
-          <TextDefault terms role="link" style={styles.link} onPress={screen.openLinkAction(TERMS_LINK)}>
+          <TextDefault terms role="link" style={styles.link} onPress={signIn.openLinkAction(TERMS_LINK)}>
             {t('terms')}
           </TextDefault>
           {t('and')}
-          <TextDefault terms role="link" style={styles.link} onPress={screen.openLinkAction(PRIVACY_LINK)}>
+          <TextDefault terms role="link" style={styles.link} onPress={signIn.openLinkAction(PRIVACY_LINK)}>
             {t('policy')}
           </TextDefault>
         </TextDefault>
       </ScrollView>
-      {screen.showKeyboard && <LoginBottomTab />}
+      {signIn.showKeyboard && <LoginBottomTab />}
     </Screen>
   );
 });
@@ -153,7 +153,7 @@ const useStyle = themedStyles(({ colors }) => ({
   form: {
     flexGrow: 1,
     justifyContent: 'center',
-    // No width: an iPhone moves what is narrower than its scroll view to the right in Arabic.
+    // Padding instead of a fixed width, because iOS would move narrower content to the right in Arabic.
     paddingHorizontal: Metrics.screenWidth * 0.05,
     ...Alignment.PVlarge,
   },
@@ -170,6 +170,6 @@ const useStyle = themedStyles(({ colors }) => ({
   },
   finger: { alignSelf: 'center', alignItems: 'center', gap: 5, ...Alignment.MTxLarge },
   terms: { color: colors.lightFontColor, ...Alignment.MTxLarge },
-  // Browsers set it too low otherwise.
+  // Without `auto`, browsers show the link below the text's baseline.
   link: { color: colors.primary, textDecorationLine: 'underline', textAlignVertical: 'auto' },
 }));

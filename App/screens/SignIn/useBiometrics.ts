@@ -11,25 +11,25 @@ import { whenFocused } from '@/platform/windowFocus';
 import { type AlertKey, flashAlert } from '@/utils/alertRequest';
 import { faceIdPermissionIOS } from '@/utils/permissions';
 
-const KINDS: readonly (BiometryKind | undefined)[] = ['TouchID', 'Fingerprint', 'FaceID', 'Face'];
+const SUPPORTED_KINDS: readonly (BiometryKind | undefined)[] = ['TouchID', 'Fingerprint', 'FaceID', 'Face'];
 
 async function hasBiometrics() {
   try {
-    return (await credentials.canUseBiometry()) || KINDS.includes(await credentials.biometryKind());
+    return (await credentials.canUseBiometry()) || SUPPORTED_KINDS.includes(await credentials.biometryKind());
   } catch {
     return false;
   }
 }
 
-const LOCKOUTS: Partial<Record<CredentialsProblem, AlertKey>> = {
+const LOCKOUT_ALERTS: Partial<Record<CredentialsProblem, AlertKey>> = {
   locked: 'biometricFailed',
   lockedOut: 'biometricDisabled',
 };
 
 type SignIn = (values: { userName: string; userPass: string; loginMedium: string }) => void;
 
-/** The sign-in with what the phone keeps behind a finger, a face or its passcode. */
-export function useBiometrics(loginAction: SignIn, focusName: () => void) {
+/** Signs in with credentials that the phone protects by fingerprint, face or passcode. */
+export function useBiometrics(loginAction: SignIn, focusUserName: () => void) {
   const { showAlert } = useContext(AlertContext);
   const [isBiometric, setBiometric] = useState(true);
   const [scanFinger, setScanFinger] = useState(false);
@@ -40,25 +40,25 @@ export function useBiometrics(loginAction: SignIn, focusName: () => void) {
 
   const loginWithBiometrics = async () => {
     const prompt = { title: 'Authenticate to login', description: t('registration:biometricDesc') };
-    let stored: Credential | undefined;
+    let credential: Credential | undefined;
     try {
-      stored = await credentials.read(KeychainService.FINGERPRINT, 'biometryOrPasscode', prompt);
+      credential = await credentials.read(KeychainService.FINGERPRINT, 'biometryOrPasscode', prompt);
     } catch (error) {
-      const lockout = error instanceof CredentialsError && LOCKOUTS[error.problem];
-      if (lockout) {
-        flashAlert({ title: lockout });
-        whenFocused(focusName);
+      const alertKey = error instanceof CredentialsError && LOCKOUT_ALERTS[error.problem];
+      if (alertKey) {
+        flashAlert({ title: alertKey });
+        whenFocused(focusUserName);
       }
       return;
     }
-    if (stored)
+    if (credential)
       return loginAction({
-        userName: stored.username,
-        userPass: stored.password,
+        userName: credential.username,
+        userPass: credential.password,
         loginMedium: ANALYTICS_EVENT_PARAM.BIOMETRICS,
       });
     showAlert({
-      ...alertOptions({ title: t('common:noCredentials'), action: () => whenFocused(focusName) }),
+      ...alertOptions({ title: t('common:noCredentials'), action: () => whenFocused(focusUserName) }),
       description: t('common:loginCredentials'),
     });
   };

@@ -12,29 +12,29 @@ type Props = ScreenProps<'SignIn'>;
 
 const { home, myAds, rewardsHistoryScreen } = NAVIGATION_SCREENS;
 
-/** Someone signed in has no business here: the screen gives way to the one that asked for the sign-in. */
+/** Closes the sign-in screen once the user is signed in, and returns to the screen that required it. */
 export function useLeaveWhenSignedIn() {
   const navigation = useNavigation<Props['navigation']>();
   const { previousScreen } = useRoute<Props['route']>().params ?? {};
   const signedIn = useAppSelector(LoggedInSelector);
-  const shown = useIsFocused();
+  const isFocused = useIsFocused();
   const { registerDeviceWrapper } = useRegisterDevice();
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
 
-  const leave = useEffectEvent(() => {
+  const closeScreen = useEffectEvent(() => {
     registerDeviceWrapper();
     if (previousScreen === rewardsHistoryScreen) return navigation.replace(previousScreen);
     if (previousScreen) {
       throttleDispatchActions(myAds)();
       return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
     }
-    const goOn = takeWaiting();
+    const continueAction = takeWaiting();
     navigation.pop();
-    goOn?.();
+    continueAction?.();
   });
   useEffect(() => {
-    if (signedIn && shown) leave();
-  }, [signedIn, shown]);
+    if (signedIn && isFocused) closeScreen();
+  }, [signedIn, isFocused]);
   useEffect(() => navigation.addListener('beforeRemove', takeWaiting), [navigation]);
 
   return signedIn;

@@ -17,7 +17,7 @@ import { useLeaveWhenSignedIn } from './useLeaveWhenSignedIn';
 
 export type SignInValues = { userName: string; userPass: string };
 
-const TURN = 500;
+const TRANSITION_MS = 500;
 
 export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   const navigation = useNavigation();
@@ -29,7 +29,7 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     failure: AuthTypes.LOGIN_FAILURE,
     reset: AuthActions.resetError,
   });
-  const newPassword = useRequest({
+  const passwordRequest = useRequest({
     success: AuthTypes.PASSWORD_REQ_SUCCESS,
     failure: AuthTypes.PASSWORD_REQ_FAILURE,
     reset: AuthActions.resetError,
@@ -41,18 +41,22 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   };
   const passwordReqAction = ({ userName }: SignInValues) => {
     Keyboard.dismiss();
-    newPassword.send(AuthActions.passwordReq(userName.trim()), {
+    passwordRequest.send(AuthActions.passwordReq(userName.trim()), {
       onSuccess: ({ message }) => message && showFlashMessage({ message: String(message) }),
     });
   };
   const biometrics = useBiometrics(loginAction, () => setFocus('userName'));
 
-  /** Whether the form signs in, or asks for a new password. */
+  /** True while the form is for signing in, false while it is for requesting a new password. */
   const [login, setLogin] = useState(true);
-  const turned = useAnimatedValue(0);
+  const formTransition = useAnimatedValue(0);
   const showForgetAction = () => {
     setLogin(!login);
-    Animated.timing(turned, { toValue: login ? 1 : 0, duration: TURN, useNativeDriver: false }).start();
+    Animated.timing(formTransition, {
+      toValue: login ? 1 : 0,
+      duration: TRANSITION_MS,
+      useNativeDriver: false,
+    }).start();
   };
 
   const [showKeyboard, setShowKeyboard] = useState(true);
@@ -62,10 +66,10 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     ...biometrics,
     isBiometricOn,
     login,
-    authLoading: signIn.busy || newPassword.busy || isLeaving,
+    authLoading: signIn.busy || passwordRequest.busy || isLeaving,
     showKeyboard,
-    /** From 0 for the sign-in to 1 for the forgotten password. */
-    turned,
+    /** Animated from 0 (sign-in form) to 1 (form for requesting a new password). */
+    turned: formTransition,
     loginAction,
     passwordReqAction,
     showForgetAction,

@@ -8,7 +8,6 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { cover_picture?: string; title?: string; onTapped?: () => void };
 
-/** A trader's banner and name. */
 export function ShowroomCard({ cover_picture, title, onTapped }: Props) {
   const styles = useStyle();
   return (

@@ -12,7 +12,6 @@ type Showroom = ReturnType<typeof ShowroomSelector>['showrooms'][number];
 
 type Props = { showrooms: readonly Showroom[]; isLoading: boolean; navigate: ReturnType<typeof useOpenLevel> };
 
-/** The traders of a kind of vehicle, each of whom leads to a search among their ads. */
 export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
   if (isLoading) return <SkeletonPlaceholder>{SHADOW_RESULTS}</SkeletonPlaceholder>;
   if (!showrooms.length) return <EmptyView />;
@@ -22,17 +21,16 @@ export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
         <ShowroomCard
           key={showroom.id}
           title={showroom.title}
-          cover_picture={coverOf(showroom)}
-          onTapped={navigate(showroom.id, showroom.title ?? '', false, { showroomData: dataOf(showroom) })}
+          cover_picture={getCoverPicture(showroom)}
+          onTapped={navigate(showroom.id, showroom.title ?? '', false, { showroomData: toShowroomData(showroom) })}
         />
       ))}
     </View>
   );
 }
 
-const coverOf = ({ pictures }: Showroom) => [pictures].flat()[0];
+const getCoverPicture = ({ pictures }: Showroom) => [pictures].flat()[0];
 
-/** What a search among a showroom's ads takes along. */
-function dataOf({ pictures, subcategoryId, ...showroom }: Showroom): ShowroomData {
-  return { ...showroom, coverPic: coverOf({ ...showroom, pictures, subcategoryId }) };
+function toShowroomData({ pictures, subcategoryId, ...showroom }: Showroom): ShowroomData {
+  return { ...showroom, coverPic: getCoverPicture({ ...showroom, pictures, subcategoryId }) };
 }

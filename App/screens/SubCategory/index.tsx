@@ -24,13 +24,13 @@ import { ShowroomList } from './ShowroomList';
 import { useLevel } from './useLevel';
 import { isJobs, isRewards, isShowrooms, type Level, useOpenLevel } from './useOpenLevel';
 
-const TOP: readonly never[] = [];
+const EMPTY: readonly never[] = [];
 
-/** One level of the category tree, which leads down to a search. */
+/** One level of the category tree. Its rows open the next level or a search. */
 export default function SubCategory({ route: { params } }: ScreenProps<'SubCategoryScreen'>) {
-  const { categoryId, categoryName = '', subCategoryId: path = TOP, subCategoryName: names = TOP } = params;
+  const { categoryId, categoryName = '', subCategoryId: path = EMPTY, subCategoryName: names = EMPTY } = params;
   const { hideTopRow = false } = params;
-  // A link can lead from one level to another without leaving the screen.
+  // The key resets the page when a link opens another level on the same screen.
   const key = [categoryId, ...path].join('/');
   return <LevelPage key={key} level={{ categoryId, categoryName, path, names }} hasTopRow={!hideTopRow} />;
 }
@@ -42,11 +42,11 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
   const scroll = useAnimatedScrollView(undefined, 20);
   const open = useOpenLevel(level);
   const list = useLevel(level, hasTopRow);
-  const market = useFeaturedOffers(level, hasTopRow);
-  const featured = isRewards(categoryId) ? market.offers : list.featured;
-  const isLoadingFeatured = list.isLoadingFeatured || market.isLoading;
+  const featuredOffers = useFeaturedOffers(level, hasTopRow);
+  const featured = isRewards(categoryId) ? featuredOffers.offers : list.featured;
+  const isLoadingFeatured = list.isLoadingFeatured || featuredOffers.isLoading;
 
-  const content = () => {
+  const renderContent = () => {
     if (list.error) return <EmptyView error={list.error} onRetry={() => list.load()} />;
     if (isShowrooms(path.at(-1)))
       return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={open} />;
@@ -68,7 +68,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
       refreshing={list.refreshing}
       onRefresh={() => {
         list.refresh();
-        market.refresh();
+        featuredOffers.refresh();
       }}
     >
       {hasTopRow && !!raffle && <ZelImage imgSource={raffle} imgStyle={styles.raffle} />}
@@ -79,7 +79,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
           fetching={isLoadingFeatured && !list.isLoading}
         />
       </View>
-      {content()}
+      {renderContent()}
     </CollapsingPage>
   );
 }
@@ -92,14 +92,14 @@ type HeaderProps = {
 
 function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
   const { categoryId, categoryName, path, names } = level;
-  const box = useRef<SearchHistoryHandle>(null);
+  const searchHistoryRef = useRef<SearchHistoryHandle>(null);
   const styles = useStyle();
-  const statusBar = useSafeAreaTop();
+  const statusBarHeight = useSafeAreaTop();
   const [searchText, setSearchText] = useState('');
 
   if (isShowrooms(path.at(-1))) {
     return (
-      <View style={[styles.top, { paddingTop: statusBar }]}>
+      <View style={[styles.top, { paddingTop: statusBarHeight }]}>
         <SearchHeaderInline
           headerTitle={names.at(-1)}
           setSearchText={(search) => searchShowrooms(search.searchText.trim())}
@@ -129,10 +129,10 @@ function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
         leftIcon={ICONS_NAME.BACK}
         headerTitle={categoryName}
         animatedValue={scrollOffset}
-        searchBtnAction={() => box.current?.showModal()}
+        searchBtnAction={() => searchHistoryRef.current?.showModal()}
       />
       <SearchHistoryModal
-        ref={box}
+        ref={searchHistoryRef}
         categoryId={categoryId}
         categoryName={categoryName}
         subCategoryId={path}

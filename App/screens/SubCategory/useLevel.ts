@@ -22,22 +22,25 @@ import { isRewards, isShowrooms, type Level } from './useOpenLevel';
 
 const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
 
-function levelRequest({ categoryId, path }: Level, refreshing: boolean, keyword?: string) {
-  const last = path.at(-1) ?? categoryId;
+function createLevelRequest({ categoryId, path }: Level, refreshing: boolean, keyword?: string) {
+  const lastId = path.at(-1) ?? categoryId;
   const jobs = lookUp(JOB_PARAMS, categoryId)?.subCategory;
   if (jobs) return getJobSubCategory(categoryId, jobs.bundle, jobs.field_name, refreshing);
-  if (isShowrooms(last)) return getShowrooms(categoryId, last, keyword, refreshing);
-  return getSubCategory(last, categoryId, refreshing);
+  if (isShowrooms(lastId)) return getShowrooms(categoryId, lastId, keyword, refreshing);
+  return getSubCategory(lastId, categoryId, refreshing);
 }
 
-/** What a level lists, and the featured ads above it: loaded once the screen has come in, and when either is missing as it comes back. */
+/**
+ * Loads the sub-categories or showrooms of a level, and the featured ads above them. Whatever is missing is loaded again
+ * when the user returns to the screen.
+ */
 export function useLevel(level: Level, hasTopRow: boolean) {
   const { categoryId, path } = level;
   const hasFeatured = hasTopRow && !isRewards(categoryId);
   const store = useStore<RootState>();
   const isFocused = useIsFocused();
-  const settled = useSettled();
-  const isNew = useSkeletonLoading();
+  const isSettled = useSettled();
+  const isJustOpened = useSkeletonLoading();
   const hasShowrooms = isShowrooms(path.at(-1));
   const list = useAppSelector((state) => SubCategorySelector(state, categoryId, path));
   const { showrooms } = useAppSelector((state) => ShowroomSelector(state, categoryId, path));
@@ -46,24 +49,24 @@ export function useLevel(level: Level, hasTopRow: boolean) {
   const keyword = useRef('');
   const [isSearching, setSearching] = useState(false);
 
-  const load = (isRefresh = false) => void store.dispatch(levelRequest(level, isRefresh, keyword.current));
+  const load = (isRefresh = false) => void store.dispatch(createLevelRequest(level, isRefresh, keyword.current));
   const loadFeatured = () => {
     const request = hasFeatured && featuredRequest(categoryId, path.at(-1));
     if (request) store.dispatch(request);
   };
 
   const isOpened = useRef(false);
-  const enter = useEffectEvent(() => {
+  const loadIfMissing = useEffectEvent(() => {
     if (!isOpened.current || !list.isLoaded) load();
     if (!isOpened.current || !featured.isLoaded) loadFeatured();
     isOpened.current = true;
     setSearching(false);
   });
   useEffect(() => {
-    if (isFocused && settled) enter();
-  }, [isFocused, settled]);
+    if (isFocused && isSettled) loadIfMissing();
+  }, [isFocused, isSettled]);
 
-  const leave = useEffectEvent(() => {
+  const removeLevel = useEffectEvent(() => {
     if (hasShowrooms) return void store.dispatch(removeSubCategory([String(path.at(-1))], categoryId));
     if (path.length || !isProperty(categoryId)) return;
     afterInteractions(() => {
@@ -72,18 +75,18 @@ export function useLevel(level: Level, hasTopRow: boolean) {
       store.dispatch(SubCategoryFeaturedActions.removeSubcategoryFeatured(levels));
     });
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => removeLevel(), []);
 
   const isBusy = list.fetching || list.subCategoryFetching;
-  // The message of an earlier visit is not for this one. What does not answer a search must not stay for it.
-  const error = (list.isLoaded && !isSearching) || isNew ? '' : list.error;
+  // Hides errors from an earlier visit. After a failed search, the error is shown instead of the previous showrooms.
+  const error = (list.isLoaded && !isSearching) || isJustOpened ? '' : list.error;
   return {
     subCategories: list.subCategories,
     showrooms,
     error,
     isLoading: (!list.isLoaded && !error) || (isSearching && isBusy),
     featured: hasFeatured ? featured.items : [],
-    isLoadingFeatured: hasFeatured && !featured.isLoaded && (isNew || featured.fetching),
+    isLoadingFeatured: hasFeatured && !featured.isLoaded && (isJustOpened || featured.fetching),
     refreshing,
     load,
     refresh: () => {

@@ -15,7 +15,7 @@ import type { SearchValues } from '@/store/search/searchValues';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
-/** A level of the category tree, with the way to it. */
+/** A level of the category tree, with the ids and names of the sub-categories that lead to it. */
 export type Level = {
   categoryId: number;
   categoryName: string;
@@ -28,19 +28,19 @@ export const isJobs = (categoryId: number) =>
 export const isRewards = (categoryId: number) => categoryId === CATEGORIES_IDS.ZelloraRewards;
 export const isShowrooms = (id?: number) => SHOWROOM_SUB_IDS.includes(id ?? 0);
 
-type Row = [...Parameters<NavigateFactory>, more?: SearchValues];
+type OpenArguments = [...Parameters<NavigateFactory>, more?: SearchValues];
 
-/** `open(id, title, hasChildren)` makes the tap of a row: it leads to the next level, or to the ads of the row. */
+/** Returns `open(id, title, hasChildren)`, which creates the press handler of a row: it opens a level or a search. */
 export function useOpenLevel({ categoryId, categoryName, path, names }: Level) {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
 
-  return useThrottle((...[tapped, name, hasChildren, more = {}]: Row) => {
-    const id = Number(getSingleValue<Id>(tapped));
+  return useThrottle((...[rowId, name, hasChildren, extraSearchValues = {}]: OpenArguments) => {
+    const id = Number(getSingleValue<Id>(rowId));
     const title = getSingleValue<string>(name) ?? '';
-    // Below properties and offers, levels count anew from 1; elsewhere a row may name the level that it stands on.
-    const repeats = !isProperty(categoryId) && !isRewards(categoryId) && (id === categoryId || id === path.at(-1));
-    const subCategoryId = repeats ? path : [...path, id];
-    const subCategoryName = repeats ? names : [...names, title];
+    // A row with the current level's id doesn't add a level. For properties and offers, ids are only unique in a level.
+    const isSameLevel = !isProperty(categoryId) && !isRewards(categoryId) && (id === categoryId || id === path.at(-1));
+    const subCategoryId = isSameLevel ? path : [...path, id];
+    const subCategoryName = isSameLevel ? names : [...names, title];
     const allJobs = t(categoryId === CATEGORIES_IDS.JobSeeker ? 'subCategory:seekerJobs' : 'subCategory:allJobs');
     firebaseAnalyticsEvent(ANALYTICS_EVENT.BROWSE_SUBCATEGORY, {
       categoryId: String(categoryId),
@@ -49,14 +49,17 @@ export function useOpenLevel({ categoryId, categoryName, path, names }: Level) {
       subCategoryName: id ? title : allJobs,
     });
 
-    if (hasChildren || (isShowrooms(id) && !more.showroomData)) {
+    if (hasChildren || (isShowrooms(id) && !extraSearchValues.showroomData)) {
       const hideTopRow = !hasChildren || !(isProperty(categoryId) || isRewards(categoryId));
       const params = { categoryId, categoryName, subCategoryId, subCategoryName, hideTopRow };
       return navigation.push(NAVIGATION_SCREENS.subCategoryScreen, params);
     }
     navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
       categoryName,
-      searchValues: { ...scopeOf(categoryId, more.showroomData ? path : subCategoryId), ...more },
+      searchValues: {
+        ...scopeOf(categoryId, extraSearchValues.showroomData ? path : subCategoryId),
+        ...extraSearchValues,
+      },
     });
   }, 500);
 }

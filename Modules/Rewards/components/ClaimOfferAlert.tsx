@@ -12,28 +12,29 @@ import { branchName } from '../utils/branchName';
 
 type Props = {
   offerBranches?: readonly OfferBranch[];
-  /** Gets the number that the offer gives the branch. */
+  /** Gets the id of the `OfferBranch`, not that of the branch itself. */
   onConfirm: (branchId: number) => void;
   onCancel: () => void;
 };
 
-/** Asks at which branch an offer shall be claimed. No branch is chosen for the customer. */
 export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Props) {
-  const [branch, choose] = useState<DropDownOption>();
+  const [branch, setBranch] = useState<DropDownOption>();
   const [width, setWidth] = useState<number>();
   const styles = useStyle();
-  const options = offerBranches.map((one) => ({ label: branchName(one), value: String(one.id) }));
+  const options = offerBranches.map((offerBranch) => ({
+    label: branchName(offerBranch),
+    value: String(offerBranch.id),
+  }));
   return (
     <View style={styles.body}>
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={Alignment.MHlarge}>
         <ZelDropDown
           options={options}
           selectedOption={branch}
-          onSelection={choose}
+          onSelection={setBranch}
           title={t('rewardDetail:selectBranch')}
           placeholderText={t('rewardDetail:chooseBranch')}
           dropdownSelectedContainerStyle={styles.field}
-          // The list stands under its field, as wide as that.
           dropdownStyle={{ width }}
           headerStyle={Alignment.PHmedium}
           optionStyle={styles.option}
@@ -62,7 +63,7 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Cancels the dialog's insets, so that the buttons reach its edges.
+  // Negative margins cancel the dialog's padding, so that the buttons reach its edges.
   body: { marginHorizontal: -20, marginBottom: -20, ...Alignment.MTlarge, rowGap: 20 },
   field: {
     minHeight: 44,

@@ -8,7 +8,6 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** Says that an offer is claimed, and with which number the customer shall go to the merchant. */
 export function ClaimSuccessAlert({ orderId, merchantName }: { orderId: number; merchantName: string }) {
   const { colors } = useTheme();
   const styles = useStyle();
@@ -43,7 +42,7 @@ export function ClaimSuccessAlert({ orderId, merchantName }: { orderId: number; 
 const useStyle = themedStyles(({ colors }) => ({
   body: { alignItems: 'center', rowGap: 12 },
   picture: { width: 100, height: 100 },
-  // The box is light in both themes, and so its letters are dark.
+  // The background is light in both themes, so the text is always dark.
   box: {
     alignSelf: 'stretch',
     alignItems: 'center',

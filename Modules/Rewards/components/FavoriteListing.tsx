@@ -4,7 +4,6 @@ import { ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
 import { useMyAdsListRewards } from '../hooks/useMyAdsListRewards';
 import { useToggleFavoriteAdMutation } from '../store/OffersApi';
 
-/** All offers that the user has saved. */
 export function FavoriteListing() {
   const { offers, pages } = useMyAdsListRewards('favourite');
   const [, { isLoading: isRemoving }] = useToggleFavoriteAdMutation({ fixedCacheKey: FAVORITE_DELETE });

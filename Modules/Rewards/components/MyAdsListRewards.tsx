@@ -9,7 +9,7 @@ import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 
 type Props = { listingName: ListingName; searchValues?: SellerDescriptor };
 
-/** All offers of the merchant, who acts on them here; or those of a seller, to save. */
+/** The full list of a merchant's offers: the user's own with their actions, or those of another seller. */
 export function MyAdsListRewards({ listingName, searchValues }: Props) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const isSeller = searchValues?.sellerAdsList === true;

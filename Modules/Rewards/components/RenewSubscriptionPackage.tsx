@@ -8,13 +8,11 @@ import { PlanTexts, PointsRow, SubscriptionPackage } from './SubscriptionPackage
 type Props = {
   item: Plan;
   rewardPoints: number;
-  /** The ways to pay for it: with the points, and without. */
   rewardItems: readonly PaidPlan[];
   selected?: string;
   onSelect: (plan: PaidPlan) => void;
 };
 
-/** A plan that can be renewed, with the customer's points. */
 export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, selected, onSelect }: Props) {
   const styles = useStyle();
   return (

@@ -10,18 +10,16 @@ import type { OfferReviewRecord } from '../store/records';
 import { StarRating } from './StarRating';
 import '@/i18n/DateLocaleSetup';
 
-/** "1 Rating", "2 Ratings" */
-const counted = (count = 0, one: 'singleRating' | 'singleReview', many: 'ratings' | 'reviews') =>
-  `${count} ${t(`rewardReviews:${count <= 1 ? one : many}`)}`;
+const formatCount = (count = 0, singular: 'singleRating' | 'singleReview', plural: 'ratings' | 'reviews') =>
+  `${count} ${t(`rewardReviews:${count <= 1 ? singular : plural}`)}`;
 
-/** What one customer says of an offer. */
 export const ReviewItem = memo(function ReviewItem({ rating = 0, reviewedOn, review, reviewer }: OfferReviewRecord) {
   const styles = useStyle();
   const { firstName = '', lastName = '', totalRatings, totalReviews } = reviewer ?? {};
   const date = dayjs(reviewedOn ?? '');
   const counts = [
-    counted(totalRatings, 'singleRating', 'ratings'),
-    counted(totalReviews, 'singleReview', 'reviews'),
+    formatCount(totalRatings, 'singleRating', 'ratings'),
+    formatCount(totalReviews, 'singleReview', 'reviews'),
   ].join(' . ');
   return (
     <View style={styles.item}>

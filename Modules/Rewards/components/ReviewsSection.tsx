@@ -20,35 +20,32 @@ import { ReviewItem } from './ReviewItem';
 
 type Props = {
   offerId: number;
-  /** The first ones, once they are there. */
   answer?: ReviewPage;
   isFailed: boolean;
-  /** The customer has claimed the offer, and not said yet how it was. */
   canReview?: boolean;
-  /** Why that could not be checked just now. */
+  /** The error message, if the request for `canReview` has failed. */
   refusal?: string;
   refresh: () => void;
 };
 
-/** What others say of an offer, with the way to say something oneself. */
 export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, refresh }: Props) {
   const { reviews = [], totalReviews = 0 } = answer ?? {};
   const navigation = useNavigation();
   const styles = useStyle();
-  const write = useThrottle(() => {
+  const openReviewForm = useThrottle(() => {
     if (!refusal)
       return navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess: refresh });
     showFlashMessage({ message: refusal, alertType: FlashMessageType.WARNING });
     refresh();
   });
-  const readAll = useThrottle(() => navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }));
+  const openAllReviews = useThrottle(() => navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }));
   return (
     <View style={styles.section}>
       <TextDefault H5 semiBold numberOfLines={1} role="heading">
         {t('rewardReviews:reviews')}
       </TextDefault>
       {canReview && (
-        <Touch onPress={write()} style={styles.write}>
+        <Touch onPress={openReviewForm()} style={styles.write}>
           <TextDefault link medium style={styles.link}>
             {t('rewardReviews:leaveReview')}
           </TextDefault>
@@ -65,18 +62,18 @@ export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, 
         </TextDefault>
       )}
       {totalReviews > MAX_REVIEWS_ON_DETAIL && (
-        <TransparentButton title={t('rewardsCommon:readMore')} onPress={readAll()} viewProps={styles.more} />
+        <TransparentButton title={t('rewardsCommon:readMore')} onPress={openAllReviews()} viewProps={styles.more} />
       )}
     </View>
   );
 }
 
-const line = { borderBottomWidth: Metrics.thinHorizontalLineHeight };
+const bottomBorder = { borderBottomWidth: Metrics.thinHorizontalLineHeight };
 
 const useStyle = themedStyles(({ colors }) => ({
   section: { ...Alignment.PHmedium, ...Alignment.PTlarge, ...Alignment.PBsmall },
   write: {
-    ...line,
+    ...bottomBorder,
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,77 +17,77 @@ import { branchName } from '../utils/branchName';
 import { claimAgainState } from '../utils/claimAgainState';
 import { writtenDayFirst } from '../utils/days';
 
-const good = { color: COLORS.green, backgroundColor: COLORS.lightGreen1 };
-const bad = { color: COLORS.red, backgroundColor: COLORS.lightRed };
+const successColors = { color: COLORS.green, backgroundColor: COLORS.lightGreen1 };
+const failureColors = { color: COLORS.red, backgroundColor: COLORS.lightRed };
 const STATUS = {
-  [REDEEM_OFFER_STATUS.APPROVED]: { text: 'approved', ...good },
-  [REDEEM_OFFER_STATUS.CLAIMED]: { text: 'claimed', ...good },
-  [REDEEM_OFFER_STATUS.REJECTED]: { text: 'declined', ...bad },
-  [REDEEM_OFFER_STATUS.CANCELED]: { text: 'cancelled', ...bad },
+  [REDEEM_OFFER_STATUS.APPROVED]: { text: 'approved', ...successColors },
+  [REDEEM_OFFER_STATUS.CLAIMED]: { text: 'claimed', ...successColors },
+  [REDEEM_OFFER_STATUS.REJECTED]: { text: 'declined', ...failureColors },
+  [REDEEM_OFFER_STATUS.CANCELED]: { text: 'cancelled', ...failureColors },
   [REDEEM_OFFER_STATUS.PENDING]: { text: 'pending', color: COLORS.lightBlue, backgroundColor: COLORS.lightBlue1 },
 } as const;
 
 const isStatus = (status: number | undefined): status is keyof typeof STATUS => String(status) in STATUS;
 
-/** One claim of the customer, and the way to make another one. */
+/** A claim of the customer, with a button to claim the offer again. */
 export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionHistoryRecord }) {
   const { offer = {}, offerBranch, giftOffer, claimsLeft } = item;
   const openAd = useOpenAd();
   const styles = useStyle();
-  const { text, ...look } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
+  const { text, ...colors } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
-  const again = claimAgainState(item);
-  const left = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
+  const claimAgain = claimAgainState(item);
+  const claimsLeftText = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <Fact name="offerName" isWide>
+        <LabeledValue name="offerName" isWide>
           {offer.title}
-        </Fact>
+        </LabeledValue>
         <View style={styles.end}>
           <TextDefault small style={styles.quiet}>{`${t('RewardsHistoryScreen:status')}:`}</TextDefault>
-          <View style={[styles.chip, { backgroundColor: look.backgroundColor }]}>
-            <TextDefault small medium center style={{ color: look.color }}>
+          <View style={[styles.chip, { backgroundColor: colors.backgroundColor }]}>
+            <TextDefault small medium center style={{ color: colors.color }}>
               {t(`RewardsHistoryScreen:${text}`)}
             </TextDefault>
           </View>
         </View>
       </View>
-      <Fact name="merchantName">{offer.agency?.agencyName}</Fact>
-      <Fact name="branch">{offerBranch && branchName(offerBranch)}</Fact>
-      <Fact name="claimType" icon={giftOffer && 'gift-1'}>
+      <LabeledValue name="merchantName">{offer.agency?.agencyName}</LabeledValue>
+      <LabeledValue name="branch">{offerBranch && branchName(offerBranch)}</LabeledValue>
+      <LabeledValue name="claimType" icon={giftOffer && 'gift-1'}>
         {giftOffer
           ? [t('RewardsHistoryScreen:gifted'), giftOffer.name].filter(Boolean).join('\n')
           : t('RewardsHistoryScreen:claimed')}
-      </Fact>
+      </LabeledValue>
       <View style={styles.row}>
-        <Fact name="redemptionDate" isWide>
+        <LabeledValue name="redemptionDate" isWide>
           {writtenDayFirst(item.claimedOn)}
-        </Fact>
-        <Fact name="confirmationDate" isWide>
+        </LabeledValue>
+        <LabeledValue name="confirmationDate" isWide>
           {writtenDayFirst(item.confirmationOn)}
-        </Fact>
+        </LabeledValue>
       </View>
-      <Fact name="claimsLeft">{left}</Fact>
+      <LabeledValue name="claimsLeft">{claimsLeftText}</LabeledValue>
       <ColoredButton
-        title={t(`RewardsHistoryScreen:${again === 'expired' ? 'expired' : 'claimAgain'}`)}
-        disabled={again !== 'possible'}
+        title={t(`RewardsHistoryScreen:${claimAgain === 'expired' ? 'expired' : 'claimAgain'}`)}
+        disabled={claimAgain !== 'possible'}
         onPress={openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards })}
-        viewProps={[styles.button, again !== 'possible' && styles.off]}
-        textProps={again !== 'possible' && styles.quiet}
+        viewProps={[styles.button, claimAgain !== 'possible' && styles.off]}
+        textProps={claimAgain !== 'possible' && styles.quiet}
       />
     </View>
   );
 });
 
-type FactProps = {
+type LabeledValueProps = {
   name: 'offerName' | 'merchantName' | 'branch' | 'claimType' | 'redemptionDate' | 'confirmationDate' | 'claimsLeft';
   isWide?: boolean;
   icon?: string;
   children?: ReactNode;
 };
 
-function Fact({ name, isWide, icon, children }: FactProps) {
+function LabeledValue({ name, isWide, icon, children }: LabeledValueProps) {
   const styles = useStyle();
   return (
     <View style={isWide && styles.wide}>

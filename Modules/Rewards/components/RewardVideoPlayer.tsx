@@ -8,7 +8,6 @@ import { Touch } from '@/components/Touch';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 
-/** Plays one video on the whole screen. */
 export default function RewardVideoPlayer({ videoFile, onClosed }: { videoFile: string; onClosed: () => void }) {
   const [visible, setVisible] = useState(true);
   const { width, height } = useWindowDimensions();

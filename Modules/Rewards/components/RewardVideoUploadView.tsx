@@ -25,43 +25,42 @@ const RewardVideoPlayer = lazy(() => import('./RewardVideoPlayer'));
 type Props = {
   selectedVideo?: PickedFile;
   setSelectedVideo: (video: PickedFile | undefined) => void;
-  /** Covers the form while a picker is open. */
+  /** Called with true while a picker is open, to show a loading overlay. */
   shouldStartLoading: (isLoading: boolean) => void;
 };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
-/** Adds a short video to a gift: a new one, or one from the phone. */
 export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldStartLoading }: Props) {
   const { showAlert } = useContext(AlertContext);
   const [isPlaying, setPlaying] = useState(false);
   const styles = useStyle();
   const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
 
-  async function take(source: 'camera' | 'gallery', open: () => Promise<PickedVideo>) {
+  async function selectVideo(source: 'camera' | 'gallery', openPicker: () => Promise<PickedVideo>) {
     shouldStartLoading(true);
     try {
-      const video = await open();
+      const video = await openPicker();
       const file = pickedFile(video);
-      const problem = file ? problemOfVideo(video, source) : problemOfVideo({ mime: '' }, source);
-      if (problem) showErrorMessage(problem);
+      const errorMessage = file ? problemOfVideo(video, source) : problemOfVideo({ mime: '' }, source);
+      if (errorMessage) showErrorMessage(errorMessage);
       else setSelectedVideo(file);
     } catch (error) {
-      const problem = error as PickerError;
-      if (source === 'camera') handleCameraError(problem, onAlert);
-      else handleGalleryError(problem, onAlert, onAlert);
+      const pickerError = error as PickerError;
+      if (source === 'camera') handleCameraError(pickerError, onAlert);
+      else handleGalleryError(pickerError, onAlert, onAlert);
     }
     shouldStartLoading(false);
   }
-  const film = () => mediaPicker.recordVideo(VIDEO_DURATION);
-  const record = () => cameraPermission(() => void take('camera', film), nothing, onAlert);
+  const openCamera = () => mediaPicker.recordVideo(VIDEO_DURATION);
+  const recordVideo = () => cameraPermission(() => void selectVideo('camera', openCamera), noop, onAlert);
   return (
     <View style={styles.row}>
-      <Source icon="camera" title={t('giftOfferForm:camera')} onPress={() => void record()} />
-      <Source
+      <SourceButton icon="camera" title={t('giftOfferForm:camera')} onPress={() => void recordVideo()} />
+      <SourceButton
         icon="image-gallery"
         title={t('giftOfferForm:gallery')}
-        onPress={() => void take('gallery', mediaPicker.pickVideo)}
+        onPress={() => void selectVideo('gallery', mediaPicker.pickVideo)}
       />
       {selectedVideo && (
         <PreviewImage
@@ -90,7 +89,7 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
   );
 }
 
-function Source({ icon, title, onPress }: { icon: string; title: string; onPress: () => void }) {
+function SourceButton({ icon, title, onPress }: { icon: string; title: string; onPress: () => void }) {
   const { colors } = useTheme();
   const styles = useStyle();
   return (

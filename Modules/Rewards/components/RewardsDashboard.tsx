@@ -20,7 +20,6 @@ import { hasPaidPlan, openSubscription } from '../utils/openSubscription';
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Who the customer is, until when the plan runs, and what it has brought so far. */
 export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummary }) {
   const navigation = useNavigation();
   const styles = useStyle();

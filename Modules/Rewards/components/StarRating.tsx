@@ -6,21 +6,21 @@ import { t } from '@/i18n/translate';
 
 type Props = {
   rating: number;
-  /** Without it the stars only show. */
+  /** Without it, the rating can't be changed. */
   onRatingChange?: (rating: number) => void;
   starSize: number;
 };
 
 const STARS = [1, 2, 3, 4, 5];
 
-/** Five stars, as many of them filled as the rating has begun. */
+/** Fractions of a star are rounded up. */
 export function StarRating({ rating, onRatingChange, starSize }: Props) {
   const { colors } = useTheme();
-  const star = (place: number) => (
+  const renderStar = (position: number) => (
     <VectorIcon
-      key={place}
+      key={position}
       iconType={ICON_TYPES.FontAwesome}
-      name={place - 1 < rating ? 'star' : 'star-o'}
+      name={position - 1 < rating ? 'star' : 'star-o'}
       size={starSize}
       color={colors.reviewStarYellow}
     />
@@ -29,22 +29,22 @@ export function StarRating({ rating, onRatingChange, starSize }: Props) {
   if (!onRatingChange)
     return (
       <View accessible role="img" aria-label={label} style={styles.row}>
-        {STARS.map(star)}
+        {STARS.map(renderStar)}
       </View>
     );
   return (
     <View role="radiogroup" aria-label={t('rewardReviews:singleRating')} style={styles.row}>
-      {STARS.map((place) => (
+      {STARS.map((position) => (
         <Pressable
-          key={place}
+          key={position}
           role="radio"
-          aria-checked={place === rating}
-          aria-label={`${place} / 5`}
+          aria-checked={position === rating}
+          aria-label={`${position} / 5`}
           hitSlop={8}
-          onPress={() => onRatingChange(place)}
+          onPress={() => onRatingChange(position)}
           style={styles.star}
         >
-          {star(place)}
+          {renderStar(position)}
         </Pressable>
       ))}
     </View>

@@ -13,7 +13,7 @@ type Props = {
   item: PaidPlan;
   isSelected: boolean;
   onSelect: () => void;
-  /** The customer's plan has run out: his points are shown. */
+  /** The customer's last plan has expired. Also shows the reward points. */
   subscriptionExpired?: boolean;
   rewardPoints?: number;
 };
@@ -32,7 +32,6 @@ export function SubscriptionPackage(props: Props) {
   );
 }
 
-/** What a plan is, and what it costs. */
 export function PlanTexts({ plan }: { plan: Plan }) {
   const styles = useStyle();
   return (

@@ -3,18 +3,18 @@ import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 
 export * from './RewardCategoryConstants';
 
-/** Reviews under an offer; it offers to read more when there are more. */
+/** The number of reviews on an offer's page. "Read more" opens the others. */
 export const MAX_REVIEWS_ON_DETAIL = 3;
 export const REVIEWS_PER_PAGE = 10;
 export const OFFERS_PER_PAGE = 20;
 
-/** The longest gift video in seconds, and the largest in bytes. */
+/** Limits of a gift video: the duration in seconds, the size in bytes. */
 export const VIDEO_DURATION = 20;
 export const VIDEO_SIZE = 200 * 1024 * 1024;
 
 export const SUBSCRIPTION_PRODUCT_TYPE = 107;
 
-/** The picture styles of the rewards media storage. */
+/** The sizes in which the rewards service stores a picture. */
 export enum REWARD_STYLE_NAME {
   ORIGINAL = 1,
   LIST_CARD = 2,
@@ -22,7 +22,7 @@ export enum REWARD_STYLE_NAME {
   DETAIL_GALLERY = 4,
 }
 
-/** Width and height in pixels; an original has no size. */
+/** Width and height in pixels. 0 stands for the original size. */
 export const REWARD_STYLE_SIZES = {
   [REWARD_STYLE_NAME.ORIGINAL]: 0,
   [REWARD_STYLE_NAME.LIST_CARD]: [280, 175],
@@ -30,7 +30,7 @@ export const REWARD_STYLE_SIZES = {
   [REWARD_STYLE_NAME.DETAIL_GALLERY]: [900, 675],
 } as const satisfies Record<REWARD_STYLE_NAME, 0 | readonly [number, number]>;
 
-/** The state of one claim. */
+/** The status of a customer's claim. */
 export enum REDEEM_OFFER_STATUS {
   PENDING = 1,
   CANCELED = 2,
@@ -51,7 +51,6 @@ export enum REWARDS_PRODUCT_TYPE {
   PROMOTE_1 = 101,
 }
 
-/** The state of a customer's subscription. */
 export enum REWARDS_SUBSCRIPTION_STATUS {
   FAILED = 0,
   ACTIVE = 1,
@@ -63,7 +62,7 @@ export enum REWARDS_SUBSCRIPTION_STATUS {
   PENDING_ACTIVATION = 7,
 }
 
-/** Customers have basic and trial plans, merchants regular and Dorar ones. */
+/** BASIC and TRIAL are plans for customers, REGULAR and DORAR for merchants. */
 export enum REWARDS_SUBSCRIPTION_TYPE_ID {
   BASIC = 4,
   REGULAR = 5,
@@ -71,7 +70,7 @@ export enum REWARDS_SUBSCRIPTION_TYPE_ID {
   TRIAL = 7,
 }
 
-/** The plans of a merchant: by the year, or à la carte. */
+/** With the regular plan a merchant pays by the year, with the Dorar plan for each offer. */
 export const SubscriptionType = { BASIC: 4, REGULAR: 5, DORAR: 6 } as const;
 
 export { IFieldTypes as IRewardFieldTypes } from '@/config/AdFormConstants';
@@ -89,7 +88,7 @@ export const MAX_OFFER_IMAGES = 10;
 
 export const GIFT_SEND_OPTION = { SMS: 'SMS', WhatsApp: 'WhatsApp' } as const;
 
-/** How the server says that a merchant cannot post an offer yet. */
+/** HTTP status codes of the `preCreate` request, if the merchant can't post an offer yet. */
 export const PRE_CREATE_STATUSES = { INCOMPLETE_PROFILE: 412, NO_MERCHANT_SUBSCRIPTION: 422 } as const;
 
 export const SORT_FILTERS_REWARDS: readonly SortOption[] = [
@@ -98,7 +97,7 @@ export const SORT_FILTERS_REWARDS: readonly SortOption[] = [
   { key: 2, Name: 'expiryDate' },
 ];
 
-/** Endpoint names of the rewards query API that others call by name. */
+/** Names of the rewards endpoints that code outside this module uses. */
 export const REWARDS_QUERY_ENDPOINTS = {
   GET_FAVORITE_LISTING: 'getRewardFavoriteListing',
   TOGGLE_FAVORITE_AD: 'toggleFavoriteAd',

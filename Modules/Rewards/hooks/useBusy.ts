@@ -1,16 +1,19 @@
 import { useRef, useState } from 'react';
 import { crashReports } from '@/platform/crashReports';
 
-/** One task at a time, and none after one that answers "done": `const { busy, run } = useBusy()`. */
+/**
+ * Runs one task at a time: `const { busy, run } = useSingleTask()`. After a task that returns "done", no other task
+ * runs.
+ */
 export function useBusy() {
-  const locked = useRef(false);
+  const isLocked = useRef(false);
   const [busy, setBusy] = useState(false);
   const run = async (task: () => Promise<unknown>) => {
-    if (locked.current) return;
-    locked.current = true;
+    if (isLocked.current) return;
+    isLocked.current = true;
     setBusy(true);
-    const end = await task().catch(crashReports.record);
-    locked.current = end === 'done';
+    const result = await task().catch(crashReports.record);
+    isLocked.current = result === 'done';
     setBusy(false);
   };
   return { busy, run };

@@ -5,7 +5,7 @@ import { t } from '@/i18n/translate';
 import { afterInteractions } from '@/platform/interactions';
 import { whenInSight } from '@/services/whenInSight';
 
-/** How a form ends whose data has been taken: it closes, and tells whoever opened it once the page below is in sight. */
+/** For forms that have been sent: `close` goes back, and calls `onSuccess` after the transition. */
 export function useClosing(onSuccess?: () => void) {
   const navigation = useNavigation();
   const { showAlert, closeAlert } = useContext(AlertContext);
@@ -14,7 +14,7 @@ export function useClosing(onSuccess?: () => void) {
     whenInSight(navigation, () => navigation.canGoBack() && navigation.goBack());
     if (onSuccess) afterInteractions(onSuccess);
   };
-  /** The same after the user has read this. */
+  /** Shows a message, and closes the form when the user confirms it. */
   const closeAfter = (title: string, description: string) =>
     showAlert({ title, description, rightBtnText: t('offerForm:close'), action: close, swapColors: true });
   return { close, closeAfter };

@@ -6,23 +6,24 @@ import { LoggedInSelector } from '@/store/auth/selectors';
 import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { useGetOfferListingQuery } from '../store/offerQueries';
 
-type Level = { categoryId: number; path: readonly Id[] };
+type CategoryLevel = { categoryId: number; path: readonly Id[] };
 
-/** The featured offers of a level of the rewards market; in other categories there are none. */
-export function useFeaturedOffers({ categoryId, path }: Level, hasFeatured: boolean) {
+export function useFeaturedOffers({ categoryId, path }: CategoryLevel, hasFeatured: boolean) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const skip = !hasFeatured || categoryId !== CATEGORIES_IDS.ZelloraRewards;
   const { data, isLoading, refetch } = useGetOfferListingQuery({ isFeatured: true, categoryIds: path[0] }, { skip });
-  const marks = useGetFavoriteStatusQuery({}, { skip: skip || !isSignedIn });
-  const saved = marks.data ?? [];
+  const favourites = useGetFavoriteStatusQuery({}, { skip: skip || !isSignedIn });
+  const favouriteIds = favourites.data ?? [];
   const offers: readonly AdCardRecord[] = data?.offers ?? [];
   return {
-    offers: saved.length ? offers.map((offer) => ({ ...offer, isFavorite: saved.includes(Number(offer.id)) })) : offers,
+    offers: favouriteIds.length
+      ? offers.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(Number(offer.id)) }))
+      : offers,
     isLoading,
     refresh: () => {
       if (skip) return;
       refetch();
-      if (isSignedIn) marks.refetch();
+      if (isSignedIn) favourites.refetch();
     },
   };
 }

@@ -15,81 +15,83 @@ import {
 } from '../store/offerQueries';
 
 /**
- * All offers of a merchant in one state, or those that a seller shows, page by page and searched by their titles; or all
- * that the user has saved.
+ * The pages of one list of offers: a merchant's own (active or archived), those of a seller, or the user's favourites.
+ * All but the favourites can be searched by title.
  */
 export function useMyAdsListRewards(listingName: ListingName, seller: SellerDescriptor = {}) {
-  const [askActive, active] = useLazyGetMerchantActiveOffersQuery();
-  const [askArchived, archived] = useLazyGetMerchantUnpublishedOffersQuery();
-  const [askSeller, ofSeller] = useLazyGetSellerOfferListingQuery();
-  const [askSaved, saved] = useLazyGetRewardFavoriteListingQuery();
+  const [loadActive, active] = useLazyGetMerchantActiveOffersQuery();
+  const [loadArchived, archived] = useLazyGetMerchantUnpublishedOffersQuery();
+  const [loadSellerOffers, sellerOffers] = useLazyGetSellerOfferListingQuery();
+  const [loadFavourites, favourites] = useLazyGetRewardFavoriteListingQuery();
   const { sellerName = '' } = seller;
-  /** What was searched for last, not what is being typed. */
-  const [title, setTitle] = useState('');
-  const [isPulled, setPulled] = useState(false);
+  /** The text of the last search, not the text that is being typed. */
+  const [searchedTitle, setSearchedTitle] = useState('');
+  const [isRefreshing, setRefreshing] = useState(false);
 
   const isSeller = listingName === 'seller' || seller.sellerAdsList === true;
-  const isSaved = listingName === 'favourite';
-  const own = listingName === 'active' ? active : archived;
-  const { currentData, isFetching, error } = isSaved ? saved : isSeller ? ofSeller : own;
+  const isFavourites = listingName === 'favourite';
+  const myOffers = listingName === 'active' ? active : archived;
+  const { currentData, isFetching, error } = isFavourites ? favourites : isSeller ? sellerOffers : myOffers;
   const { offers = [], meta = {} } = currentData ?? {};
-  const load = async (curPage: number, words = title) => {
+  const load = async (curPage: number, searchText = searchedTitle) => {
     const page = { curPage, perPage: OFFERS_PER_PAGE };
-    if (isSaved) await askSaved(page);
-    else if (isSeller) await askSeller({ ...page, agencyNames: sellerName ? [sellerName] : [], search: words });
-    else await (listingName === 'active' ? askActive : askArchived)({ ...page, title: words });
+    if (isFavourites) await loadFavourites(page);
+    else if (isSeller)
+      await loadSellerOffers({ ...page, agencyNames: sellerName ? [sellerName] : [], search: searchText });
+    else await (listingName === 'active' ? loadActive : loadArchived)({ ...page, title: searchText });
   };
   const { curPage = 1, nextPage } = meta;
-  const next = async () => {
+  const loadNextPage = async () => {
     if (!nextPage || isFetching) return;
-    // What has left the list has made others move up to the page that was there.
+    // Offers that were removed from the list make later ones move up into the last loaded page, so load that page again
+    // first.
     if (offers.length < curPage * OFFERS_PER_PAGE) await load(curPage);
     await load(nextPage);
   };
-  const search = (typed: string) => {
-    const words = typed.trim();
-    if (words === title) return;
-    setTitle(words);
-    void load(1, words);
+  const search = (input: string) => {
+    const searchText = input.trim();
+    if (searchText === searchedTitle) return;
+    setSearchedTitle(searchText);
+    void load(1, searchText);
   };
-  const pull = async () => {
-    setPulled(true);
+  const refresh = async () => {
+    setRefreshing(true);
     await load(1);
-    setPulled(false);
+    setRefreshing(false);
   };
 
-  const start = useEffectEvent(() => void load(1));
+  const loadFirstPage = useEffectEvent(() => void load(1));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list starts anew.
-  useEffect(start, [listingName, sellerName]);
+  useEffect(loadFirstPage, [listingName, sellerName]);
 
   const isEmpty = offers.length === 0;
-  const isUsedUp = isEmpty && nextPage !== undefined && !isFetching && !error;
+  const needsReload = isEmpty && nextPage !== undefined && !isFetching && !error;
   useEffect(() => {
-    if (isUsedUp) start();
-  }, [isUsedUp]);
+    if (needsReload) loadFirstPage();
+  }, [needsReload]);
 
-  const failed = error !== undefined && !isFetching;
+  const hasFailed = error !== undefined && !isFetching;
   return {
     offers,
     search,
     pages: {
-      searched: title,
-      loading: isEmpty && !failed && (isFetching || isUsedUp || !currentData),
+      searched: searchedTitle,
+      loading: isEmpty && !hasFailed && (isFetching || needsReload || !currentData),
       empty: (
         <EmptyView
-          text={title ? t('myAdScreen:noResult') : emptyText(listingName, seller)}
-          error={failed ? textOf(error) : undefined}
+          text={searchedTitle ? t('myAdScreen:noResult') : emptyText(listingName, seller)}
+          error={hasFailed ? textOf(error) : undefined}
           onRetry={() => void load(1)}
         />
       ),
       more: {
-        loading: nextPage !== undefined && !failed,
-        failed,
-        load: () => void (failed || next()),
-        // Without a next page it was the first one that failed to come again.
-        retry: () => void (nextPage ? next() : load(1)),
+        loading: nextPage !== undefined && !hasFailed,
+        failed: hasFailed,
+        load: () => void (hasFailed || loadNextPage()),
+        // Without a next page, it was the first page that failed to reload.
+        retry: () => void (nextPage ? loadNextPage() : load(1)),
       },
-      refreshControl: <PullToRefresh refreshing={isPulled} onRefresh={() => void pull()} />,
+      refreshControl: <PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />,
     },
   };
 }

@@ -14,36 +14,39 @@ import { useLazyPreCreateQuery } from '../store/offerQueries';
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;
 
-/** Where a merchant gets what he lacks. */
-const ways: Partial<Record<number, { button: string; url: string }>> = {
+/** Web pages on which a merchant can solve the problem, by HTTP status code. */
+const helpPages: Partial<Record<number, { button: string; url: string }>> = {
   [INCOMPLETE_PROFILE]: { button: 'alertZel:updateProfile', url: BUSINESS_PROFILE_URL },
   [NO_MERCHANT_SUBSCRIPTION]: { button: 'alertZel:visitWebsite', url: MERCHANT_SUBSCRIPTION_URL },
 };
 
-/** Asks whether the merchant's plans allow another offer. Who may not make one is told why, and led to what is missing. */
+/**
+ * Checks whether the merchant's plans allow another offer. If not, a dialog tells the reason and links to the web page
+ * that helps.
+ */
 export function useOfferCheck() {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const [preCreate, { isFetching }] = useLazyPreCreateQuery();
 
-  const refuse = (title: string, way?: { button: string; url: string }) =>
+  const showRefusal = (title: string, helpPage?: { button: string; url: string }) =>
     showAlert({
       title,
-      rightBtnText: t(way?.button ?? 'alertZel:ok'),
-      cancelBtn: way && t('alertZel:cancel'),
-      swapColors: way !== undefined,
-      action: way && (() => void openLink(way.url, flashAlert)),
+      rightBtnText: t(helpPage?.button ?? 'alertZel:ok'),
+      cancelBtn: helpPage && t('alertZel:cancel'),
+      swapColors: helpPage !== undefined,
+      action: helpPage && (() => void openLink(helpPage.url, flashAlert)),
     });
 
   const check = async (onAllowed: () => void) => {
     const { data, error } = await preCreate();
     const { subscription: plans = [], message } = data ?? {};
-    if (error) return refuse(textOf(error), ways[Number(statusOf(error))]);
+    if (error) return showRefusal(textOf(error), helpPages[Number(statusOf(error))]);
     if (shouldAllowOfferCreation(plans)) return whenInSight(navigation, onAllowed);
-    if (plans.some(isRunning)) return refuse(t('alertMessages:maxOfferLimit'));
-    const renewal = { button: 'alertMessages:renew', url: MERCHANT_SUBSCRIPTION_URL };
-    if (plans.length) return refuse(t('alertMessages:subscriptionExpired'), renewal);
-    refuse(message || somethingWentWrong(), ways[NO_MERCHANT_SUBSCRIPTION]);
+    if (plans.some(isRunning)) return showRefusal(t('alertMessages:maxOfferLimit'));
+    const renewalPage = { button: 'alertMessages:renew', url: MERCHANT_SUBSCRIPTION_URL };
+    if (plans.length) return showRefusal(t('alertMessages:subscriptionExpired'), renewalPage);
+    showRefusal(message || somethingWentWrong(), helpPages[NO_MERCHANT_SUBSCRIPTION]);
   };
   return { check, isChecking: isFetching };
 }

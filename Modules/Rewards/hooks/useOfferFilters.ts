@@ -7,17 +7,17 @@ import { useGetFiltersQuery, useGetRewardFilterOrderQuery } from '../store/offer
 const id = REWARD_CATEGORY_ID.ZelloraRewards;
 const category = [{ id, name: REWARD_CATEGORY[id] }];
 
-const LEVELS: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON };
-const isLevel = ({ name, translation }: FilterOrderEntry) =>
-  /^Level \d$/.test(name) || (translation?.en || name) === LEVELS.name;
+const LEVEL_FILTER: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON };
+const isLevelFilter = ({ name, translation }: FilterOrderEntry) =>
+  /^Level \d$/.test(name) || (translation?.en || name) === LEVEL_FILTER.name;
 
-/** All levels are chosen through the same cards, which stand where the first of them is. */
-const withLevelsOnce = (order: readonly FilterOrderEntry[]) => {
-  const first = order.find(isLevel);
-  return order.flatMap((entry) => (entry === first ? LEVELS : isLevel(entry) ? [] : entry));
+/** One filter selects all levels of the category. It replaces the separate filters for each level. */
+const mergeLevelFilters = (order: readonly FilterOrderEntry[]) => {
+  const firstLevelFilter = order.find(isLevelFilter);
+  return order.flatMap((entry) => (entry === firstLevelFilter ? LEVEL_FILTER : isLevelFilter(entry) ? [] : entry));
 };
 
-/** What offers can be filtered by; nothing for a search of anything else. */
+/** The filters for offers. Undefined if the search isn't for offers. */
 export function useOfferFilters(isReward: boolean) {
   const order = useGetRewardFilterOrderQuery(undefined, { skip: !isReward });
   const values = useGetFiltersQuery(undefined, { skip: !isReward, refetchOnMountOrArgChange: true });
@@ -26,7 +26,7 @@ export function useOfferFilters(isReward: boolean) {
   if (values.data?.offerTypes) filterValues['Offer Type'] = values.data.offerTypes;
   if (values.data?.locations) filterValues.Location = values.data.locations;
   return {
-    filterOrder: order.data && withLevelsOnce(order.data),
+    filterOrder: order.data && mergeLevelFilters(order.data),
     filterValues,
     isLoading: order.isFetching,
     error: order.error ? textOf(order.error) : '',

@@ -7,14 +7,14 @@ import { offerSection } from '../utils/offerSection';
 
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
-/** The newest offers of a merchant, as one more section of My Ads; nobody else has it. */
+/** The newest offers of a merchant, as a section of My Ads. Other users don't have this section. */
 export function useOwnOffers(listingName: ListingName) {
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const askFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
-  // Payments and the merchant's web pages change offers, too.
-  const fresh = { refetchOnMountOrArgChange: true };
-  const active = offerQueries.getMerchantActiveOffers.useQuery(askFor('active'), fresh);
-  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(askFor('archive'), fresh);
+  const getQueryFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
+  // Reload every time, because payments and the merchant's website also change offers.
+  const queryOptions = { refetchOnMountOrArgChange: true };
+  const active = offerQueries.getMerchantActiveOffers.useQuery(getQueryFor('active'), queryOptions);
+  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(getQueryFor('archive'), queryOptions);
   const { currentData, error, isFetching, isUninitialized, refetch } = listingName === 'active' ? active : archived;
   return {
     ...offerSection(currentData?.offers, error),

@@ -24,14 +24,17 @@ type AnalyticsData = Readonly<Record<string, string>>;
 const { PUBLISH, UNPUBLISH, PROMOTE, UNPROMOTE } = NEXT_STATUS_ACTIONS_IDS;
 const { Rewards } = ZEL_NEXT_CATEGORIES;
 
-/** What the actions that change an offer's state are called in events. */
+/** The analytics names of the actions that change an offer's status. */
 const STATUS_EVENTS: Partial<Record<number, string>> = {
   [PUBLISH]: ANALYTICS_EVENT_PARAM.PUBLISH,
   [UNPUBLISH]: ANALYTICS_EVENT_PARAM.UNPUBLISH,
   [UNPROMOTE]: ANALYTICS_EVENT_PARAM.UNPROMOTE,
 };
 
-/** What merchants do with their offers, and every payment of the rewards market. One action or payment runs at a time. */
+/**
+ * The actions of a merchant on his offers, and all payments for rewards. Only one action and one payment can run at a
+ * time.
+ */
 export function useRewardActions() {
   const navigation = useNavigation();
   const { key } = useRoute();
@@ -40,8 +43,8 @@ export function useRewardActions() {
   const [updateOfferStatus] = useUpdateOfferStatusMutation();
   const [checkFeatured] = useLazyCheckFeaturedQuery();
   const [pay] = usePayMutation();
-  const acting = useBusy();
-  const paying = useBusy();
+  const offerTask = useBusy();
+  const paymentTask = useBusy();
 
   const changeStatus = async (offerId: Id, action: number, analyticsData: AnalyticsData) => {
     const { data } = await updateOfferStatus({ offerIds: [Number(offerId)], action });
@@ -49,7 +52,7 @@ export function useRewardActions() {
     if (data?.message) showFlashMessage({ message: data.message });
   };
 
-  /** A merchant can feature one offer at a time. */
+  /** Only one offer of a merchant can be featured at a time. */
   const promote = async (offerId: Id, analyticsData: AnalyticsData) => {
     const { data, isError } = await checkFeatured();
     if (isError || !navigation.isFocused()) return;
@@ -71,39 +74,43 @@ export function useRewardActions() {
     navigation.navigate(NAVIGATION_SCREENS.packageListScreen, { adDetail, analyticsData });
   };
 
-  /** The actions with what they do; those that every kind of ad has are left to its page or card. */
+  /** Adds a handler to the actions that are specific to offers. The ad's page or card handles the others. */
   const getMerchantOfferActions = (offerId: Id | undefined, actions: readonly AdAction[] = []) =>
     actions.map((entry) => {
       const { id } = entry;
       if (id !== PROMOTE && !STATUS_EVENTS[id]) return entry;
       const action = (data: AnalyticsData) => () => {
-        if (offerId) void acting.run(() => (id === PROMOTE ? promote(offerId, data) : changeStatus(offerId, id, data)));
+        if (offerId)
+          void offerTask.run(() => (id === PROMOTE ? promote(offerId, data) : changeStatus(offerId, id, data)));
       };
       return { ...entry, action };
     });
 
-  /** The page to pay at opens from the store, which forgets the last one first: the same address may come again. */
-  const start = (body: object) =>
-    paying.run(async () => {
-      // A second tap, while the next page comes in, would pay twice.
+  /**
+   * The payment page opens when the store gets its URL. Clear the previous URL first, because the new one may be the
+   * same.
+   */
+  const startPayment = (body: object) =>
+    paymentTask.run(async () => {
+      // A second tap, while the payment page is opening, would start a second payment.
       if (!navigation.isFocused()) return;
       dispatch(PackagesActions.resetOnCall());
       const { data, error } = await pay({ vertical: NEXT_VERTICALS.REWARDS, ...body });
       if (error) return;
-      const address = data?.result.checkoutUrl;
-      if (data?.status !== 'SUCCESS' || !address)
+      const checkoutUrl = data?.result.checkoutUrl;
+      if (data?.status !== 'SUCCESS' || !checkoutUrl)
         return showErrorMessage(data?.message || t('common:somethingWentWrong'));
-      dispatch(PackagesActions.packagesBuySuccess(address, key));
+      dispatch(PackagesActions.packagesBuySuccess(checkoutUrl, key));
     });
 
   return {
-    isPerformingAction: acting.busy,
-    rewardsPaymentLoading: paying.busy,
+    isPerformingAction: offerTask.busy,
+    rewardsPaymentLoading: paymentTask.busy,
     getMerchantOfferActions,
     purchaseRewardsPackage: ({ productType }: Pick<PackageRecord, 'productType'>, offerId: Id) =>
-      start({ adId: Number(offerId), productType }),
+      startPayment({ adId: Number(offerId), productType }),
     purchaseRewardsSubscription: (subscriptionId: number, subscriptionTypeId?: number, usePoints = false) =>
-      start({
+      startPayment({
         subscriptionTypeId,
         subscriptionId,
         productType: SUBSCRIPTION_PRODUCT_TYPE,

@@ -2,7 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { useGetSellerOfferListingQuery } from '../store/offerQueries';
 import { offerSection } from '../utils/offerSection';
 
-/** The first offers of a merchant, as one more section of the seller's page. Nobody is asked about one without a name. */
+/** The first offers of a seller, as a section of the seller's page. Without a name, nothing is requested. */
 export function useSellerOffers(sellerName: string) {
   const { currentData, error, isFetching, isUninitialized, refetch } = useGetSellerOfferListingQuery(
     sellerName ? { curPage: 1, agencyNames: [sellerName] } : skipToken,

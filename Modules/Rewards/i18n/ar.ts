@@ -1,4 +1,4 @@
-/** The rewards market reads in English; only the alert that follows a claim has lines in Arabic. */
+/** The rewards module is only available in English, except for the message after a claim. */
 export const alertMessages = {
   claimConfirmationText: 'The merchant will confirm your redemption and mark the order as claimed once you pay.',
   orderId: 'رقم الطلب:',

@@ -28,13 +28,12 @@ import { EMPTY_GIFT, type GiftValues, giftOfferFormFields, LONGEST_MESSAGE } fro
 import { sendToRewards } from '../utils/sendToRewards';
 import { uploadMedia } from '../utils/uploadMedia';
 
-interface Given {
+interface GiftResponse {
   redeemOfferId?: number;
   message?: string;
   uri?: string;
 }
 
-/** Gives an offer to somebody else, with a few words and a video. */
 export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const { offerId, onGiftOfferSuccess } = route.params;
   const { control, handleSubmit } = useForm({ defaultValues: EMPTY_GIFT });
@@ -47,7 +46,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
 
-  const give = async ({ fullName, phoneNumber, contactEmail, message, sendOption }: GiftValues) => {
+  const sendGift = async ({ fullName, phoneNumber, contactEmail, message, sendOption }: GiftValues) => {
     const videoUri = video ? (await uploadMedia('video', [video]))?.generatedPathImages[0]?.uri : '';
     if (videoUri === undefined) {
       showFlashMessage({
@@ -66,19 +65,21 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       ...(contactEmail ? { email: contactEmail } : {}),
     }).unwrap();
   };
-  const giftsTo = async (name: string) => {
+  const findGiftsTo = async (name: string) => {
     const { data } = await getStore().dispatch(offerQueries.getLastClaims.initiate(undefined, ANEW)).unwrap();
-    const gifts = data.filter(({ offer, giftOffer: to }) => offer?.offerId === Number(offerId) && to?.name === name);
+    const gifts = data.filter(
+      ({ offer, giftOffer: recipient }) => offer?.offerId === Number(offerId) && recipient?.name === name,
+    );
     return new Map(gifts.map(({ redeemOfferId }) => [redeemOfferId, { redeemOfferId }]));
   };
-  const send = handleSubmit((gift) =>
+  const submit = handleSubmit((gift) =>
     run(async () => {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
-      const data = await sendToRewards<Given | undefined>({
+      const data = await sendToRewards<GiftResponse | undefined>({
         what: { offerId, ...gift, video },
-        // The link that goes by WhatsApp comes with the answer alone.
-        alike: isWhatsapp ? undefined : () => giftsTo(gift.fullName),
-        send: () => give(gift),
+        // For WhatsApp, only the response has the link to share, so an earlier gift can't be used instead.
+        alike: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
+        send: () => sendGift(gift),
       });
       if (!data) return;
       if (isWhatsapp) {
@@ -90,7 +91,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   );
   return (
     <Screen
-      header={{ headerTitle: t('giftOfferForm:giftFormTitle'), rightButtonText: ICONS_NAME.SEND, nextScreen: send }}
+      header={{ headerTitle: t('giftOfferForm:giftFormTitle'), rightButtonText: ICONS_NAME.SEND, nextScreen: submit }}
       busy={busy || isPicking}
     >
       <ScrollView

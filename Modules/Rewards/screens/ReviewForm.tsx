@@ -14,9 +14,8 @@ import { useBusy } from '../hooks/useBusy';
 import { useClosing } from '../hooks/useClosing';
 import { usePostOfferReviewMutation } from '../store/offerQueries';
 
-const LONGEST = 80;
+const MAX_REVIEW_LENGTH = 80;
 
-/** Gives an offer its stars, and a few words. */
 export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScreen'>) {
   const { offerId, onReviewSuccess } = route.params;
   const [rating, setRating] = useState(5);
@@ -26,7 +25,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   const { closeAfter } = useClosing(onReviewSuccess);
   const styles = useStyle();
 
-  const send = handleSubmit(({ reviewText }) =>
+  const submit = handleSubmit(({ reviewText }) =>
     run(async () => {
       const { error } = await postReview({ offerId, rating, review: reviewText.trim() });
       if (error) return;
@@ -37,7 +36,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
 
   return (
     <Screen
-      header={{ headerTitle: t('rewardReviews:reviewFormTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: send }}
+      header={{ headerTitle: t('rewardReviews:reviewFormTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: submit }}
       busy={busy}
     >
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
@@ -53,11 +52,11 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
         <PaperFormInput
           control={control}
           name="reviewText"
-          rules={{ maxLength: { value: LONGEST, message: t('rewardReviews:reviewMaxLengthError') } }}
-          characterCount={LONGEST}
+          rules={{ maxLength: { value: MAX_REVIEW_LENGTH, message: t('rewardReviews:reviewMaxLengthError') } }}
+          characterCount={MAX_REVIEW_LENGTH}
           label={t('rewardReviews:reviewFieldLabel')}
           multiline
-          maxLength={LONGEST}
+          maxLength={MAX_REVIEW_LENGTH}
         />
       </ScrollView>
     </Screen>

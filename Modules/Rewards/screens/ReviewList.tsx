@@ -15,7 +15,6 @@ import { usePages } from '../hooks/usePages';
 import { ANEW } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
-/** All that customers say of an offer. */
 export default function ReviewList({ route }: ScreenProps<'RewardReviewListScreen'>) {
   const { offerId } = route.params;
   const dispatch = useAppDispatch();
@@ -29,7 +28,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
   return (
     <Screen header={{ headerTitle: 'Review List' }}>
       <FlashList
-        // Nothing in it takes the focus, so that keys scroll it by itself.
+        // Lets the keyboard scroll the list, which has no focusable items.
         tabIndex={0}
         data={reviews.items}
         keyExtractor={({ offerReviewId }, index) => `${offerReviewId}_${index}`}

@@ -21,7 +21,6 @@ import { offerQueries } from '../store/offerQueries';
 
 const PER_PAGE = 10;
 
-/** The customer's plan and points, and every offer that he has claimed. */
 export default function RewardsHistoryScreen() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -31,11 +30,11 @@ export default function RewardsHistoryScreen() {
 
   const loadSummary = useCallback(async () => {
     const { data, error } = await freshSummary();
-    // What is known stays, unless there is no plan any more.
+    // After an error the last summary stays, unless the error means that the customer has no plan.
     if (!error || statusOf(error) === NO_PLAN) setSummary(error ? undefined : data);
     setKnown(true);
   }, []);
-  // Whoever comes back from paying finds the new plan.
+  // Reload whenever the screen is focused, because the customer may have paid for a plan.
   useFocusEffect(
     useCallback(
       () =>

@@ -21,10 +21,9 @@ import { usePages } from '../hooks/usePages';
 import { ANEW, useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
-/** What each choice is called on the way to the rewards service, in both languages. The usual order has no name. */
-const SORTS = ['', 'New Offers', 'Expiry Date'];
+/** The names of the sort options in requests. The default order has none. */
+const SORT_VALUES = ['', 'New Offers', 'Expiry Date'];
 
-/** The offers that a search finds, with the filters and the order of the rewards market. */
 export default function SearchResultsReward(props: SearchResultsProps) {
   const { searchValues = {}, categoryName, subcategoryName, isGlobalSearch } = props;
   const navigation = useNavigation();
@@ -34,37 +33,38 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   const styles = useStyle();
   const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
 
-  const ask = (page: number) => {
+  const loadPage = (page: number) => {
     const values: SearchValues = { per_page: OFFERS_PER_PAGE, ...searchValues, cur_page: page };
     return dispatch(offerQueries.getOfferListing.initiate(values, ANEW));
   };
-  const searched = JSON.stringify(searchValues);
+  const searchKey = JSON.stringify(searchValues);
   const results = usePages(
-    ask,
+    loadPage,
     ({ offers, meta: { totalResults = 0 } }, page) => {
       const perPage = Number(searchValues.per_page) || OFFERS_PER_PAGE;
       return { items: offers, total: totalResults, hasMore: offers.length > 0 && page * perPage < totalResults };
     },
-    searched,
+    searchKey,
   );
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const { currentData: saved = [] } = useGetFavoriteStatusQuery(
+  const { currentData: favouriteIds = [] } = useGetFavoriteStatusQuery(
     {},
     { skip: !isSignedIn, refetchOnMountOrArgChange: true },
   );
 
   const { error } = results;
   const isEmpty = !results.items.length;
-  const [opened] = useState(searchValues);
-  // The error is shown already. What the user has typed or chosen here stays.
-  const leave = useEffectEvent(() => {
-    if (isEmpty && searchValues === opened && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+  const [initialSearchValues] = useState(searchValues);
+  // The error has already been shown. Stay if the user has changed the search on this screen.
+  const goBackIfUnchanged = useEffectEvent(() => {
+    if (isEmpty && searchValues === initialSearchValues && navigation.isFocused() && navigation.canGoBack())
+      navigation.goBack();
   });
   useEffect(() => {
-    if (error) leave();
+    if (error) goBackIfUnchanged();
   }, [error]);
 
-  const change = (changed: Partial<SearchValues>) =>
+  const changeSearch = (changed: Partial<SearchValues>) =>
     navigation.setParams({ searchValues: { ...searchValues, ...changed, cur_page: 1 } });
   const openFilters = () =>
     navigation.navigate(NAVIGATION_SCREENS.filterScreen, {
@@ -72,10 +72,10 @@ export default function SearchResultsReward(props: SearchResultsProps) {
       isGlobalSearch,
       opener: { source, target: navigation.getState()?.key ?? '' },
     });
-  const selectedSort = Math.max(0, SORTS.indexOf(searchValues.sortBy ?? ''));
+  const selectedSort = Math.max(0, SORT_VALUES.indexOf(searchValues.sortBy ?? ''));
   const selectSort = (key: number) => {
     toggleSortingModal();
-    if (key !== selectedSort) change({ sortBy: SORTS[key] || undefined });
+    if (key !== selectedSort) changeSearch({ sortBy: SORT_VALUES[key] || undefined });
     const scope = {
       categoryId: Number(searchValues.im_cl_category),
       categoryName,
@@ -94,12 +94,12 @@ export default function SearchResultsReward(props: SearchResultsProps) {
         changeListType={changeListType}
         filterAction={openFilters}
         isDorar={searchValues.isDorarOnly === 'true'}
-        dorarFilterToggle={(only) => change({ isDorarOnly: only ? 'true' : undefined })}
+        dorarFilterToggle={(isOn) => changeSearch({ isDorarOnly: isOn ? 'true' : undefined })}
       />
       <View style={styles.results}>
         <ResultsList
-          cards={results.items.map((offer) => ({ ...offer, isFavorite: saved.includes(offer.id) }))}
-          searched={searched}
+          cards={results.items.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(offer.id) }))}
+          searched={searchKey}
           listType={listType}
           loading={results.loading}
           empty={error ? <EmptyView error={error} onRetry={results.more.retry} /> : <NothingFound />}

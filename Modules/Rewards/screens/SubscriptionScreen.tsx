@@ -28,7 +28,6 @@ import { freshSummary } from '../store/OffersApi';
 import { hasPaidPlan } from '../utils/openSubscription';
 import { netFee, type PaidPlan, paidPlans } from '../utils/paidPlans';
 
-/** Subscribes to a plan of the rewards market, or renews one. */
 export default function SubscriptionScreen({ navigation, route }: ScreenProps<'SubscriptionScreen'>) {
   const { subscriptionTypeIdArray = [], isSubscriptionExpired = false, rewardPoints = 0 } = route.params ?? {};
   const dispatch = useAppDispatch();
@@ -36,7 +35,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const styles = useStyle();
   const planType = useAppSelector((state) => state.auth.auth?.subscriptionTypeId);
   const { error, gatewayURL, startedIn } = useAppSelector(pricePackageSelector);
-  const [chosen, choose] = useState<PaidPlan>();
+  const [chosenPlan, setChosenPlan] = useState<PaidPlan>();
   const { purchaseRewardsSubscription, rewardsPaymentLoading } = useRewardActions();
   const plans = useGetSubscriptionsQuery(
     { subscriptionType: subscriptionTypeIdArray },
@@ -45,51 +44,52 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
 
   const isNew = !planType || planType === REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
   const isRenewal = !isNew && rewardPoints > 0;
-  const offered = plans.currentData ?? [];
-  const only = offered.length === 1 && !plans.isFetching ? offered[0] : undefined;
-  // The only plan is chosen already, without the points that the customer may want to keep.
-  const selected: PaidPlan | undefined = chosen ?? (only && isRenewal ? paidPlans(only, rewardPoints).at(-1) : only);
+  const availablePlans = plans.currentData ?? [];
+  const onlyPlan = availablePlans.length === 1 && !plans.isFetching ? availablePlans[0] : undefined;
+  // If there is only one plan, it is preselected, without using reward points.
+  const selected: PaidPlan | undefined =
+    chosenPlan ?? (onlyPlan && isRenewal ? paidPlans(onlyPlan, rewardPoints).at(-1) : onlyPlan);
 
-  // A plan may be paid for on a page that was opened before this list, or from another list above it.
-  const mayBePaid = useRef(false);
+  // The payment page may have been opened by another subscription screen, so any payment URL in the store counts.
+  const hasOpenedPayment = useRef(false);
   useEffect(() => {
-    if (gatewayURL) mayBePaid.current = true;
+    if (gatewayURL) hasOpenedPayment.current = true;
   }, [gatewayURL]);
-  // Another screen's purchase may be answered first, and with the same address.
-  const ownPage = startedIn === route.key ? gatewayURL : '';
+  // A payment that was started on another screen may have the same URL, so check where it was started.
+  const paymentUrl = startedIn === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
-    if (!selected || !ownPage) return;
-    if (!ownPage.startsWith(REWARDS_WEB_URL))
+    if (!selected || !paymentUrl) return;
+    if (!paymentUrl.startsWith(REWARDS_WEB_URL))
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
     showFlashMessage({ message: t('subscriptions:trialActivated') });
     void freshSummary();
     navigation.goBack();
   });
   useEffect(() => {
-    if (ownPage) whenInSight(navigation, () => openPayment());
-  }, [ownPage, navigation]);
-  // Users may close the payment page after they have paid, and must not be asked to pay again.
-  const checking = useBusy();
+    if (paymentUrl) whenInSight(navigation, () => openPayment());
+  }, [paymentUrl, navigation]);
+  // Customers may close the payment page after they have paid. Check for that, so that they don't pay twice.
+  const paymentCheck = useBusy();
   const leaveIfPaid = async () => {
-    if (!mayBePaid.current) return false;
+    if (!hasOpenedPayment.current) return false;
     const { data, error } = await freshSummary();
     const isPaid = !error && data !== undefined && hasPaidPlan(data);
     if (isPaid && navigation.isFocused()) navigation.goBack();
     return isPaid;
   };
-  const comeBack = useEffectEvent(() => void checking.run(leaveIfPaid));
-  useEffect(() => navigation.addListener('focus', () => comeBack()), [navigation]);
-  useEffect(() => onReconnect(() => comeBack()), []);
+  const checkPayment = useEffectEvent(() => void paymentCheck.run(leaveIfPaid));
+  useEffect(() => navigation.addListener('focus', () => checkPayment()), [navigation]);
+  useEffect(() => onReconnect(() => checkPayment()), []);
   useEffect(() => {
     if (!error) return;
     showErrorMessage(error, () => dispatch(PackagesActions.resetError()));
-    choose(undefined);
+    setChosenPlan(undefined);
   }, [error, dispatch]);
 
   const isFree = selected && netFee(selected) === 0;
   const pay = () =>
-    void checking.run(async () => {
-      // The last payment may have been booked since its page was closed.
+    void paymentCheck.run(async () => {
+      // The previous payment may have been completed after its page was closed.
       if (!selected || (await leaveIfPaid())) return;
       await purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
     });
@@ -97,21 +97,21 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     <Screen
       header={{ headerTitle: t('subscriptions:headerTitle') }}
       missing={
-        !offered.length && {
+        !availablePlans.length && {
           skeleton: plans.isFetching && PACKAGES_SCREEN,
           text: t('subscriptions:noData'),
           error: plans.error && textOf(plans.error),
           onRetry: () => void plans.refetch(),
         }
       }
-      busy={(plans.isFetching && offered.length > 0) || rewardsPaymentLoading || checking.busy}
+      busy={(plans.isFetching && availablePlans.length > 0) || rewardsPaymentLoading || paymentCheck.busy}
     >
       <ScrollView bounces={false} contentContainerStyle={styles.plans}>
         <TextDefault H5 semiBold role="heading" style={styles.title}>
           {t('subscriptions:headerTitle')}
         </TextDefault>
-        {offered.map((plan) =>
-          // What is free takes no points.
+        {availablePlans.map((plan) =>
+          // Free plans can't be paid for with reward points.
           isRenewal && netFee(plan) > 0 ? (
             <RenewSubscriptionPackage
               key={plan.id}
@@ -119,14 +119,14 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
               rewardPoints={rewardPoints}
               rewardItems={paidPlans(plan, rewardPoints)}
               selected={selected?.name}
-              onSelect={choose}
+              onSelect={setChosenPlan}
             />
           ) : (
             <SubscriptionPackage
               key={plan.id}
               item={plan}
               isSelected={selected?.id === plan.id}
-              onSelect={() => choose(plan)}
+              onSelect={() => setChosenPlan(plan)}
               subscriptionExpired={isSubscriptionExpired}
               rewardPoints={rewardPoints}
             />

@@ -15,46 +15,48 @@ import { type OfferListingPage, toCards } from './offers';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Plans of other types are a merchant's. */
-const customerPlan = record({
+/** Plans of other types belong to merchants and are left out. */
+const customerPlanSchema = record({
   /** One of `REWARDS_SUBSCRIPTION_STATUS`. */
   status: number,
   endDate: text,
   subscriptionTypeId: needed(oneOf(BASIC, TRIAL)),
 });
 
-/** A customer's plan, points and claims. */
-const dashboardSummary = turned(
-  record({ subscriptions: list(customerPlan), rewardsPoints: number, redemptionsOffers: number }),
+const dashboardSummarySchema = turned(
+  record({ subscriptions: list(customerPlanSchema), rewardsPoints: number, redemptionsOffers: number }),
   ({ subscriptions = [], ...summary }) => ({ ...summary, subscriptions }),
 );
-export type RewardsDashboardSummary = Read<typeof dashboardSummary>;
+export type RewardsDashboardSummary = Read<typeof dashboardSummarySchema>;
 
 export interface PageQuery {
   curPage: number;
   perPage?: number;
 }
 
-/** A list that keeps all its pages in one entry; `keyOf` tells one list from another. */
+/**
+ * Query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such as the
+ * search text.
+ */
 export const pagedList = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => unknown = () => '') => ({
   serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
     `${endpointName} ${JSON.stringify(keyOf(queryArgs))}`,
-  // A first page takes the place of all that were there; a later one is added to them, each offer once.
-  merge(held: OfferListingPage, page: OfferListingPage, { arg }: { arg: Arg }) {
-    const known = new Map(((arg.curPage ?? 1) === 1 ? [] : held.offers).map((offer) => [offer.id, offer]));
-    for (const offer of page.offers) known.set(offer.id, offer);
-    held.offers = [...known.values()];
-    held.meta = page.meta;
+  // The first page replaces the cached list. Later pages are appended, without duplicates.
+  merge(cached: OfferListingPage, page: OfferListingPage, { arg }: { arg: Arg }) {
+    const offersById = new Map(((arg.curPage ?? 1) === 1 ? [] : cached.offers).map((offer) => [offer.id, offer]));
+    for (const offer of page.offers) offersById.set(offer.id, offer);
+    cached.offers = [...offersById.values()];
+    cached.meta = page.meta;
   },
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: Arg; previousArg?: Arg }) =>
     !isEqual(currentArg, previousArg),
 });
 
-/** How the summary is refused to somebody without a plan. */
+/** HTTP status code of the summary request for users without a plan. */
 export const NO_PLAN = 422;
-const KEEP = 'keep';
+const KEEP_PLAN = 'keep';
 
-/** The cache of the rewards service's answers; `offerQueries` adds what the first screen does not need. */
+/** The API client of the rewards service. `offerQueries.ts` adds the endpoints that the first screen doesn't need. */
 export const OffersApi = createApi({
   reducerPath: 'OffersApi',
   baseQuery: createHttpBaseQuery({ baseURL: REWARDS_URL }),
@@ -66,33 +68,32 @@ export const OffersApi = createApi({
     CACHE_TAGS.REDEMPTION_DATA,
   ],
   endpoints: (build) => ({
-    /** Sign-in asks with the new token, which the store does not hold yet. */
+    /** During sign-in the new token is passed as `authToken`, because the store doesn't have it yet. */
     [REWARDS_QUERY_ENDPOINTS.GET_DASHBOARD_SUMMARY]: build.query({
-      ...asks(dashboardSummary, ({ authToken }: { authToken?: string }) => ({
+      ...asks(dashboardSummarySchema, ({ authToken }: { authToken?: string }) => ({
         url: END_POINTS.rewardsSummary,
         config: authToken ? { headers: { Authorization: `Bearer ${authToken}` } } : {},
       })),
       extraOptions: { showError: false },
-      // The token is a secret, and the summary is the same with any.
+      // Keeps the token out of the cache key: it is secret, and the summary doesn't depend on it.
       serializeQueryArgs: ({ endpointName }) => endpointName,
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
-          // After any other failure the plan that is known stays.
-          ({ error }) => (isRecord(error) && error.status === NO_PLAN ? undefined : KEEP),
+          // After any other error, the store keeps the plan that it knows.
+          ({ error }) => (isRecord(error) && error.status === NO_PLAN ? undefined : KEEP_PLAN),
         );
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;
-        if (isSignedIn && plan !== KEEP) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
+        if (isSignedIn && plan !== KEEP_PLAN) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
       },
     }),
 
-    /** One entry holds all pages that have come; a first page starts it anew. */
     [REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING]: build.query({
       ...asks(turned(offerPage, toCards), (body: PageQuery) => ({ url: END_POINTS.favoritesList, body })),
       ...pagedList<PageQuery>(),
     }),
 
-    /** Which offers the signed-in user has saved, of all or of these. */
+    /** The ids of the user's favourite offers: all of them, or those among `offerIds`. */
     getFavoriteStatus: build.query(
       asks(list(number), (body: { offerIds?: readonly Id[] }) => ({
         url: END_POINTS.toggleFavorite,
@@ -100,7 +101,7 @@ export const OffersApi = createApi({
       })),
     ),
 
-    /** Answers with the offer when it is a favourite now, with nothing when it is none any more. */
+    /** The response contains the offer if it is a favourite now, and is empty if it isn't any more. */
     [REWARDS_QUERY_ENDPOINTS.TOGGLE_FAVORITE_AD]: build.mutation({
       ...asks(list(number), (body: { offerId: Id }) => ({
         url: END_POINTS.toggleFavorite,
@@ -108,14 +109,14 @@ export const OffersApi = createApi({
         body,
       })),
       async onQueryStarted({ offerId }, { dispatch, getState, queryFulfilled }) {
-        const answer = await queryFulfilled.catch(() => undefined);
-        if (!answer) return;
-        const isSaved = answer.data.length > 0;
+        const response = await queryFulfilled.catch(() => undefined);
+        if (!response) return;
+        const isSaved = response.data.length > 0;
         const id = Number(offerId);
-        if (!isSaved) dispatch(withoutFavourite(id));
+        if (!isSaved) dispatch(removeFromFavourites(id));
         dispatch(
-          OffersApi.util.updateQueryData('getFavoriteStatus', {}, (saved) =>
-            isSaved ? [...saved, id] : saved.filter((other) => other !== id),
+          OffersApi.util.updateQueryData('getFavoriteStatus', {}, (favouriteIds) =>
+            isSaved ? [...favouriteIds, id] : favouriteIds.filter((favouriteId) => favouriteId !== id),
           ),
         );
         const { count } = (getState() as unknown as { favouriteItems: { count: number } }).favouriteItems;
@@ -125,21 +126,20 @@ export const OffersApi = createApi({
   }),
 });
 
-/** Takes an offer out of the favourites that are on screen. */
-const withoutFavourite = (offerId: number) =>
-  OffersApi.util.updateQueryData(REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING, { curPage: 1 }, (held) => {
-    const left = held.offers.filter(({ id }) => id !== offerId);
-    if (left.length === held.offers.length) return;
-    held.offers = left;
-    held.meta.totalResults = Math.max(0, (held.meta.totalResults ?? 0) - 1);
+const removeFromFavourites = (offerId: number) =>
+  OffersApi.util.updateQueryData(REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING, { curPage: 1 }, (cached) => {
+    const remaining = cached.offers.filter(({ id }) => id !== offerId);
+    if (remaining.length === cached.offers.length) return;
+    cached.offers = remaining;
+    cached.meta.totalResults = Math.max(0, (cached.meta.totalResults ?? 0) - 1);
   });
 
 export const offerEndpoints = OffersApi.endpoints;
 
-/** For one answer that is as it is now: `dispatch(endpoint.initiate(question, ANEW))`. */
+/** For a single up-to-date response: `dispatch(endpoint.initiate(args, FORCE_REFETCH))`. */
 export const ANEW = { forceRefetch: true, subscribe: false } as const;
 
-/** What the signed-in customer has right now, also for the store, which remembers his plan. */
+/** Reloads the customer's summary, and updates the plan in the store. */
 export const freshSummary = () => getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, ANEW));
 
 export const {

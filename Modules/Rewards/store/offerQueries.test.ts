@@ -25,10 +25,10 @@ async function start(answers: Record<string, Answer>) {
 }
 const idsOf = (entry: { data?: { offers: readonly { id: number }[] } }) => entry.data?.offers.map(({ id }) => id);
 
-it('keeps the lists of merchants and searches apart, and each offer once in its list', async () => {
+it('caches the lists of merchants and searches separately, each without duplicates', async () => {
   const { store, run } = await start({
     'GET rewards/offers?curPage=1&agencyNames=A': page(1, 1, 2),
-    // An offer has moved up: the last one of the first page comes again.
+    // A new offer has moved the others down, so offer 2 is on both pages.
     'GET rewards/offers?curPage=2&agencyNames=A': page(2, 2, 3),
     'GET rewards/offers?curPage=1&agencyNames=B': page(1, 9),
     'GET rewards/offers?curPage=1&agencyNames=A&search=soup': page(1, 1),
@@ -42,7 +42,7 @@ it('keeps the lists of merchants and searches apart, and each offer once in its 
   expect(idsOf(list.select({ curPage: 1, agencyNames: ['A'] })(store.getState()))).toEqual([1, 2, 3]);
 });
 
-it('takes a mere message for no new offer', async () => {
+it('treats a response without an offer id as an error when creating an offer', async () => {
   const { store, run } = await start({ 'POST rewards/offers': { body: { message: 'Back at five' } } });
   const body = { title: 'Soup' } as OfferCreateBody;
   expect(await run(store.dispatch(offerQueries.createOffer.initiate(body)))).toMatchObject({
@@ -50,7 +50,7 @@ it('takes a mere message for no new offer', async () => {
   });
 });
 
-it('takes an unpublished offer out of the full lists, whatever was searched for', async () => {
+it('removes an unpublished offer from the full lists and their search results', async () => {
   const { store, run } = await start({
     [own]: page(1, 1, 2),
     [`${own}&title=soup`]: page(1, 1),
@@ -68,7 +68,7 @@ it('takes an unpublished offer out of the full lists, whatever was searched for'
 it.each([
   ['a customer without a plan', 422, undefined],
   ['a service that fails', 500, 4],
-])('the plan that is known of %s', async (_, status, left) => {
+])('updates the stored plan after the response for %s', async (_, status, left) => {
   const summary: Answer = {
     body: { subscriptions: [{ subscriptionTypeId: 5 }, { subscriptionTypeId: 4, status: 1 }] },
   };
@@ -84,14 +84,14 @@ it.each([
 it.each([
   [404, 0],
   [500, 1],
-])('an opened offer that answers %d leaves %d in the history', async (status, left) => {
+])('after the status %d for an opened offer, %d offers are left in the recently viewed ads', async (status, left) => {
   const { store, run } = await start({ 'GET rewards/offers/details?offerId=7': { status, body: { message: 'No' } } });
   store.dispatch(IAdDetailActions.addRewardOfferDetail({ offerId: 7, zelNextCategory: 'rewards' }));
   await run(store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: 7 })));
   expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left);
 });
 
-it('does with the least that the service may answer', async () => {
+it('accepts responses without the optional parts', async () => {
   const { store, run } = await start({
     [own]: { status: 404 },
     'GET rewards/merchant-branches/3': { body: null },

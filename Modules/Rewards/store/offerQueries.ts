@@ -1,4 +1,4 @@
-/** All that the rewards screens ask their service, beyond what the first screen needs of it. */
+/** The endpoints of the rewards service that the first screen doesn't need. */
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTag } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -46,20 +46,18 @@ import {
 const { POST, PUT, PATCH, DELETE } = API_METHODS;
 const { MY_OFFERS, OFFER, PREVIEW_OFFER, REDEMPTION_DATA } = CACHE_TAGS;
 
-/** The offers of one merchant. */
 interface SellerQuery extends PageQuery {
   agencyNames: readonly string[];
   search?: string;
 }
 
-/** A merchant's own offers: those of My Ads (`listType`), or the full list that can be searched. */
+/** A merchant's own offers: the short list in My Ads (`listType`), or the full list, which can be searched. */
 interface MerchantQuery extends Partial<PageQuery> {
   title?: string;
   listType?: typeof CACHE_IDS.MY_ADS;
   forceRefetch?: boolean;
 }
 
-/** What an offer says, as its form writes it. */
 interface OfferBody {
   title: string;
   description: string;
@@ -88,7 +86,6 @@ export interface OfferCreateBody extends OfferBody {
 export interface OfferUpdateBody extends OfferBody {
   offerId: number;
   addImages: readonly { uri: string; sortOrder: number }[];
-  /** Left out when all have stayed. */
   removeImages?: readonly number[];
   imageOrders: readonly { id?: number; uri: string; sortOrder: number }[];
   removeBranchIds: readonly number[];
@@ -99,36 +96,43 @@ export interface GiftOfferBody {
   name: string;
   phone: string;
   message: string;
-  /** Where the video was stored; empty without one. */
+  /** The storage path of the video; empty if there is none. */
   videoUri: string;
   isWhatsapp: boolean;
   email?: string;
 }
 
-const tagged = (type: CacheTag, id: Id = '') => [
+const createTags = (type: CacheTag, id: Id = '') => [
   { type, id: CACHE_TAGS.LIST },
   { type, id },
 ];
 
-/** The only answer of an address. */
-const reads = <Answer>(answer: Reader<Answer>, url: string) => asks<Answer, void>(answer, () => ({ url }));
+/** A GET request without arguments. */
+const createGetRequest = <Answer>(answer: Reader<Answer>, url: string) => asks<Answer, void>(answer, () => ({ url }));
 
-/** A search as the rewards service reads it; what chooses another back end stays here. */
-function searchText({ im_cl_category, cl_category, cl_location, per_page, cur_page, keyword, ...rest }: SearchValues) {
+/** Converts a search to a query string. The main site's category parameters are left out. */
+function toSearchQuery({
+  im_cl_category,
+  cl_category,
+  cl_location,
+  per_page,
+  cur_page,
+  keyword,
+  ...rest
+}: SearchValues) {
   const renamed = { locationIds: cl_location, perPage: per_page, curPage: cur_page, search: keyword };
   return serializeParams(removeUndefinedValues({ ...rest, ...renamed }));
 }
 
-/** Says why a request failed, unless it was given up as its user signed out. */
-const tell = (failure: unknown) => {
+/** Shows the error message, unless the request was cancelled because the user signed out. */
+const showRequestError = (failure: unknown) => {
   if (!memberOf(failure, 'isUnhandledError')) showErrorMessage(textOf(memberOf(failure, 'error')));
 };
 
-/** How a merchant without offers is answered, and a user who is no merchant. */
+/** Used when the server responds with 404, because the user has no offers or isn't a merchant. */
 const NO_OFFERS = { offers: [] };
 
-/** The merchant's own offers in these states, page by page. */
-const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
+const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
   ...asks(turned(offerPage, toCards), ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
     url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage, perPage, status: statuses, title: title || undefined })}`,
     none: toCards(NO_OFFERS),
@@ -136,7 +140,7 @@ const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
   ...pagedList<MerchantQuery>(({ listType, title }) => [listType, title]),
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
     currentArg?.forceRefetch === true || !isEqual(currentArg, previousArg),
-  // Also without offers, so that the first one appears.
+  // Also set for an empty list, so that it reloads after the first offer was created.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
   ],
@@ -144,15 +148,15 @@ const merchantList = (statuses: readonly OFFER_STATUS[]) => ({
 
 const { PUBLISHED, UNPUBLISHED, EXPIRED } = OFFER_STATUS;
 
-const stored = { myOffers: [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }] };
+const tagsOfStoredOffer = { myOffers: [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }] };
 
 const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
-    getFilters: build.query(reads(rewardFilters, END_POINTS.filters)),
+    getFilters: build.query(createGetRequest(rewardFilters, END_POINTS.filters)),
 
-    /** The last entry is the service's own. */
+    /** The last entry isn't a filter of the app. */
     getRewardFilterOrder: build.query(
-      reads(
+      createGetRequest(
         turned(filterOrder, (entries) => entries.slice(0, -1)),
         `${END_POINTS.filters}/order`,
       ),
@@ -161,13 +165,13 @@ const api = OffersApi.injectEndpoints({
     getOfferListing: build.query({
       ...asks(
         turned(offerPage, (page) => toCards(page, REWARD_STYLE_NAME.DETAIL_COVER, false)),
-        (searchValues: SearchValues) => ({ url: `${END_POINTS.offers}?${searchText(searchValues)}` }),
+        (searchValues: SearchValues) => ({ url: `${END_POINTS.offers}?${toSearchQuery(searchValues)}` }),
       ),
       providesTags: (page) => provideCacheList(page?.offers),
       async onQueryStarted({ isFeatured }, { queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
         const { subCategoryScreen, searchScreen } = NAVIGATION_SCREENS;
-        countSeen(data?.offers, isFeatured ? subCategoryScreen : searchScreen);
+        trackImpressions(data?.offers, isFeatured ? subCategoryScreen : searchScreen);
       },
     }),
 
@@ -178,7 +182,7 @@ const api = OffersApi.injectEndpoints({
       ...pagedList<SellerQuery>(({ agencyNames, search }) => [agencyNames, search]),
       async onQueryStarted(_, { queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
-        countSeen(data?.offers, NAVIGATION_SCREENS.sellerDetailScreen);
+        trackImpressions(data?.offers, NAVIGATION_SCREENS.sellerDetailScreen);
       },
     }),
 
@@ -186,7 +190,7 @@ const api = OffersApi.injectEndpoints({
       ...asks(turned(wholeOffer, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${END_POINTS.details}?${serializeParams({ offerId })}`,
       })),
-      providesTags: (offer, _, { offerId }) => tagged(OFFER, offer?.offerId ?? offerId),
+      providesTags: (offer, _, { offerId }) => createTags(OFFER, offer?.offerId ?? offerId),
       async onQueryStarted({ offerId }, { dispatch, queryFulfilled }) {
         try {
           const { data } = await queryFulfilled;
@@ -203,15 +207,15 @@ const api = OffersApi.injectEndpoints({
       },
     }),
 
-    /** The merchant's own offer, also one that is not published. */
+    /** One of the merchant's own offers, which may be unpublished. */
     previewOffer: build.query({
       ...asks(turned(wholeOffer, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
-      providesTags: (offer, _, { offerId }) => tagged(PREVIEW_OFFER, offer?.offerId ?? offerId),
+      providesTags: (offer, _, { offerId }) => createTags(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
-    /** The same in the background, to see whether it has changed, also where it stands: a failure is not shown. */
+    /** Loads an offer in the background and updates it wherever it is shown. Errors aren't shown. */
     lookAtOffer: build.query({
       ...asks(turned(wholeOffer, transformOffersResponse), (offerId: Id) => ({
         url: `${END_POINTS.offers}/${offerId}`,
@@ -219,7 +223,7 @@ const api = OffersApi.injectEndpoints({
       extraOptions: { showError: false },
       async onQueryStarted(_, { dispatch, getState, queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
-        if (data) dispatch(showAsItIs(data, getState));
+        if (data) dispatch(updateShownOffer(data, getState));
       },
     }),
 
@@ -239,7 +243,7 @@ const api = OffersApi.injectEndpoints({
       })),
     ),
 
-    /** Asked anew whenever somebody is about to claim: `{ offerId, forceRefetch: true }`. */
+    /** What the customer may do with an offer. `forceRefetch: true` skips the cache. */
     getRedemptionValidations: build.query({
       ...asks(redemptionValidation, ({ offerId }: { offerId: number; forceRefetch?: boolean }) => ({
         url: `${END_POINTS.offerRedemption}/${END_POINTS.details}/${offerId}`,
@@ -261,27 +265,27 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     getRewardsHistory: build.query(asks(historyPage, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body }))),
-    /** To see whether a gift has arrived whose answer was lost; a failure is not shown. */
+    /** Finds out whether a gift has arrived although its response was lost. Errors aren't shown. */
     getLastClaims: build.query({
       ...asks(historyPage, () => ({ url: END_POINTS.offersHistory, body: { curPage: 1, perPage: 10 } })),
       extraOptions: { showError: false },
     }),
 
     preCreate: build.query({
-      ...reads(
+      ...createGetRequest(
         turned(preCreateReply, ({ user, ...reply }) => ({ ...reply, user: { agency: withLogo(user?.agency ?? {}) } })),
         END_POINTS.preCreate,
       ),
       extraOptions: { showError: false },
     }),
-    checkFeatured: build.query(reads(featuredCheck, END_POINTS.checkFeatured)),
+    checkFeatured: build.query(createGetRequest(featuredCheck, END_POINTS.checkFeatured)),
     getMerchantBranches: build.query(
       asks(merchantBranches, (agencyId: number) => ({ url: `${END_POINTS.merchantBranches}/${agencyId}` })),
     ),
-    getMerchantActiveOffers: build.query(merchantList([PUBLISHED])),
-    getMerchantUnpublishedOffers: build.query(merchantList([UNPUBLISHED, EXPIRED])),
+    getMerchantActiveOffers: build.query(createMerchantListQuery([PUBLISHED])),
+    getMerchantUnpublishedOffers: build.query(createMerchantListQuery([UNPUBLISHED, EXPIRED])),
 
-    /** To see whether an offer has arrived whose answer was lost; a failure is not shown. */
+    /** Finds out whether a new offer has arrived although its response was lost. Errors aren't shown. */
     getOffersOfTitle: build.query({
       ...asks(offerPage, (title: string) => ({
         url: END_POINTS.dashboardOffers,
@@ -296,7 +300,7 @@ const api = OffersApi.injectEndpoints({
         method: POST,
         body: removeUndefinedValues(body),
       })),
-      invalidatesTags: (result) => (result ? stored.myOffers : []),
+      invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
     }),
     updateOffer: build.mutation({
       ...asks(storedOffer, ({ offerId, ...body }: OfferUpdateBody) => ({
@@ -304,7 +308,7 @@ const api = OffersApi.injectEndpoints({
         method: PUT,
         body,
       })),
-      invalidatesTags: (result) => (result ? stored.myOffers : []),
+      invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
     }),
     deleteOffer: build.mutation({
       ...asks(told, ({ offerId }: { offerId: number; showError?: boolean }) => ({
@@ -313,13 +317,13 @@ const api = OffersApi.injectEndpoints({
         data: { offerIds: [offerId] },
       })),
       extraOptions: { showError: false },
-      invalidatesTags: (result) => (result ? stored.myOffers : []),
+      invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
       async onQueryStarted({ offerId, showError = true }, { dispatch, getState, queryFulfilled }) {
         try {
           await queryFulfilled;
-          dispatch(changeLists(without([offerId]), getState));
+          dispatch(updateMerchantLists(removeOffers([offerId]), getState));
         } catch (failure) {
-          if (showError) tell(failure);
+          if (showError) showRequestError(failure);
         }
       },
     }),
@@ -330,17 +334,17 @@ const api = OffersApi.injectEndpoints({
         body: { offerIds },
       })),
       invalidatesTags: (result, _, { offerIds }) =>
-        result ? [...stored.myOffers, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
+        result ? [...tagsOfStoredOffer.myOffers, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
       async onQueryStarted({ offerIds, action }, { dispatch, getState, queryFulfilled }) {
         if (!(await queryFulfilled.catch(() => undefined))) return;
-        const list = leftBy[action];
-        if (list) dispatch(changeLists(without(offerIds), getState, [list]));
-        // It stays where it stands, and looks different there.
-        else for (const offerId of offerIds) dispatch(lookAgain(offerId));
+        const list = listLeftAfterAction[action];
+        if (list) dispatch(updateMerchantLists(removeOffers(offerIds), getState, [list]));
+        // After other actions the offer stays in its list, but its labels and actions change.
+        else for (const offerId of offerIds) dispatch(reloadOffer(offerId));
       },
     }),
 
-    /** `fileType` is 1 for pictures and 2 for videos; there is one address for each path. */
+    /** `fileType` is 1 for pictures and 2 for videos. The response has one URL for each path. */
     getSignedUrl: build.query(
       asks(signedAddresses, ({ fileType, mediaPaths }: { fileType: 1 | 2; mediaPaths: readonly string[] }) => ({
         url: `${END_POINTS.generateSignedUrl}?${serializeParams({ fileType, path: mediaPaths })}`,
@@ -357,7 +361,7 @@ const api = OffersApi.injectEndpoints({
   }),
 });
 
-const countSeen = (offers: readonly { id: number }[] | undefined, url: string) => {
+const trackImpressions = (offers: readonly { id: number }[] | undefined, url: string) => {
   const impressions = offers?.map(({ id }) => id) ?? [];
   if (impressions.length)
     tellSharedService('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
@@ -365,8 +369,8 @@ const countSeen = (offers: readonly { id: number }[] | undefined, url: string) =
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
 
-/** The full list that an offer leaves when its state changes; those of My Ads are asked for anew. */
-const leftBy: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
+/** The full list from which each action removes an offer. The short lists in My Ads are reloaded instead. */
+const listLeftAfterAction: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
   [NEXT_STATUS_ACTIONS_IDS.PUBLISH]: 'getMerchantUnpublishedOffers',
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: 'getMerchantActiveOffers',
 };
@@ -376,8 +380,8 @@ type ApiState = Parameters<typeof api.util.selectCachedArgsForQuery>[0];
 type Offers = readonly OfferCardRecord[];
 type Thunk = ThunkAction<void, ApiState, unknown, UnknownAction>;
 
-/** Changes what the merchant's full lists hold, whatever was searched for there. */
-const changeLists =
+/** Changes the cached full lists of the merchant, including their search results. */
+const updateMerchantLists =
   (
     change: (offers: Offers) => Offers,
     getState: () => unknown,
@@ -388,26 +392,31 @@ const changeLists =
       for (const arg of api.util.selectCachedArgsForQuery(getState() as ApiState, list))
         if (!arg.listType)
           dispatch(
-            api.util.updateQueryData(list, arg, (held) => {
-              held.offers = change(held.offers);
+            api.util.updateQueryData(list, arg, (cached) => {
+              cached.offers = change(cached.offers);
             }),
           );
   };
 
-const without = (offerIds: readonly number[]) => (offers: Offers) => offers.filter(({ id }) => !offerIds.includes(id));
+const removeOffers = (offerIds: readonly number[]) => (offers: Offers) =>
+  offers.filter(({ id }) => !offerIds.includes(id));
 
-/** Renews the labels of the merchant's offer, and what he may do with it, on its open page and in his full lists. */
-const showAsItIs =
+/** Updates an offer's labels and actions on its open page and in the merchant's full lists. */
+const updateShownOffer =
   (offer: OfferDetailRecord, getState: () => unknown): Thunk =>
   (dispatch) => {
     const { offerId, labels, actions = [] } = offer;
     dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
     dispatch(
-      changeLists((offers) => offers.map((one) => (one.id === offerId ? { ...one, labels, actions } : one)), getState),
+      updateMerchantLists(
+        (offers) =>
+          offers.map((listedOffer) => (listedOffer.id === offerId ? { ...listedOffer, labels, actions } : listedOffer)),
+        getState,
+      ),
     );
   };
 
-const lookAgain =
+const reloadOffer =
   (offerId: number): Thunk =>
   (dispatch) =>
     void dispatch(api.endpoints.lookAtOffer.initiate(offerId, ANEW));

@@ -14,7 +14,7 @@ type OfferPrice = Pick<SentOffer, 'offerType' | 'isMultiItems' | 'voucherPrice' 
   price?: Id;
 };
 
-/** The price as text, and what stands in its place when an offer covers several items. */
+/** The price, or the text that replaces it if the offer is for several items. */
 export function getOfferPrice({ offerType, isMultiItems, price, voucherPrice, discountPrice }: OfferPrice) {
   if (isMultiItems) return { priceText: '', priceVisibility: t('rewardsCommon:multipleItems') };
   const prices: Partial<Record<number, Id>> = {
@@ -25,7 +25,6 @@ export function getOfferPrice({ offerType, isMultiItems, price, voucherPrice, di
   return { priceText: String((type in prices ? prices[type] : price) ?? ''), priceVisibility: '' };
 }
 
-/** An offer as a card. */
 export interface OfferCardRecord extends AdCardRecord {
   id: number;
   zelNextCategory: 'rewards';
@@ -35,7 +34,7 @@ export interface OfferCardRecord extends AdCardRecord {
   offerBranches?: readonly OfferBranch[];
 }
 
-/** Cards show the first picture; those of a search can be swiped through three. */
+/** Converts offers to cards. In search results a card has up to three pictures, elsewhere one. */
 export const transformOfferListing = (
   offers: readonly SentOffer[] = [],
   style = REWARD_STYLE_NAME.LIST_CARD,
@@ -68,7 +67,7 @@ export const transformOfferListing = (
     };
   });
 
-/** All pages of a list that have come so far. */
+/** All pages of a list that have loaded so far. */
 export interface OfferListingPage {
   offers: readonly OfferCardRecord[];
   meta: { curPage?: number; nextPage?: number; totalResults?: number };
@@ -76,25 +75,25 @@ export interface OfferListingPage {
 
 export const toCards = (
   { offers, meta = {} }: Read<typeof offerPage>,
-  ...look: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
+  ...imageOptions: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
 ): OfferListingPage => ({
-  offers: transformOfferListing(offers, ...look),
-  // Whatever an empty page says of a next one, lists would ask for it without end.
+  offers: transformOfferListing(offers, ...imageOptions),
+  // If a page is empty, ignore its `nextPage`. Otherwise lists would request more pages forever.
   meta: offers.length ? meta : { ...meta, nextPage: undefined },
 });
 
-const logoOf = (uri = '') =>
+const getLogoUrl = (uri = '') =>
   getImageUrl(uri, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
 
-/** A merchant with the address of its logo. */
+/** Replaces the storage path of the merchant's logo with its URL. */
 export const withLogo = <Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) => ({
   ...merchant,
-  agencyLogoUri: logoOf(merchant.agencyLogoUri),
+  agencyLogoUri: getLogoUrl(merchant.agencyLogoUri),
 });
 
-/** An offer as its page, the history and the edit form read it. */
+/** Converts an offer to the record that its page, the recently viewed ads and the edit form use. */
 export function transformOffersResponse({ urls, agency = {}, images = [], ...offer }: SentWholeOffer) {
-  const inStyle = (style: REWARD_STYLE_NAME) =>
+  const getImages = (style: REWARD_STYLE_NAME) =>
     images.map((image) => ({
       ...image,
       id: String(image.offerImageId ?? ''),
@@ -103,8 +102,8 @@ export function transformOffersResponse({ urls, agency = {}, images = [], ...off
   return {
     ...offer,
     zelNextCategory: ZEL_NEXT_CATEGORIES.Rewards,
-    images: inStyle(REWARD_STYLE_NAME.DETAIL_COVER),
-    originalImages: inStyle(REWARD_STYLE_NAME.ORIGINAL),
+    images: getImages(REWARD_STYLE_NAME.DETAIL_COVER),
+    originalImages: getImages(REWARD_STYLE_NAME.ORIGINAL),
     url: webPage(REWARDS_WEB_URL, urls?.[0]?.urlAlias),
     agency: withLogo(agency),
   };

@@ -1,4 +1,4 @@
-/** What the rewards service answers beyond its lists of offers. */
+/** The schemas of the rewards service's responses, except for its lists of offers. */
 
 import { offerMembers } from '@/services/records/offers';
 import { filterOrderEntry, optionTree } from '@/services/records/options';
@@ -16,9 +16,9 @@ import {
   turned,
 } from '@/services/records/readers';
 
-const pageMeta = record({ curPage: number, nextPage: number, totalResults: number });
+const pageMetaSchema = record({ curPage: number, nextPage: number, totalResults: number });
 
-/** A merchant; its logo is a storage path. */
+/** A merchant. `agencyLogoUri` is a storage path, not a URL. */
 export const agency = record({
   agencyId: number,
   agencyName: text,
@@ -29,7 +29,6 @@ export const agency = record({
   createdAt: text,
 });
 
-/** An offer as its own page needs it. */
 export const wholeOffer = record({
   ...offerMembers,
   description: text,
@@ -40,7 +39,6 @@ export const wholeOffer = record({
   endDate: text,
   /** One of `RedemptionType`. */
   redemptionType: number,
-  /** How often one customer may claim it. */
   redemptionLimit: number,
   isFeatured: flag,
   isDorar: flag,
@@ -50,51 +48,54 @@ export const wholeOffer = record({
 });
 export type SentWholeOffer = Read<typeof wholeOffer>;
 
-const offerType = record({ id: needed(number), name: needed(text), sortOrder: number, isDorar: flag });
+const offerTypeSchema = record({ id: needed(number), name: needed(text), sortOrder: number, isDorar: flag });
 
-/** What offers can be filtered and described by. */
 export const rewardFilters = turned(
   record({
-    offerTypes: orEmpty(list(offerType)),
+    offerTypes: orEmpty(list(offerTypeSchema)),
     locations: optionTree,
   }),
   ({ offerTypes, ...others }) => ({
     ...others,
-    offerTypes: offerTypes.toSorted((one, other) => (one.sortOrder ?? 0) - (other.sortOrder ?? 0)),
+    offerTypes: offerTypes.toSorted((first, second) => (first.sortOrder ?? 0) - (second.sortOrder ?? 0)),
   }),
 );
 
 export const filterOrder = list(filterOrderEntry);
 
-/** Whether a customer may claim an offer, give it away or review it, and what to tell him if not. */
+/** Whether the customer may claim, give away or review an offer, and the message if not. */
 export const redemptionValidation = record({
   canClaim: flag,
   canReview: flag,
   message: text,
   reviewMessage: text,
-  /** Claims that are left; null for any number. */
+  /** The number of claims that are left; null if unlimited. */
   redeemBudget: orNull(number),
   /** `status` is one of `REDEEM_OFFER_STATUS`. */
   lastRedeemOffer: record({ status: number, redeemOfferId: number }),
-  /** 1 when a plan is needed first. */
+  /** 1 if the customer needs a plan first. */
   statusCode: number,
 });
 export type RedemptionValidationRecord = Read<typeof redemptionValidation>;
 
-const offerReview = record({
+const offerReviewSchema = record({
   offerReviewId: needed(number),
   rating: number,
   review: text,
   reviewedOn: text,
   reviewer: record({ firstName: text, lastName: text, totalRatings: number, totalReviews: number }),
 });
-export type OfferReviewRecord = Read<typeof offerReview>;
+export type OfferReviewRecord = Read<typeof offerReviewSchema>;
 
-export const reviewPage = record({ reviews: orEmpty(list(offerReview)), totalReviews: number, meta: pageMeta });
+export const reviewPage = record({
+  reviews: orEmpty(list(offerReviewSchema)),
+  totalReviews: number,
+  meta: pageMetaSchema,
+});
 export type ReviewPage = Read<typeof reviewPage>;
 
-/** One claim. Its days are texts like "05/3/2025", the day first. */
-const redemption = record({
+/** A claim of a customer. Dates are texts with the day first, such as "05/3/2025". */
+const customerClaimSchema = record({
   redeemOfferId: needed(number),
   /** One of `REDEEM_OFFER_STATUS`. */
   status: number,
@@ -102,7 +103,7 @@ const redemption = record({
   confirmationOn: text,
   claimsLeft: number,
   canClaim: flag,
-  /** For whom it was, when it was a gift. */
+  /** The recipient, if the offer was claimed as a gift. */
   giftOffer: record({ name: text }),
   offerBranch: record({ branch: record({ name: text, locationName: text }) }),
   offer: record({
@@ -116,24 +117,27 @@ const redemption = record({
     agency: record({ agencyName: text }),
   }),
 });
-export type RedemptionHistoryRecord = Read<typeof redemption>;
+export type RedemptionHistoryRecord = Read<typeof customerClaimSchema>;
 
-export const historyPage = record({ data: orEmpty(list(redemption)), meta: pageMeta });
+export const historyPage = record({ data: orEmpty(list(customerClaimSchema)), meta: pageMetaSchema });
 
-const merchantPlan = record({
+const merchantPlanSchema = record({
   id: needed(number),
   startDate: text,
   endDate: text,
   /** In days. */
   duration: number,
-  /** Offers that the plan still allows. */
+  /** The number of offers that the plan still allows. */
   subscriptionOfferBudget: number,
   subscriptionTypeId: number,
 });
-export type MerchantSubscription = Read<typeof merchantPlan>;
+export type MerchantSubscription = Read<typeof merchantPlanSchema>;
 
-/** Whether a merchant may post an offer, and under which plans. */
-export const preCreateReply = record({ message: text, subscription: list(merchantPlan), user: record({ agency }) });
+export const preCreateReply = record({
+  message: text,
+  subscription: list(merchantPlanSchema),
+  user: record({ agency }),
+});
 
 export const featuredCheck = record({ statusCode: number, message: text });
 
@@ -145,6 +149,6 @@ export const merchantBranches = turned(
 export const claim = record({ redeemOfferId: needed(number) });
 export const gift = record({ message: text, uri: text });
 export const storedOffer = record({ offerId: id });
-/** An answer without the number of the new offer has not made one. */
+/** Without an id, the offer wasn't created and the request counts as failed. */
 export const createdOffer = record({ offerId: needed(id) });
 export const told = record({ message: text });

@@ -2,5 +2,5 @@ interface Branch {
   branch?: { name?: string; locationName?: string };
 }
 
-/** "Corner Kitchen - The Pearl" */
+/** Such as "Corner Kitchen - The Pearl". */
 export const branchName = ({ branch = {} }: Branch) => [branch.name, branch.locationName].filter(Boolean).join(' - ');

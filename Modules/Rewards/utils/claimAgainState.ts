@@ -1,7 +1,7 @@
 import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
 
-/** Whether an offer can be claimed once more: now, not yet, or never again. */
+/** Whether an offer can be claimed again: "possible" (now), "waiting" (not yet) or "expired" (never). */
 export function claimAgainState({ offer = {}, status, giftOffer, canClaim, claimsLeft }: RedemptionHistoryRecord) {
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
   const isUnpublished = offer.status === OFFER_STATUS.UNPUBLISHED;

@@ -23,7 +23,7 @@ interface GiftField {
   input: TextFieldProps;
 }
 
-/** Its words are the same in both languages. */
+/** These texts aren't translated. */
 export const giftOfferFormFields: readonly GiftField[] = [
   { name: 'fullName', label: 'Full Name', rules: { required: 'Please enter full name' }, input: {} },
   {

@@ -3,12 +3,15 @@ import { ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
 import { statusOf, textOf } from '@/services/queryFailures';
 import type { OfferCardRecord } from '../store/offers';
 
-const ROW = 10;
+const MAX_OFFERS = 10;
 
-/** Offers as a section among the ads of the other back ends. Without any there is none; `error` tells if that is why. */
+/**
+ * Offers as a section of an ad list. Without offers there is no section, and `error` is set if they could not be
+ * loaded.
+ */
 export function offerSection(offers: readonly OfferCardRecord[] = [], error?: unknown) {
-  const section: AdSection = { title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers.slice(0, ROW) };
+  const section: AdSection = { title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers.slice(0, MAX_OFFERS) };
   if (offers.length) return { sections: [section], error: '' };
-  // Who is no merchant has none.
+  // The status 404 means that the user isn't a merchant.
   return { sections: [], error: error && statusOf(error) !== 404 ? textOf(error) : '' };
 }

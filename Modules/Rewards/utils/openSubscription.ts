@@ -9,13 +9,13 @@ const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 const { ACTIVE, READY, PENDING_ACTIVATION } = REWARDS_SUBSCRIPTION_STATUS;
 
-/** Whether the customer has paid for a plan that runs or is about to, and so needs no other. */
+/** Whether the customer has a paid plan that is active or about to start. */
 export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) =>
   plan?.subscriptionTypeId === BASIC && [ACTIVE, READY, PENDING_ACTIVATION].includes(plan.status ?? -1);
 
 /**
- * Leads from a screen to the plans that the customer can have now, unless he has left it meanwhile. Whoever has a running
- * one needs none: `onRunning` tells him.
+ * Opens the plans that a customer can subscribe to, unless the user has left the screen meanwhile. If a paid plan is
+ * already active, it calls `onRunning` instead.
  */
 export async function openSubscription(
   navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>,

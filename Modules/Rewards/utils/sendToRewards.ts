@@ -5,21 +5,21 @@ import { sendOnce } from '@/services/sendOnce';
 import { showErrorMessage } from '@/utils/flash';
 import { memberOf } from '@/utils/ValueHelpers';
 
-interface Sending<Answer> {
+interface SendOptions<Answer> {
   what: object;
   alike?: () => Promise<ReadonlyMap<number, NonNullable<Answer>> | undefined>;
   send: () => Promise<Answer>;
 }
 
-/** `sendOnce`, for the screens of the rewards market. Answers nothing when it failed, and the user knows why. */
-export async function sendToRewards<Answer>({ what, alike, send }: Sending<Answer>): Promise<Answer | undefined> {
-  // A failure comes back by the promise.
+/** `sendOnce` for the rewards module. If it fails, it shows the error message and returns undefined. */
+export async function sendToRewards<Answer>({ what, alike, send }: SendOptions<Answer>): Promise<Answer | undefined> {
+  // By default redux-saga also logs errors to the console, but they are handled below.
   const onError = () => {};
-  const sending = { to: 'rewards', what, alike: alike && (() => call(alike)), send: () => call(send) };
+  const options = { to: 'rewards', what, alike: alike && (() => call(alike)), send: () => call(send) };
   try {
-    return await runSaga({ onError }, sendOnce<Answer>, sending).toPromise();
+    return await runSaga({ onError }, sendOnce<Answer>, options).toPromise();
   } catch (failure) {
-    // What has no text was given up as its user signed out, or is no server's fault.
+    // Errors without `data` are bugs, or requests that were cancelled because the user signed out.
     if (!memberOf(failure, 'data')) throw failure;
     showErrorMessage(textOf(failure));
     return undefined;

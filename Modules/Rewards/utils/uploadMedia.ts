@@ -9,7 +9,10 @@ import { offerQueries } from '../store/offerQueries';
 
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
-/** Stores those files that are new. Answers how requests name them all: nothing when one failed, and the user knows why. */
+/**
+ * Uploads the new files. Returns the storage paths of all files, or undefined after showing an error if an upload has
+ * failed.
+ */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,
   files: readonly FormFile[],
@@ -17,20 +20,20 @@ export async function uploadMedia(
 ) {
   const { dispatch } = getStore();
   const plan = generateMediaData(folder, files);
-  const fresh = files.filter(({ id, uri = '' }) => !id && !arrivedFiles.has(uri));
-  if (!fresh.length) return plan;
+  const newFiles = files.filter(({ id, uri = '' }) => !id && !arrivedFiles.has(uri));
+  if (!newFiles.length) return plan;
 
-  const wanted = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
-  const { data } = await dispatch(offerQueries.getSignedUrl.initiate(wanted, { subscribe: false }));
+  const urlRequest = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
+  const { data } = await dispatch(offerQueries.getSignedUrl.initiate(urlRequest, { subscribe: false }));
   if (!data) return undefined;
-  const uploads = fresh.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
+  const uploads = newFiles.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
   if (!uploads.every(({ endpoint }) => isFullAddress(endpoint))) {
     showErrorMessage(t('alertZel:uploadingFailed'));
     return undefined;
   }
-  const outcomes = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
-  outcomes.forEach(({ error }, index) => {
+  const results = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
+  results.forEach(({ error }, index) => {
     if (!error) arrivedFiles.set(uploads[index]?.uri ?? '', { path: plan.generatedPathArray[index] });
   });
-  return outcomes.some(({ error }) => error) ? undefined : plan;
+  return results.some(({ error }) => error) ? undefined : plan;
 }

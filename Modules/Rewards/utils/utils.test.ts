@@ -7,7 +7,7 @@ import { giftOfferFormFields } from './giftFields';
 import { paidPlans } from './paidPlans';
 import { problemOfVideo } from './problemOfVideo';
 
-it('spends whole points, and never more than a plan costs', () => {
+it('uses only whole reward points, and no more than the plan costs', () => {
   const plan = { id: 1, name: 'year', fee: 120, discountedPrice: 20.5 };
   const left = (points: number) =>
     paidPlans(plan, points).map(({ fee = 0, discountedPrice = 0 }) => fee - discountedPrice);
@@ -22,18 +22,18 @@ it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
   ['used up', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 0, canClaim: true }, 'expired'],
   ['refused by the service', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 2 }, 'waiting'],
   ['unpublished', { claimsLeft: 2, canClaim: true, offer: { status: OFFER_STATUS.UNPUBLISHED } }, 'expired'],
-])('a claim that is %s', (_, claim, state) => {
+])('the button to claim an offer again for a claim that is %s', (_, claim, state) => {
   const offer = { redemptionType: RedemptionType.LIMITED, ...claim.offer };
   expect(claimAgainState({ redeemOfferId: 1, ...claim, offer })).toBe(state);
 });
 
-it('reads days as they are meant', () => {
+it('formats dates with the year first and with the day first', () => {
   expect(writtenDayFirst('05/3/2025')).toBe('Mar 05,2025');
   expect(writtenDay('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
   expect([writtenDayFirst('soon'), writtenDay()]).toEqual(['', '']);
 });
 
-it('takes videos up to their limits: milliseconds for new ones, bytes for old ones', () => {
+it('limits the duration of recorded videos, and the size of videos from the gallery', () => {
   const video = { mime: 'video/mp4' };
   expect(problemOfVideo({ ...video, duration: 20_999 }, 'camera')).toBeUndefined();
   expect(problemOfVideo({ ...video, duration: 21_000 }, 'camera')).toMatch('20 seconds');
@@ -42,7 +42,7 @@ it('takes videos up to their limits: milliseconds for new ones, bytes for old on
   expect(problemOfVideo(video, 'camera')).toMatch('Invalid');
 });
 
-it('knows Qatari numbers in either script', () => {
+it('accepts Qatari phone numbers with Western or Arabic digits', () => {
   const { pattern } = giftOfferFormFields.find(({ name }) => name === 'phoneNumber')!.rules!;
   const { value } = pattern as { value: RegExp };
   const right = ['55501234', '97455501234', '+97455501234', '٥٥٥٠١٢٣٤', '+٩٧٤٥٥٥٠١٢٣٤'];

@@ -5,7 +5,7 @@ import { fillFrom } from '@/forms/heldValues';
 import { transformCarDetailAd } from '@/services/adapters/vehicles';
 import { valuesOf } from './car';
 
-test.each([true, false])('a car still has its 0 kilometres when it is edited: brand new %s', (isBrandNew) => {
+test.each([true, false])('the form of an edited car has its mileage of 0: brand new %s', (isBrandNew) => {
   const car = transformCarDetailAd({ adId: 1, isBrandNew, milage: 0, year: { yearId: 7, yearName: 2020 } });
   const form = new Form(carFields, { path: [], isEditing: true, locked: [] }, () => undefined);
   fillFrom(form, valuesOf(car));
@@ -13,7 +13,7 @@ test.each([true, false])('a car still has its 0 kilometres when it is edited: br
   expect([form.state.values.milage, form.errors.milage]).toEqual(['0', undefined]);
 });
 
-test('the month in which a warranty ends has its name before the lists have come', () => {
+test('the month in which a warranty ends has a name before the option lists have loaded', () => {
   const car = transformCarDetailAd({ adId: 1, underWarranty: true, warrantyExpireDate: '2028-03' });
   const form = new Form(carPapers, { path: [], isEditing: true, locked: [] }, () => undefined);
   fillFrom(form, valuesOf(car));

@@ -30,99 +30,101 @@ import {
 } from './converter';
 import { rowsIn } from './rows';
 
-const filled = (...numbers: (string | undefined)[]) => {
-  const given = numbers.flatMap((number = '') => removeSpaces(number) || []);
-  return given.length ? given : undefined;
+const toPhoneNumbers = (...numbers: (string | undefined)[]) => {
+  const nonEmptyNumbers = numbers.flatMap((number = '') => removeSpaces(number) || []);
+  return nonEmptyNumbers.length ? nonEmptyNumbers : undefined;
 };
 
-const reportsOf = ({ reports = [] }: VehicleDetail) =>
+const getReports = ({ reports = [] }: VehicleDetail) =>
   reports.flatMap(({ image }) => (image ? [{ ...image, id: String(image.imageId ?? '') }] : []));
 
-/** What the page of a car tells of each field. */
 export function valuesOf(car: VehicleDetail): Held<CarField> {
-  const row = (field: keyof typeof KEY_NAME_TO_LABEL) => car.details?.find((one) => one.field === field);
-  const choice = (field: keyof typeof KEY_NAME_TO_LABEL) => {
-    const { id, value: name } = row(field) ?? {};
-    // A row without a choice has its own name for an id.
+  const findRow = (field: keyof typeof KEY_NAME_TO_LABEL) => car.details?.find((detail) => detail.field === field);
+  const getOption = (field: keyof typeof KEY_NAME_TO_LABEL) => {
+    const { id, value: name } = findRow(field) ?? {};
+    // If nothing is selected, the row has the field's name as its id.
     return id === undefined || id === field ? undefined : chosen({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
-  const until = (part?: string, name = part) => (year && month ? chosen({ id: Number(part), name }) : undefined);
-  // The form may open before its lists have come.
+  const toWarrantyOption = (part?: string, name = part) =>
+    year && month ? chosen({ id: Number(part), name }) : undefined;
+  // The option lists may not have loaded yet, so take the name from the app's own list of months.
   const nameOfMonth = MONTHS.find(({ id }) => id === Number(month))?.translation[currentLanguage()];
   return {
     title: car.title,
     description: removeHtmlTags(car.description),
     price: car.price,
-    makeId: choice('vehicleMake'),
-    modelId: choice('vehicleModel'),
-    trimId: choice('vehicleTrim'),
-    yearId: choice('year'),
+    makeId: getOption('vehicleMake'),
+    modelId: getOption('vehicleModel'),
+    trimId: getOption('vehicleTrim'),
+    yearId: getOption('year'),
     isBrandNew: car.isBrandNew ?? false,
-    // 0 has no row.
-    milage: row('milage')?.value ?? 0,
-    serviceHistoryId: choice('serviceHistory'),
-    doorId: choice('door'),
-    seatsId: choice('seat'),
-    colorId: choice('color'),
-    insideColorId: choice('insideColor'),
-    seatTypeId: choice('seatType'),
-    fuelTypeId: choice('fuelType'),
-    gearTypeId: choice('gearType'),
-    wheelDriveId: choice('wheelDrive'),
-    cylinderId: choice('cylinder'),
-    engineSize: row('engineSize')?.value,
-    importedId: choice('imported'),
+    // The details have no row for a mileage of 0.
+    milage: findRow('milage')?.value ?? 0,
+    serviceHistoryId: getOption('serviceHistory'),
+    doorId: getOption('door'),
+    seatsId: getOption('seat'),
+    colorId: getOption('color'),
+    insideColorId: getOption('insideColor'),
+    seatTypeId: getOption('seatType'),
+    fuelTypeId: getOption('fuelType'),
+    gearTypeId: getOption('gearType'),
+    wheelDriveId: getOption('wheelDrive'),
+    cylinderId: getOption('cylinder'),
+    engineSize: findRow('engineSize')?.value,
+    importedId: getOption('imported'),
     carFeatures: chosen(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
-    insuranceTypeId: choice('insuranceType'),
+    insuranceTypeId: getOption('insuranceType'),
     underWarranty: car.underWarranty ?? false,
-    warrantyExpireMonth: until(month, nameOfMonth),
-    // A warranty that is over has a year that nobody can choose any more.
-    warrantyExpireYear: until(year),
+    warrantyExpireMonth: toWarrantyOption(month, nameOfMonth),
+    // The year of an expired warranty is missing from the option list, so the year itself is used as its name.
+    warrantyExpireYear: toWarrantyOption(year),
     isComputerChecked: car.isComputerChecked ?? false,
-    reports: reportsOf(car),
+    reports: getReports(car),
     locationId: chosen({ id: car.location?.locationId, name: car.location?.locationName }),
-    // What the car lacks of these stays as the seller's account has it.
+    // If the car lacks one of these, the form keeps the value from the seller's account.
     name: car.user?.username || undefined,
-    contactMobile: filled(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
-    contactWhatsapp: filled(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
+    contactMobile: toPhoneNumbers(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
+    contactWhatsapp: toPhoneNumbers(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
     contactEmail: car.contactEmail || car.user?.email || undefined,
     images: imagesOf(car),
   };
 }
 
-type Told = NameOf<CarField> | 'priceFrequency' | (typeof MUST_SET_SELLER_FIELD_KEYS)[number];
-const MUST_HEAR: readonly Told[] = [
+type SentField = NameOf<CarField> | 'priceFrequency' | (typeof MUST_SET_SELLER_FIELD_KEYS)[number];
+const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
   ...MUST_SET_BASIC_FIELD_KEYS,
   ...MUST_SET_ADDITIONAL_FIELD_KEYS,
   ...MUST_SET_SELLER_FIELD_KEYS,
 ];
 
-/** What has come to the lists of a car, and what has gone from them. */
-function changesOf(form: Form, car: VehicleDetail) {
-  const [before, now] = [idsOf(car.featureArray), idsOf(entriesOf(form.state.values.carFeatures))];
+/** Features, reports and pictures are sent as changes: what was added, and what was removed. */
+function getListChanges(form: Form, car: VehicleDetail) {
+  const [before, current] = [idsOf(car.featureArray), idsOf(entriesOf(form.state.values.carFeatures))];
   return {
-    ...listed('addCarFeatures', missingFrom(before, now).map(String)),
-    ...listed('removeCarFeatures', missingFrom(now, before)),
-    ...listed('removeReports', missingFrom(idsOf(filesOf(form.state.values.reports)), idsOf(reportsOf(car)))),
+    ...listed('addCarFeatures', missingFrom(before, current).map(String)),
+    ...listed('removeCarFeatures', missingFrom(current, before)),
+    ...listed('removeReports', missingFrom(idsOf(filesOf(form.state.values.reports)), idsOf(getReports(car)))),
     ...removedImages(form, car),
   };
 }
 
-export const carConverter = (about: About, car?: VehicleDetail): AdConverter => ({
+export const carConverter = (context: About, car?: VehicleDetail): AdConverter => ({
   values: car && valuesOf(car),
   payloadOf(form) {
-    // Numbers that the car had beyond those that are left are cleared.
-    const had = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
-    const cleared = Object.fromEntries(had.map((name) => [name, null]));
-    const sent = filledIn({ ...cleared, ...sentBy(form) }, (name) => MUST_HEAR.some((one) => one === name));
-    return { ...sent, ...factsFor(about), images: imagesIn(form), ...(car && changesOf(form, car)) };
+    // Clears phone numbers that the car had and the user has removed.
+    const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
+    const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
+    const sent = filledIn({ ...cleared, ...sentBy(form) }, (name) =>
+      SENT_EVEN_IF_EMPTY.some((field) => field === name),
+    );
+    return { ...sent, ...factsFor(context), images: imagesIn(form), ...(car && getListChanges(form, car)) };
   },
   previewOf(form) {
     const { typed, first, flag, picked } = answersIn<CarField>(form);
-    const { user } = about;
+    const { user } = context;
     return {
-      ...pageOf(about),
+      ...pageOf(context),
       zelNextCategory: 'vehicles',
       isZelNext: true,
       adId: car?.adId ?? 0,

@@ -9,29 +9,28 @@ import type { UserRecord } from '@/services/records/users';
 import { type EditedAd, picturesOf } from '@/store/adDetail/selectors';
 import type { AdPayload } from '@/store/posting/payload';
 
-/** How the ads of one kind get into their form, and out of it. Each kind has a file beside this one. */
+/**
+ * Converts ads of one kind to form values, and the form to a request or a preview. Each kind has a file in this folder.
+ */
 export interface AdConverter {
-  /** What the edited ad holds for each field. */
   values?: HeldValues;
-  /** The ad as its back end takes it: a new one, or the changes of the edited one. */
+  /** Creates the request body: a new ad, or the changes to the edited one. */
   payloadOf: (form: Form) => AdPayload;
-  /** The ad as its page will show it. */
   previewOf: (form: Form) => PreviewedAd;
 }
 
 export type PreviewedAd = SiteAdDetail | VehicleDetail | PropertyDetail;
 
-/** What is known of an ad beside its form. */
+/** What a converter needs to know besides the form. */
 export interface About {
   kind: AdKind;
   user: UserRecord | null;
-  /** The top category, as the user reads it. */
   category?: string;
-  /** What a price of the category may be for: an hour, or a visit. */
+  /** The units that a price can have in this category, such as "Per Hour". */
   priceTypes: readonly { id: Id; name: string }[];
 }
 
-/** Reads a form by the names of its own fields. */
+/** Reads the values of a form by field name. The compiler checks the names. */
 export function answersIn<Field extends FormFieldSpec>(form: Form) {
   const { values } = form.state;
   type Name = NameOf<Field>;
@@ -50,25 +49,22 @@ export function answersIn<Field extends FormFieldSpec>(form: Form) {
 
 export const imagesIn = ({ state }: Form) => filesOf(state.values.images);
 
-/** The pictures of an edited ad, as its form holds them. */
 export const imagesOf = (ad: EditedAd) => picturesOf(ad).map((image) => ({ ...image, id: String(image.id ?? '') }));
 
 export const idsOf = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
 
-/** Those that the others do not hold. */
 export const missingFrom = (others: readonly Id[], ids: readonly Id[]) =>
-  ids.filter((id) => !others.some((other) => String(other) === String(id)));
+  ids.filter((id) => !others.some((otherId) => String(otherId) === String(id)));
 
-/** A list that says nothing is left out. */
 export const listed = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
 
-export const removedImages = (form: Form, before: EditedAd) =>
-  listed('removeImages', missingFrom(idsOf(imagesIn(form)), idsOf(imagesOf(before))).map(Number));
+export const removedImages = (form: Form, editedAd: EditedAd) =>
+  listed('removeImages', missingFrom(idsOf(imagesIn(form)), idsOf(imagesOf(editedAd))).map(Number));
 
-/** Where the ad belongs, and which one it changes or comes from. */
+/** The ad's category, and the id of the ad or draft that is being edited. */
 export function factsFor({ kind, user, category }: About): AdPayload {
   const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = kind;
-  const facts: AdPayload = {
+  const payload: AdPayload = {
     categoryId,
     categoryName: category,
     subcategoryId: subCategoryId.at(-1),
@@ -76,13 +72,12 @@ export function factsFor({ kind, user, category }: About): AdPayload {
     isJob,
     isJobSeeker,
   };
-  if (!editAdId) return facts;
+  if (!editAdId) return payload;
   return isDraft
-    ? { ...facts, draft_nid: editAdId, from_draft: '1' }
-    : { ...facts, nid: editAdId, author_id: user?.uid };
+    ? { ...payload, draft_nid: editAdId, from_draft: '1' }
+    : { ...payload, nid: editAdId, author_id: user?.uid };
 }
 
-/** What all pages begin with. */
 export const pageOf = ({ kind, category }: About, price_measure = priceMeasure()) => ({
   category_id: kind.categoryId,
   category,
@@ -96,7 +91,7 @@ export const pageOf = ({ kind, category }: About, price_measure = priceMeasure()
 export const shownImages = (form: Form) =>
   imagesIn(form).map(({ id, uri, url }, index) => ({ id: String(id ?? index), url: uri || url || '', weight: '0' }));
 
-/** "QAR / Month", out of "Per Month". */
+/** Converts "Per Month" to "QAR / Month". */
 export const priceMeasure = (unit = '') => `${t('common:currency')} ${unit}`.replace('Per', '/').trim();
 
 export const pointOf = ({ coordinates }: Partial<PickedOption> = {}) =>

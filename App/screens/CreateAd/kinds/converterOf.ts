@@ -6,12 +6,12 @@ import { homeConverter } from './home';
 import { thingConverter } from './thing';
 import { jobConverter, seekerConverter } from './work';
 
-export function converterOf(about: About, edited?: EditedAd): AdConverter {
-  const { kind } = about;
+export function converterOf(context: About, edited?: EditedAd): AdConverter {
+  const { kind } = context;
   if (isProperty(kind.categoryId))
-    return homeConverter(about, edited?.zelNextCategory === 'properties' ? edited : undefined);
-  if (kind.zelNextCategory) return carConverter(about, edited?.zelNextCategory === 'vehicles' ? edited : undefined);
+    return homeConverter(context, edited?.zelNextCategory === 'properties' ? edited : undefined);
+  if (kind.zelNextCategory) return carConverter(context, edited?.zelNextCategory === 'vehicles' ? edited : undefined);
   const ad = edited?.zelNextCategory ? undefined : edited;
-  if (kind.isJob) return jobConverter(about, ad);
-  return kind.isJobSeeker ? seekerConverter(about, ad) : thingConverter(about, ad);
+  if (kind.isJob) return jobConverter(context, ad);
+  return kind.isJobSeeker ? seekerConverter(context, ad) : thingConverter(context, ad);
 }

@@ -28,7 +28,7 @@ function openCompound(more = {}) {
 }
 
 test.each([{}, { latitude: 0, longitude: 0 }])(
-  'a home without a point on the map gets none by being edited: %j',
+  'editing a property without coordinates does not add any: %j',
   (point) => {
     const { form, payloadOf } = openCompound(point);
     expect(entriesOf(form.state.values.location)[0]?.coordinates).toBeUndefined();
@@ -37,13 +37,13 @@ test.each([{}, { latitude: 0, longitude: 0 }])(
   },
 );
 
-test('a home keeps the features that its form does not ask for', () => {
+test('a property keeps its features if its form has no field for them', () => {
   const { form, payloadOf, previewOf } = openCompound();
   expect(payloadOf(form)).not.toHaveProperty('removeFeatures');
   expect(previewOf(form).featureArray).toMatchObject([{ value: 'Covered parking' }]);
 });
 
-test('an amount is previewed as it will be read', () => {
+test('the preview shows an amount that was typed with the Arabic decimal separator', () => {
   const { form, previewOf } = openCompound();
   const dependent = { name: 'commissionValue', value: '2٫5', suffix: '%' };
   form.change('commissionId', pick([{ id: 3, value: 'Percentage', dependent }]));

@@ -28,12 +28,12 @@ import {
   shownImages,
 } from './converter';
 
-/** The choices of yes and no have the ids 1 and 0. */
-const included = (is?: boolean | null) => chosen(typeof is === 'boolean' ? { id: Number(is) } : undefined);
+const toYesNoOption = (value?: boolean | null) =>
+  chosen(typeof value === 'boolean' ? { id: Number(value) } : undefined);
 
-/** A place of the country is chosen by its zone, one abroad by its city. */
-function placeIn(home: EditedHome) {
-  const { area, city, zone, coordinates } = placeOf(home);
+/** A location in Qatar is selected by its zone, one abroad by its city. */
+function getInitialLocation(property: EditedHome) {
+  const { area, city, zone, coordinates } = placeOf(property);
   if (!area || !zone) return { location: undefined, cityId: chosen({ ...city, coordinates }) };
   const id = JSON.stringify({ areaId: area.id, cityId: city?.id, zoneId: zone.id });
   return {
@@ -42,140 +42,141 @@ function placeIn(home: EditedHome) {
   };
 }
 
-/** What a property holds for each field. */
-export function valuesOf(home: EditedHome): Held<HomeField> {
-  const choice = (option?: Named, amount?: Named['id'] | string) => chosen({ ...option, amount });
-  const phone = (text = '') => removeSpaces(text) || undefined;
+export function valuesOf(property: EditedHome): Held<HomeField> {
+  const toOption = (option?: Named, amount?: Named['id'] | string) => chosen({ ...option, amount });
+  const toContactText = (text = '') => removeSpaces(text) || undefined;
   return {
-    title: home.title,
-    description: removeHtmlTags(home.description),
-    price: home.price,
-    priceFrequencyId: choice(home.priceFrequency),
-    ...placeIn(home),
-    countryId: choice(home.country),
+    title: property.title,
+    description: removeHtmlTags(property.description),
+    price: property.price,
+    priceFrequencyId: toOption(property.priceFrequency),
+    ...getInitialLocation(property),
+    countryId: toOption(property.country),
     zones: undefined,
-    street: home.street,
-    building: home.building,
-    approximateLocation: home.approximateLocation,
-    // The form asks whether it is still being built.
-    readyToMove: home.readyToMove === false,
-    realEstateTypeId: choice(home.realEstateType),
-    furnishingId: choice(home.furnishing),
-    bedroomId: choice(home.bedroom),
-    bathroomId: choice(home.bathroom),
-    features: chosen(...(home.features ?? [])),
-    kitchenId: choice(home.kitchen),
-    parkingId: choice(home.parking),
-    acTypeId: choice(home.acType),
-    hasKahramaa: included(home.hasKahramaa),
-    hasInternet: included(home.hasInternet),
-    genderId: choice(home.gender),
-    fittingsId: choice(home.fittings),
-    freeMonthId: choice(home.freeMonth),
-    squareMeters: home.squareMeters,
-    referenceNumber: home.referenceNumber,
-    rentalPeriodId: choice(home.rentalPeriod),
-    depositId: choice(home.deposit),
-    commissionId: choice(home.commission, home.commissionValue),
-    downpaymentId: choice(home.downPayment, home.downpaymentValue),
-    // Whose profile buyers are given is known to the form's agents.
+    street: property.street,
+    building: property.building,
+    approximateLocation: property.approximateLocation,
+    // The form's checkbox means the opposite: that the property is "off-plan".
+    readyToMove: property.readyToMove === false,
+    realEstateTypeId: toOption(property.realEstateType),
+    furnishingId: toOption(property.furnishing),
+    bedroomId: toOption(property.bedroom),
+    bathroomId: toOption(property.bathroom),
+    features: chosen(...(property.features ?? [])),
+    kitchenId: toOption(property.kitchen),
+    parkingId: toOption(property.parking),
+    acTypeId: toOption(property.acType),
+    hasKahramaa: toYesNoOption(property.hasKahramaa),
+    hasInternet: toYesNoOption(property.hasInternet),
+    genderId: toOption(property.gender),
+    fittingsId: toOption(property.fittings),
+    freeMonthId: toOption(property.freeMonth),
+    squareMeters: property.squareMeters,
+    referenceNumber: property.referenceNumber,
+    rentalPeriodId: toOption(property.rentalPeriod),
+    depositId: toOption(property.deposit),
+    commissionId: toOption(property.commission, property.commissionValue),
+    downpaymentId: toOption(property.downPayment, property.downpaymentValue),
+    // `useAgentProfile` fills in these two fields.
     userId: undefined,
     userName: undefined,
-    contactMobile: phone(home.contactMobile),
-    contactWhatsapp: phone(home.contactWhatsapp),
-    contactEmail: phone(home.contactEmail),
-    images: imagesOf(home),
+    contactMobile: toContactText(property.contactMobile),
+    contactWhatsapp: toContactText(property.contactWhatsapp),
+    contactEmail: toContactText(property.contactEmail),
+    images: imagesOf(property),
   };
 }
 
-/** The features that the property has now: a form that does not ask for them leaves them as they are. */
-function featuresIn(form: Form, home?: EditedHome): readonly PickedOption[] {
+/** If the form has no field for features, the property keeps those that it has. */
+function getFeatures(form: Form, property?: EditedHome): readonly PickedOption[] {
   if (form.fields.some(({ name }) => name === 'features')) return entriesOf(form.state.values.features);
-  return (home?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
+  return (property?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
 }
 
-/** The property as its back end takes it: whole, or the changes of what it held. */
-function payloadOf(form: Form, { kind, user }: About, home?: EditedHome, held: HeldValues = {}) {
-  // What the property had, and the user has emptied, is sent as empty.
-  const { features, userId, ...sent } = filledIn(sentBy(form, besideFields), (name) => held[name] !== undefined);
+function payloadOf(form: Form, { kind, user }: About, property?: EditedHome, initialValues: HeldValues = {}) {
+  // If the user has emptied a field that had a value, null is sent to clear it.
+  const { features, userId, ...payload } = filledIn(
+    sentBy(form, besideFields),
+    (name) => initialValues[name] !== undefined,
+  );
   const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
-  const [before, now] = [idsOf(home?.features), idsOf(featuresIn(form, home))];
+  const [before, current] = [idsOf(property?.features), idsOf(getFeatures(form, property))];
   return {
-    ...sent,
+    ...payload,
     categoryId: kind.subCategoryId[0],
     propertyTypeId: kind.subCategoryId.at(-1),
-    // Whoever changes an ad, it stays its seller's.
-    userId: isForOthers ? userId : (home?.user?.id ?? user?.zelnext_user_id),
+    // A property keeps its seller, whoever edits it.
+    userId: isForOthers ? userId : (property?.user?.id ?? user?.zelnext_user_id),
     images: imagesIn(form),
-    ...(home
+    ...(property
       ? {
           nid: kind.editAdId,
-          purposeId: home.purpose?.id,
-          ...listed('addFeatures', missingFrom(before, now)),
-          ...listed('removeFeatures', missingFrom(now, before)),
-          ...removedImages(form, home),
+          purposeId: property.purpose?.id,
+          ...listed('addFeatures', missingFrom(before, current)),
+          ...listed('removeFeatures', missingFrom(current, before)),
+          ...removedImages(form, property),
         }
-      : listed('features', now)),
+      : listed('features', current)),
   };
 }
 
-export function homeConverter(about: About, home?: EditedHome): AdConverter {
-  const values = home && valuesOf(home);
+export function homeConverter(context: About, property?: EditedHome): AdConverter {
+  const values = property && valuesOf(property);
   return {
     values,
-    payloadOf: (form) => payloadOf(form, about, home, values),
-    previewOf: (form) => previewOf(form, about, home),
+    payloadOf: (form) => payloadOf(form, context, property, values),
+    previewOf: (form) => previewOf(form, context, property),
   };
 }
 
-const NOT_BY_TIME = '8555';
-const ON_REQUEST = '4';
+const NO_PERIOD_ID = '8555';
+const ON_REQUEST_ID = '4';
 
-function previewOf(form: Form, about: About, home?: EditedHome) {
+function previewOf(form: Form, context: About, property?: EditedHome) {
   const { typed, first, picked } = answersIn<HomeField>(form);
-  const { user } = about;
+  const { user } = context;
   const [frequency] = picked('priceFrequencyId');
-  const [place] = [...picked('location'), ...picked('cityId')];
-  const name = place?.value ?? '';
-  // "66 Onaiza (Doha)" begins with its zone.
+  const [location] = [...picked('location'), ...picked('cityId')];
+  const name = location?.value ?? '';
+  // The name starts with the zone: "66 Onaiza (Doha)".
   const [zone, ...area] = name.split(' ');
   const country = first('countryId');
   return {
-    ...pageOf(about, priceMeasure(String(frequency?.id) === NOT_BY_TIME ? '' : frequency?.value)),
+    ...pageOf(context, priceMeasure(String(frequency?.id) === NO_PERIOD_ID ? '' : frequency?.value)),
     zelNextCategory: 'properties',
     isZelNext: true,
-    adId: home?.adId ?? 0,
+    adId: property?.adId ?? 0,
     title: typed('title'),
     price: typed('price'),
-    price_visibility: String(frequency?.id) === ON_REQUEST ? t('common:priceOnReq') : undefined,
+    price_visibility: String(frequency?.id) === ON_REQUEST_ID ? t('common:priceOnReq') : undefined,
     body: typed('description'),
-    details: detailsIn(form),
-    featureArray: featuresIn(form, home),
+    details: getDetailRows(form),
+    featureArray: getFeatures(form, property),
     ...(picked('cityId').length
       ? { city: name, country, location: [name, country].filter(Boolean).join(', ') }
       : { zone, location: area.join(' ') }),
     street: typed('street'),
     building: typed('building'),
-    map_location: pointOf(place),
+    map_location: pointOf(location),
     user: { name: user?.name, mobile: user?.phone },
     images: shownImages(form),
   } as const;
 }
 
-const amountOf = ({ value, dependent }: PickedOption) =>
+const formatOption = ({ value, dependent }: PickedOption) =>
   dependent ? `${commaSeparatedString(parseNumber(dependent.value))} ${dependent.suffix ?? ''}` : value;
 
-/** The rows of the details, in the order of the page. */
-function detailsIn(form: Form): DetailTableRow[] {
+function getDetailRows(form: Form): DetailTableRow[] {
   const rows = form.fields.flatMap((spec): DetailTableRow[] => {
     const { name } = spec;
-    // "bedroomId" holds the choice of the row "bedroom".
+    // The field "bedroomId" belongs to the row "bedroom".
     const field = name.replace(/Id$/, '');
     const label = lookUp(PROPERTIES_KEY_NAME_TO_LABEL, field);
-    const held = form.state.values[name];
-    const value = typeof held === 'string' ? plainText(spec, held) : entriesOf(held).map(amountOf).join(', ');
+    const fieldValue = form.state.values[name];
+    const value =
+      typeof fieldValue === 'string' ? plainText(spec, fieldValue) : entriesOf(fieldValue).map(formatOption).join(', ');
     return label && value ? [{ label, field, value }] : [];
   });
-  const named = PROPERTIES_PREVIEW_TABLE_ORDER.flatMap((name) => rows.filter(({ field }) => field === name));
-  return [...named, ...rows.filter((row) => !named.includes(row))];
+  const orderedRows = PROPERTIES_PREVIEW_TABLE_ORDER.flatMap((name) => rows.filter(({ field }) => field === name));
+  return [...orderedRows, ...rows.filter((row) => !orderedRows.includes(row))];
 }

@@ -5,10 +5,9 @@ import { entriesOf } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import type { DetailTableRow } from '@/services/records/siteAds';
 
-/** Choices that the page shows elsewhere. */
-const NO_ROWS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
+const HIDDEN_FIELDS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
 
-/** The details of an ad: a row for each choice, and for each text that belongs there. */
+/** The rows of the ad's details: selected options, and texts that have a `row` label. */
 export const rowsIn = ({ fields, state }: Form): DetailTableRow[] =>
   fields.flatMap((field) => {
     const { name } = field;
@@ -17,7 +16,7 @@ export const rowsIn = ({ fields, state }: Form): DetailTableRow[] =>
       return typeof value === 'string' && value
         ? [{ label: t(`adForm:${field.row}`), id: name, value: plainText(field, value), field: name }]
         : [];
-    if (field.type !== IFieldTypes.BUTTON || field.multiSelect || NO_ROWS.includes(name)) return [];
-    // The ad's page knows its rows, and their names in Arabic, by the same words.
+    if (field.type !== IFieldTypes.BUTTON || field.multiSelect || HIDDEN_FIELDS.includes(name)) return [];
+    // The ad's page identifies rows by the label's key, to sort them and to translate their labels.
     return entriesOf(value).map((entry) => ({ ...entry, label: t(`adForm:${field.label}`), field: field.label }));
   });

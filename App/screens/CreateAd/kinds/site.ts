@@ -8,29 +8,29 @@ import type { SentSiteAd } from '@/services/records/siteAds';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { type About, type AdConverter, factsFor, imagesIn, pageOf, shownImages } from './converter';
 
-/** What a thing, a job and a job seeker of the main site differ in. */
-interface Own {
+/** What differs between classifieds, jobs and job seekers of the main site. */
+interface SiteAdKind {
   valuesOf: (ad: SentSiteAd) => HeldValues;
-  /** What is sent beside what was filled in. */
+  /** Request parameters that don't come from the form. */
   adds?: SentValues;
   page: (form: Form) => Partial<SiteAdDetail>;
 }
 
-export function siteConverter(about: About, edited: SiteAdDetail | undefined, own: Own): AdConverter {
-  const { user } = about;
+export function siteConverter(context: About, edited: SiteAdDetail | undefined, adKind: SiteAdKind): AdConverter {
+  const { user } = context;
   const poster = { uid: user?.uid, name: user?.name, phone: user?.phone, mail: user?.mail, picture: user?.picture };
   return {
-    values: edited && own.valuesOf(edited.latest_revision ?? edited),
+    values: edited && adKind.valuesOf(edited.latest_revision ?? edited),
     payloadOf: (form) => ({
-      ...own.adds,
+      ...adKind.adds,
       ...filledIn(sentBy(form, besideFields)),
-      ...factsFor(about),
+      ...factsFor(context),
       images: imagesIn(form),
     }),
     previewOf(form) {
       const pictures = shownImages(form);
       return {
-        ...pageOf(about),
+        ...pageOf(context),
         id: edited?.id ?? 0,
         draft_id: edited?.draft_id,
         url: edited?.url,
@@ -39,13 +39,13 @@ export function siteConverter(about: About, edited: SiteAdDetail | undefined, ow
         poster,
         user: poster,
         details: [],
-        ...own.page(form),
+        ...adKind.page(form),
       };
     },
   };
 }
 
-/** How buyers reach the seller. What the ad does not say, the account does. */
+/** The contact details of an ad. The owner's account is the fallback for the name and the email address. */
 export function contactsIn({ posert_name, poster, phone = '', email_address }: SentSiteAd) {
   const { name, mail } = typeof poster === 'object' ? poster : {};
   return {
@@ -55,7 +55,7 @@ export function contactsIn({ posert_name, poster, phone = '', email_address }: S
   };
 }
 
-/** Ads of lists tell more of a place than its name. */
+/** In ads that come from lists, `location` is an object, not a name. */
 export const placeName = ({ location }: SentSiteAd) => (typeof location === 'string' ? location : undefined);
 
 /** Longitude, then latitude, out of "POINT (51.5 25.3)". */

@@ -11,12 +11,14 @@ import { contactsIn, placeName, pointIn, siteConverter } from './site';
 
 const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
 
-/** What a thing or a service holds for each field; its choices are among the rows of its details. */
+/** The values of a classified ad. Its selected options are rows of `details`. */
 export function valuesOf(ad: SentSiteAd): Held<ThingField> {
   const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
-  const choice = (word: string) =>
+  const findOptions = (fieldName: string) =>
     chosen(
-      ...rows.flatMap(({ field, id, value: name }) => (id !== undefined && field.includes(word) ? { id, name } : [])),
+      ...rows.flatMap(({ field, id, value: name }) =>
+        id !== undefined && field.includes(fieldName) ? { id, name } : [],
+      ),
     );
   const { location_id, zones } = ad;
   return {
@@ -26,7 +28,7 @@ export function valuesOf(ad: SentSiteAd): Held<ThingField> {
     price: ad.price,
     price_frequency: Boolean(ad.price_visibility) || undefined,
     price_type: chosen({ id: ad.price_type }),
-    // 0 is no place.
+    // The id 0 means that the ad has no location.
     location: location_id
       ? chosen({ id: location_id, name: placeName(ad), coordinates: pointIn(ad.map_location) })
       : undefined,
@@ -34,29 +36,30 @@ export function valuesOf(ad: SentSiteAd): Held<ThingField> {
     street: ad.street?.value,
     building: ad.building?.value,
     approximateLocation: undefined,
-    vehicle_make: choice('make'),
-    vehicle_model: choice('model'),
-    vehicle_trim: choice('trim'),
-    vehicle_year: choice('year'),
-    device_make: choice('make'),
-    device_model: choice('model'),
+    vehicle_make: findOptions('make'),
+    vehicle_model: findOptions('model'),
+    vehicle_trim: findOptions('trim'),
+    vehicle_year: findOptions('year'),
+    device_make: findOptions('make'),
+    device_model: findOptions('model'),
     kilometre: rows.find(({ field }) => DISTANCES.includes(field))?.value,
-    // Told by its name alone.
+    // The ad only has the name of its type, not the id.
     field_cl_type: chosen({ name: ad.ad_type }),
     images: imagesOf(ad),
   };
 }
 
-const part = (field: string, value: Id | undefined): PlacePart | undefined => (value ? { field, value } : undefined);
+const toAddressPart = (field: string, value: Id | undefined): PlacePart | undefined =>
+  value ? { field, value } : undefined;
 
-export const thingConverter = (about: About, edited?: SiteAdDetail) =>
-  siteConverter(about, edited, {
+export const thingConverter = (context: About, edited?: SiteAdDetail) =>
+  siteConverter(context, edited, {
     valuesOf,
     page(form) {
       const { typed, first, flag, picked } = answersIn<ThingField>(form);
-      const [place] = picked('location');
+      const [location] = picked('location');
       const type = picked('price_type')[0]?.id;
-      const unit = about.priceTypes.find(({ id }) => String(id) === String(type))?.name;
+      const unit = context.priceTypes.find(({ id }) => String(id) === String(type))?.name;
       return {
         title: typed('title'),
         price: typed('price'),
@@ -67,11 +70,11 @@ export const thingConverter = (about: About, edited?: SiteAdDetail) =>
         email_address: typed('email'),
         details: rowsIn(form),
         ad_type: first('field_cl_type'),
-        location: place?.value,
-        map_location: pointOf(place),
-        zones: part('zones', first('zones')),
-        street: part('street', typed('street')),
-        building: part('building', typed('building')),
+        location: location?.value,
+        map_location: pointOf(location),
+        zones: toAddressPart('zones', first('zones')),
+        street: toAddressPart('street', typed('street')),
+        building: toAddressPart('building', typed('building')),
       };
     },
   });

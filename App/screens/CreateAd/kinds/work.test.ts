@@ -12,17 +12,17 @@ function open(ad: SentSiteAd) {
   return form.state.values;
 }
 
-test("an employer's place that is offered no more keeps its own name", () => {
+test("an employer's location keeps its name if it is no longer an option", () => {
   const ad = { location: 'Inside the country', employer_location: 'Al Sadd', employer_location_id: 7 };
   expect(entriesOf(open(ad).employer_location_tid)).toMatchObject([{ id: 7, value: 'Al Sadd' }]);
 });
 
-test('what a job leaves open is no choice', () => {
+test('the id 0 in a job means that no option is selected', () => {
   const { employer_location_tid, company_size } = open({ employer_location_id: 0, employer_size_id: [0] });
   expect([employer_location_tid, company_size]).toEqual([undefined, undefined]);
 });
 
-test('each of several choices has its own name, before the lists are there', () => {
+test('each of several selected options has its own name before the option lists have loaded', () => {
   const { languages } = open({ language_id: [1, 2], language: 'Arabic, English' });
   expect(entriesOf(languages).map(({ value }) => value)).toEqual(['Arabic', 'English']);
 });

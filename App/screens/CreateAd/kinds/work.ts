@@ -9,13 +9,15 @@ import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { type About, answersIn, imagesOf, pointOf, shownImages } from './converter';
 import { contactsIn, placeName, pointIn, siteConverter } from './site';
 
-// Ads of jobs and of job seekers have different names for the same fields.
+// Jobs and job seekers have different names for the same fields.
 
-/** 0 stands for what an ad leaves open. Several choices have their names in one text. */
-function choice(sent: Id | readonly Id[] = [], name?: string) {
-  const ids = [sent].flat();
+/**
+ * The id 0 means that nothing is selected. If there are several options, `name` lists their names, separated by commas.
+ */
+function toOptions(idOrIds: Id | readonly Id[] = [], name?: string) {
+  const ids = [idOrIds].flat();
   const names = ids.length > 1 ? name?.split(/[,،]\s*/) : [name];
-  return chosen(...ids.flatMap((id, at) => (id ? { id, name: names?.[at] } : [])));
+  return chosen(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
 }
 
 export function jobValues(ad: SentSiteAd): Held<JobField> {
@@ -23,20 +25,20 @@ export function jobValues(ad: SentSiteAd): Held<JobField> {
   return {
     title: ad.title,
     body: removeHtmlTags(ad.content),
-    job_role_position: choice(ad.position_id, ad.position),
-    employment_type: choice(ad.employment_type_id, ad.employment_type),
-    job_level: choice(ad.job_level_id, ad.job_level),
-    gender: choice(ad.gender_id, ad.gender),
-    languages: choice(ad.language_id, ad.language),
-    year_of_experience: choice(ad.years_of_experience_id, ad.years_of_experience),
-    salary_range: choice(ad.salary_range_id, ad.salary_range),
-    applicant_location: choice(ad.location_id, placeName(ad)),
+    job_role_position: toOptions(ad.position_id, ad.position),
+    employment_type: toOptions(ad.employment_type_id, ad.employment_type),
+    job_level: toOptions(ad.job_level_id, ad.job_level),
+    gender: toOptions(ad.gender_id, ad.gender),
+    languages: toOptions(ad.language_id, ad.language),
+    year_of_experience: toOptions(ad.years_of_experience_id, ad.years_of_experience),
+    salary_range: toOptions(ad.salary_range_id, ad.salary_range),
+    applicant_location: toOptions(ad.location_id, placeName(ad)),
     desired_skills: removeHtmlTags(ad.desired_skills),
-    company_type: choice(ad.employer_type_id, ad.employer_type),
+    company_type: toOptions(ad.employer_type_id, ad.employer_type),
     company_name: removeHtmlTags(ad.company_name),
     company_url: ad.company_url,
-    company_size: choice(ad.employer_size_id, ad.employer_size),
-    company_industry: choice(ad.employer_industry_id, ad.employer_industry),
+    company_size: toOptions(ad.employer_size_id, ad.employer_size),
+    company_industry: toOptions(ad.employer_industry_id, ad.employer_industry),
     employer_location_tid: id ? chosen({ id, name, coordinates: pointIn(ad.employer_map_location) }) : undefined,
     application_url: ad.application_url,
     email: contactsIn(ad).email,
@@ -48,21 +50,21 @@ const seekerValues = (ad: SentSiteAd): Held<SeekerField> => ({
   ...contactsIn(ad),
   title: ad.title,
   body: removeHtmlTags(ad.content),
-  job_position: choice(ad.position_id, ad.position),
-  location: choice(ad.jobseeker_location_id, ad.jobseeker_location),
-  employment_type: choice(ad.employment_type_id, ad.employment_type),
-  job_level: choice(ad.job_level_id, ad.job_level),
-  years_of_experience: choice(ad.years_of_experience_id, ad.years_of_experience),
-  gender: choice(ad.jobseeker_gender_id, ad.jobseeker_gender),
-  nationality: choice(ad.jobseeker_nationality_id, ad.jobseeker_nationality),
-  language: choice(ad.language_id, ad.language),
+  job_position: toOptions(ad.position_id, ad.position),
+  location: toOptions(ad.jobseeker_location_id, ad.jobseeker_location),
+  employment_type: toOptions(ad.employment_type_id, ad.employment_type),
+  job_level: toOptions(ad.job_level_id, ad.job_level),
+  years_of_experience: toOptions(ad.years_of_experience_id, ad.years_of_experience),
+  gender: toOptions(ad.jobseeker_gender_id, ad.jobseeker_gender),
+  nationality: toOptions(ad.jobseeker_nationality_id, ad.jobseeker_nationality),
+  language: toOptions(ad.language_id, ad.language),
   cv: ad.cv ? { name: ad.cv.split('/').at(-1), url: ad.cv, type: 'application/pdf' } : undefined,
   images: imagesOf(ad),
 });
 
-export function jobConverter(about: About, edited?: SiteAdDetail) {
-  const { kind, user } = about;
-  return siteConverter(about, edited, {
+export function jobConverter(context: About, edited?: SiteAdDetail) {
+  const { kind, user } = context;
+  return siteConverter(context, edited, {
     valuesOf: jobValues,
     adds: { name: user?.name, phone: user?.phone && removeSpaces(user.phone), job_role: kind.subCategoryId.at(-1) },
     page(form) {
@@ -95,9 +97,9 @@ export function jobConverter(about: About, edited?: SiteAdDetail) {
   });
 }
 
-export function seekerConverter(about: About, edited?: SiteAdDetail) {
-  const { subCategoryId, subCategoryName } = about.kind;
-  return siteConverter(about, edited, {
+export function seekerConverter(context: About, edited?: SiteAdDetail) {
+  const { subCategoryId, subCategoryName } = context.kind;
+  return siteConverter(context, edited, {
     valuesOf: seekerValues,
     adds: { job_category: subCategoryId.at(-1) },
     page(form) {

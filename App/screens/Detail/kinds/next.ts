@@ -10,37 +10,37 @@ import type { DetailTableRow } from '@/services/records/siteAds';
 import { isPropertyForSale } from '@/utils/checks';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
-/** What the ads of the newer back ends have in common. */
-function nextBase(ad: VehicleDetail | PropertyDetail, viewing: Viewing) {
-  const urls = (list: typeof ad.images = []) => list.map(({ url }) => url);
+/** The fields that are the same for cars and properties. */
+function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: Viewing) {
+  const getUrls = (list: typeof ad.images = []) => list.map(({ url }) => url);
   const subCategory = getSingleValue(ad.subcategory) ?? '';
   return {
     id: textOf(ad.adId ?? ad.id),
     type: '',
     url: ad.url ?? '',
     categoryId: ad.category_id,
-    // The record names it in English, for servers and analytics.
+    // `ad.category` is the English name, which is only used by servers and analytics.
     category: t([`category:${ad.category_id}`, ad.category ?? '']),
     subCategory,
     updatedAt: ad.updatedAt ?? '',
-    pictures: urls(ad.images),
-    originals: urls(ad.originalImages ?? ad.images),
-    isFavorite: !viewing.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
+    pictures: getUrls(ad.images),
+    originals: getUrls(ad.originalImages ?? ad.images),
+    isFavorite: !viewer.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
     isSold: false,
     labels: ad.labels ?? [],
     actions: ad.actions ?? [],
     price: ad.price,
     price_measure: ad.price_measure,
-    viewer: viewing.uid,
+    viewer: viewer.uid,
   };
 }
 
-export function carPage(ad: VehicleDetail, viewing: Viewing): AdPageModel {
-  const base = nextBase(ad, viewing);
+export function carPage(ad: VehicleDetail, viewer: Viewing): AdPageModel {
+  const base = toBaseModel(ad, viewer);
   const { location = {}, user = {} } = ad;
-  const calls = numbersOf(ad.contactMobile_1 || user.mobile, ad.contactMobile_2, ad.contactMobile_3);
-  const chats = numbersOf(ad.contactWhatsapp_1, ad.contactWhatsapp_2, ad.contactWhatsapp_3);
-  const place = location.locationName ?? '';
+  const phoneNumbers = numbersOf(ad.contactMobile_1 || user.mobile, ad.contactMobile_2, ad.contactMobile_3);
+  const whatsappNumbers = numbersOf(ad.contactWhatsapp_1, ad.contactWhatsapp_2, ad.contactWhatsapp_3);
+  const locationName = location.locationName ?? '';
   const subCategoryId = getSingleValue(ad.subcategory_id);
   return {
     ...base,
@@ -48,13 +48,17 @@ export function carPage(ad: VehicleDetail, viewing: Viewing): AdPageModel {
     subCategoryId,
     title: ad.customTitle?.trim() || ad.title || '',
     place: {
-      name: place,
+      name: locationName,
       coordinates: pointOf(`(${location.mapLong} ${location.mapLat})`),
-      details: [{ field: 'location', value: place }],
+      details: [{ field: 'location', value: locationName }],
       hasNumbers: true,
     },
     sections: [
-      { part: 'rows', title: base.subCategory, rows: filled([...(ad.details ?? []), ...checksOf(ad)]) },
+      {
+        part: 'rows',
+        title: base.subCategory,
+        rows: filled([...(ad.details ?? []), ...toWarrantyAndInspectionRows(ad)]),
+      },
       { part: 'text', title: 'detailedScreen:description', html: ad.description ?? '' },
       { part: 'features', features: ad.featureArray ?? [] },
     ],
@@ -69,16 +73,19 @@ export function carPage(ad: VehicleDetail, viewing: Viewing): AdPageModel {
     owner: { name: user.username || user.name, picture: user.picture },
     leadsToSeller: false,
     contacts: [
-      { medium: 'sms', to: calls },
-      { medium: 'call', to: calls },
-      { medium: 'whatsapp', to: chats.length ? chats : calls },
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
+      { medium: 'whatsapp', to: whatsappNumbers.length ? whatsappNumbers : phoneNumbers },
     ],
-    analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewing),
+    analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewer),
   };
 }
 
-/** How long the warranty lasts, and the report of the computer check. */
-function checksOf({ adId, warrantyExpireDate, isComputerChecked }: VehicleDetail): readonly DetailTableRow[] {
+function toWarrantyAndInspectionRows({
+  adId,
+  warrantyExpireDate,
+  isComputerChecked,
+}: VehicleDetail): readonly DetailTableRow[] {
   const rows: DetailTableRow[] = [];
   if (warrantyExpireDate) {
     const [year, monthId] = warrantyExpireDate.split('-');
@@ -93,10 +100,10 @@ function checksOf({ adId, warrantyExpireDate, isComputerChecked }: VehicleDetail
   return rows;
 }
 
-export function propertyPage(ad: PropertyDetail, viewing: Viewing): AdPageModel {
-  const base = nextBase(ad, viewing);
+export function propertyPage(ad: PropertyDetail, viewer: Viewing): AdPageModel {
+  const base = toBaseModel(ad, viewer);
   const { user = {}, location = '' } = ad;
-  const mobile = numbersOf(ad.contactMobile);
+  const phoneNumbers = numbersOf(ad.contactMobile);
   const isForSale = isPropertyForSale(Number(ad.propertyCategoryId)) && Number(ad.price) > 0;
   return {
     ...base,
@@ -141,8 +148,8 @@ export function propertyPage(ad: PropertyDetail, viewing: Viewing): AdPageModel 
     owner: { name: user.name },
     leadsToSeller: true,
     contacts: [
-      { medium: 'sms', to: mobile },
-      { medium: 'call', to: mobile },
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
       { medium: 'whatsapp', to: numbersOf(ad.contactWhatsapp) },
     ],
     ownership: {
@@ -151,6 +158,6 @@ export function propertyPage(ad: PropertyDetail, viewing: Viewing): AdPageModel 
       subscriptionTypeId: ad.subscriptionTypeId,
       publishedDate: ad.publishedDate,
     },
-    analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category }, viewing),
+    analytics: analyticsOf({ ...base, id: ad.adId, category: ad.category }, viewer),
   };
 }

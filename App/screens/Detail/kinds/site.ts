@@ -4,43 +4,43 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
-/** What all ads of the main site have in common. */
-export function siteBase(ad: SiteAdDetail, viewing: Viewing) {
+/** The fields that are the same for all ads of the main site, including jobs. */
+export function siteBase(ad: SiteAdDetail, viewer: Viewing) {
   return {
     backEnd: '',
     id: textOf(ad.id),
     type: ad.type ?? '',
     url: ad.url ?? '',
     updatedAt: textOf(ad.updated_time),
-    isFavorite: !viewing.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
+    isFavorite: !viewer.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
     isSold: ad.is_sold ?? false,
     labels: ad.labels ?? [],
     actions: ad.actions ?? [],
     title: ad.title ?? '',
     leadsToSeller: true,
-    viewer: viewing.uid,
+    viewer: viewer.uid,
   } as const;
 }
 
-/** The pictures of the form stand as addresses alone while an ad is being written. */
-const addressOf = (picture: string | { url: string }) => (typeof picture === 'string' ? picture : picture.url);
+/** While an ad is being written, its pictures are plain URLs. */
+const getPictureUrl = (picture: string | { url: string }) => (typeof picture === 'string' ? picture : picture.url);
 
-/** Classified ads, services, phones, and the vehicles that are no cars. */
-export function sitePage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
+/** For classified ads, services, phones, and vehicles other than cars. */
+export function sitePage(ad: SiteAdDetail, viewer: Viewing): AdPageModel {
   const subCategory = getSingleValue(ad.subcategory) ?? '';
   const subCategoryId = getSingleValue(ad.subcategory_id);
   const seller = siteSeller(ad.poster);
-  const pictures = (ad.pictures ?? []).map(addressOf);
+  const pictures = (ad.pictures ?? []).map(getPictureUrl);
   const cover = ad.cover_picture || ad.picture;
   const location = typeof ad.location === 'string' ? ad.location : (ad.location?.locationName ?? '');
-  const numbers = numbersOf(ad.phone || seller.phone);
+  const phoneNumbers = numbersOf(ad.phone || seller.phone);
   return {
-    ...siteBase(ad, viewing),
+    ...siteBase(ad, viewer),
     categoryId: ad.category_id,
     subCategoryId,
     category: ad.category ?? '',
     subCategory,
-    // The lists' small cover stands in until the first picture is here.
+    // `pictures` starts with the small cover, which lists have already loaded. `originals` are the full-size pictures.
     pictures: cover ? [cover, ...pictures.slice(1)] : pictures,
     originals: !pictures.length && cover ? [cover] : pictures,
     price: ad.price,
@@ -62,13 +62,13 @@ export function sitePage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
     owner: seller,
     leadsToSeller: ad.category_id !== CATEGORIES_IDS.Vehicles,
     contacts: [
-      { medium: 'sms', to: numbers },
-      { medium: 'call', to: numbers },
-      { medium: 'whatsapp', to: numbers },
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
+      { medium: 'whatsapp', to: phoneNumbers },
     ],
     analytics: analyticsOf(
       { id: ad.id, category: ad.category, categoryId: ad.category_id, subCategory, subCategoryId },
-      viewing,
+      viewer,
     ),
   };
 }

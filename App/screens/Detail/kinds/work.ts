@@ -8,41 +8,41 @@ import type { Id } from '@/services/records/readers';
 import type { DetailTableRow } from '@/services/records/siteAds';
 import { siteBase } from './site';
 
-/** A row for each of the ad's own fields that the table names and the ad has. */
-const rowsOf = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
+/** Creates a row "label: value" for each field that has a value. */
+const toRows = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
   filled(fields.map(([label, value], id) => ({ id, label: t(label), value })));
 
-interface Kind {
+interface CategoryFields {
   category: string;
   categoryId: number;
   subCategory?: string;
   subCategoryId?: Id;
-  /** A logo or a portrait. */
+  /** URL of the company's logo or the job seeker's photo. */
   picture?: string;
 }
 
-/** What jobs and those who look for one have in common. */
-function workBase(ad: SiteAdDetail, viewing: Viewing, { picture = '', ...kind }: Kind) {
+/** The fields that are the same for jobs and job seekers. */
+function toJobBaseModel(ad: SiteAdDetail, viewer: Viewing, { picture = '', ...categoryFields }: CategoryFields) {
   return {
-    ...siteBase(ad, viewing),
-    ...kind,
-    subCategory: kind.subCategory ?? '',
-    subCategoryId: Number(kind.subCategoryId) || undefined,
+    ...siteBase(ad, viewer),
+    ...categoryFields,
+    subCategory: categoryFields.subCategory ?? '',
+    subCategoryId: Number(categoryFields.subCategoryId) || undefined,
     pictures: [picture],
     originals: picture ? [picture] : [],
     isWholePicture: true,
     isUnpublished: ad.pay_to_publish,
     employmentType: ad.employment_type,
-    analytics: analyticsOf({ id: ad.id, ...kind }, viewing),
+    analytics: analyticsOf({ id: ad.id, ...categoryFields }, viewer),
   };
 }
 
-export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
+export function jobPage(ad: SiteAdDetail, viewer: Viewing): AdPageModel {
   const category = t('common:job');
   const employer = typeof ad.poster === 'string' ? ad.poster : ad.poster?.name;
-  const place = ad.employer_location ?? '';
+  const locationName = ad.employer_location ?? '';
   return {
-    ...workBase(ad, viewing, {
+    ...toJobBaseModel(ad, viewer, {
       category,
       categoryId: CATEGORIES_IDS.Jobs,
       subCategory: ad.role,
@@ -50,16 +50,16 @@ export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
       picture: ad.company_logo?.url,
     }),
     place: {
-      name: place,
+      name: locationName,
       coordinates: pointOf(ad.employer_map_location),
-      details: [{ field: 'location', value: place }],
+      details: [{ field: 'location', value: locationName }],
     },
     sections: [
       { part: 'text', title: 'detailedScreen:description', html: ad.content ?? '' },
       {
         part: 'rows',
         title: category,
-        rows: rowsOf([
+        rows: toRows([
           ['adForm:jobRole', ad.role],
           ['adForm:position', ad.position],
           ['adForm:employmentType', ad.employment_type],
@@ -75,7 +75,7 @@ export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
       {
         part: 'rows',
         title: t('detailedScreen:employerDetail'),
-        rows: rowsOf([
+        rows: toRows([
           ['adForm:employerType', ad.employer_type],
           ['adForm:employerName', ad.company_name || employer],
           ['adForm:employerSize', ad.employer_size],
@@ -85,24 +85,24 @@ export function jobPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
     ],
     seller: { ...siteSeller(ad.user), username: ad.user?.name ?? '' },
     owner: { name: ad.user?.name, picture: ad.user?.picture },
-    contacts: waysToApply(ad),
+    contacts: getApplyContacts(ad),
   };
 }
 
-/** By mail, on the ad's own page, or both, as the employer wishes; on the page where no wish is known. */
-function waysToApply({ email_address, application_url, url = '' }: SiteAdDetail): readonly Contact[] {
-  const ways: Contact[] = [];
-  if (email_address) ways.push({ medium: 'email', to: [email_address] });
-  if (application_url || (!email_address && url)) ways.push({ medium: 'apply', to: numbersOf(url) });
-  return ways;
+/** Users apply by email, on the ad's web page, or both. Without instructions from the employer, on the web page. */
+function getApplyContacts({ email_address, application_url, url = '' }: SiteAdDetail): readonly Contact[] {
+  const contacts: Contact[] = [];
+  if (email_address) contacts.push({ medium: 'email', to: [email_address] });
+  if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: numbersOf(url) });
+  return contacts;
 }
 
-export function jobSeekerPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
+export function jobSeekerPage(ad: SiteAdDetail, viewer: Viewing): AdPageModel {
   const category = t('common:jobseeker');
   const seller = siteSeller(ad.poster);
-  const numbers = numbersOf(ad.phone || seller.phone);
-  const showsCV = viewing.mayReadCVs || viewing.isOwn || viewing.isPreview;
-  const rows = rowsOf([
+  const phoneNumbers = numbersOf(ad.phone || seller.phone);
+  const showsCV = viewer.mayReadCVs || viewer.isOwn || viewer.isPreview;
+  const rows = toRows([
     ['adForm:jobCategory', ad.job_category],
     ['adForm:employmentType', ad.employment_type],
     ['adForm:jobLevel', ad.job_level],
@@ -115,7 +115,7 @@ export function jobSeekerPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
   ]);
   const cv = { id: 'cv', label: t('adForm:cv'), field: 'cv', value: ad.cv?.split('/').at(-1), link: ad.cv };
   return {
-    ...workBase(ad, viewing, {
+    ...toJobBaseModel(ad, viewer, {
       category,
       categoryId: CATEGORIES_IDS.JobSeeker,
       subCategory: ad.job_category,
@@ -129,8 +129,8 @@ export function jobSeekerPage(ad: SiteAdDetail, viewing: Viewing): AdPageModel {
     seller,
     owner: seller,
     contacts: [
-      { medium: 'sms', to: numbers },
-      { medium: 'call', to: numbers },
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
       { medium: 'email', label: 'adForm:email', to: numbersOf(ad.email_address) },
     ],
   };

@@ -8,19 +8,19 @@ import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { t } from '@/i18n/translate';
 import { Row, Section } from '../Section';
 
-const wide = { width: '100%' } as const;
+const fullWidth = { width: '100%' } as const;
 
 export function Buttons() {
   const [busy, setBusy] = useState(false);
-  const work = () => setBusy(true);
+  const startLoading = () => setBusy(true);
   return (
     <Section title="Buttons">
-      <ColoredButton title={t('adForm:publishAd')} viewProps={wide} spinner={busy} onPress={work} />
-      <ColoredButton title={t('registration:skip')} viewProps={wide} textIcon={{ iconName: 'skip' }} />
+      <ColoredButton title={t('adForm:publishAd')} viewProps={fullWidth} spinner={busy} onPress={startLoading} />
+      <ColoredButton title={t('registration:skip')} viewProps={fullWidth} textIcon={{ iconName: 'skip' }} />
       <Row>
-        <IconButton title={t('iconHeader:APPLY')} onPress={work} spinner={busy} />
+        <IconButton title={t('iconHeader:APPLY')} onPress={startLoading} spinner={busy} />
         <LightIconButton title={t('filters:sortBy')} />
-        <LightButton title={t('homeScreen:seeAll')} spinner={busy} onPress={work} />
+        <LightButton title={t('homeScreen:seeAll')} spinner={busy} onPress={startLoading} />
         <LightButton title="2020 - 2024" disabledView showCross />
         <LinkButton title={t('detailedScreen:readMore')} onPress={() => setBusy(false)} />
       </Row>

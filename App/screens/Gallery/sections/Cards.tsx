@@ -7,11 +7,15 @@ import { AdType } from '@/config/AdFormConstants';
 import { Row, Section } from '../Section';
 import { useSomeAds } from '../useSomeAds';
 
-const sold = { label: 'Sold', color: '#B91C1C', translation: { en: 'Sold', ar: 'مباع' } };
+const soldLabel = { label: 'Sold', color: '#B91C1C', translation: { en: 'Sold', ar: 'مباع' } };
 
-/** What the home of the local back end rarely shows. */
-const rare: AdCardProps[] = [
-  { title: 'Long road home', price: 0, labels: [{ label: 'Featured', color: '#B7791F' }, sold, { label: 'Urgent' }] },
+/** Ads that are rare in the data of the local back end, such as sold ones or those with a very long title. */
+const rareAds: AdCardProps[] = [
+  {
+    title: 'Long road home',
+    price: 0,
+    labels: [{ label: 'Featured', color: '#B7791F' }, soldLabel, { label: 'Urgent' }],
+  },
   {
     title: 'شقة مفروشة بالكامل بإطلالة على البحر، غرفتان وصالة (اللؤلؤة)',
     price: 12500,
@@ -23,7 +27,6 @@ const rare: AdCardProps[] = [
   { title: 'Sofa', price: 'Make an offer', labels: [] },
 ];
 
-/** Real ads of each home row, the cases that are hard on a card, search results, and the gallery of an ad's page. */
 export function Cards() {
   const cards = useSomeAds().map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
   const pictures = cards.flatMap((card) => card.pictures ?? []);
@@ -37,7 +40,7 @@ export function Cards() {
         ))}
       </ScrollView>
       <Row>
-        {rare.map((card, index) => (
+        {rareAds.map((card, index) => (
           <AdCard key={card.title} id={index} pictures={index ? [''] : pictures.slice(0, 1)} {...card} />
         ))}
       </Row>
@@ -60,7 +63,7 @@ export function Cards() {
         <ListImagesSwiper fromDetail pictures={pictures} swiperImages={pictures.map((url) => ({ url }))} />
       </View>
       <View>
-        <PromotedText giveTop={false} labels={[sold]} />
+        <PromotedText giveTop={false} labels={[soldLabel]} />
         <PriceRow price={185000} price_measure="QAR" />
         <PriceRow price={0} employment_type="Part-time" employmentStyleProps={{ small: true, bold: true }} />
       </View>

@@ -5,7 +5,6 @@ import { Row, Section } from '../Section';
 
 const cell = { width: 78, gap: 4 } as const;
 
-/** Every role of the theme, as it is in the chosen mode. */
 export function Colors() {
   const { colors } = useTheme();
   return (

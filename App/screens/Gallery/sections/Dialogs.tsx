@@ -14,30 +14,30 @@ const locations = [
 ];
 
 export function Dialogs() {
-  const [deleting, setDeleting] = useState(false);
-  const [picking, setPicking] = useState(false);
-  const [deleted, setDeleted] = useState(0);
+  const [isDeleting, setIsDeleting] = useState(false);
+  const [isPicking, setIsPicking] = useState(false);
+  const [deletedCount, setDeletedCount] = useState(0);
   const [location, setLocation] = useState(locations[2]);
   return (
     <Section title="Shared dialogs">
       <Row>
-        <LightButton title="Delete" onPress={() => setDeleting(true)} />
-        <LightButton title="Pick a location" onPress={() => setPicking(true)} />
+        <LightButton title="Delete" onPress={() => setIsDeleting(true)} />
+        <LightButton title="Pick a location" onPress={() => setIsPicking(true)} />
       </Row>
-      <TextDefault link>{`${deleted} deleted, ${location?.name}`}</TextDefault>
+      <TextDefault link>{`${deletedCount} deleted, ${location?.name}`}</TextDefault>
       <DeleteModal
         title="Delete this ad?"
         description="It is taken off the market for good, with its pictures."
-        modalVisible={deleting}
-        action={() => setDeleted(deleted + 1)}
-        toggleModal={() => setDeleting(!deleting)}
+        modalVisible={isDeleting}
+        action={() => setDeletedCount(deletedCount + 1)}
+        toggleModal={() => setIsDeleting(!isDeleting)}
       />
       <LocationPicker
         options={locations}
         selectedId={location?.id}
-        modalVisible={picking}
+        modalVisible={isPicking}
         selectedOption={(option) => setLocation(locations.find(({ id }) => id === option.id))}
-        hideModal={() => setPicking(false)}
+        hideModal={() => setIsPicking(false)}
       />
     </Section>
   );

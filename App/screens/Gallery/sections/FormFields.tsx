@@ -34,7 +34,7 @@ export function FormFields() {
       gender: '',
     },
   });
-  const [chosen, choose] = useState<string>(optionKeys[0]);
+  const [selectedKey, selectKey] = useState<string>(optionKeys[0]);
   const [hideSold, setHideSold] = useState(false);
   return (
     <Section title="Form fields">
@@ -93,9 +93,9 @@ export function FormFields() {
           <OptionSelectionCard
             key={key}
             title={t(key)}
-            isSelected={key === chosen}
+            isSelected={key === selectedKey}
             radioBtn
-            onTapped={() => choose(key)}
+            onTapped={() => selectKey(key)}
           />
         ))}
         <OptionSelectionCard title={t('adForm:apartment_type')} isSelected />

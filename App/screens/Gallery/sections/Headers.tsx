@@ -45,9 +45,8 @@ export function Headers() {
   );
 }
 
-/** A small home screen, to scroll its header away. */
 function Home() {
-  const [typed, setTyped] = useState('');
+  const [searchText, setSearchText] = useState('');
   const { scrollRef, scrollOffset, scrollHandler, onLayout, onContentSizeChange } = useAnimatedScrollView();
   return (
     <View style={styles.home}>
@@ -57,9 +56,9 @@ function Home() {
         leftIcon={LOGIN}
         headerTitle="Zellora"
         animatedValue={scrollOffset}
-        inputText={typed}
-        clearAction={() => setTyped('')}
-        inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => setTyped(nativeEvent.text) } }}
+        inputText={searchText}
+        clearAction={() => setSearchText('')}
+        inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => setSearchText(nativeEvent.text) } }}
       />
       <Animated.ScrollView
         ref={scrollRef}
@@ -68,7 +67,7 @@ function Home() {
         onLayout={onLayout}
         onContentSizeChange={onContentSizeChange}
         testID="home"
-        // Nothing in it takes the focus: it takes it itself, for the keys that scroll.
+        // The list itself must be focusable, so that it can be scrolled with the keyboard.
         tabIndex={0}
       >
         {ads.map((ad) => (

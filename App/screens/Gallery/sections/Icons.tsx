@@ -9,7 +9,7 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { Row, Section } from '../Section';
 
 const { AntDesign, Ionicons } = ICON_TYPES;
-const PUBLISHED = [
+const SAMPLE_ICONS = [
   [AntDesign, 'plus'],
   [AntDesign, 'gift'],
   [AntDesign, 'checkcircle'],
@@ -27,7 +27,7 @@ export function Icons() {
       <Row>
         <LogoColored />
         <Trash />
-        {PUBLISHED.map(([iconType, name]) => (
+        {SAMPLE_ICONS.map(([iconType, name]) => (
           <VectorIcon key={name} iconType={iconType} name={name} size={24} />
         ))}
       </Row>

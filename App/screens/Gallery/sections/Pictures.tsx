@@ -12,29 +12,34 @@ import { useSomeAds } from '../useSomeAds';
 const options = [{ title: 'Edit' }, { title: 'Mark as sold' }, { title: 'Delete' }];
 
 export function Pictures() {
-  const [picked, setPicked] = useState<(PickedFile | undefined)[]>([]);
-  const [ad, other] = useSomeAds();
+  const [pickedFiles, setPickedFiles] = useState<(PickedFile | undefined)[]>([]);
+  const [firstAd, secondAd] = useSomeAds();
   const { openMultiGallery } = useGallery();
-  const add = () => openMultiGallery(setPicked, () => undefined);
+  const addPictures = () => openMultiGallery(setPickedFiles, () => undefined);
   return (
     <Section title="Pictures and menus">
       <Row>
-        <ZelImage imgSource={ad?.image} />
+        <ZelImage imgSource={firstAd?.image} />
         <ZelImage />
         <ZelImage imgSource="https://zellora.invalid/gone.jpg" imgStyle={{ width: 50, height: 50, borderRadius: 25 }} />
         <View style={{ width: 140, height: 90 }}>
-          <ClickableImage imgSource={ad?.image} />
+          <ClickableImage imgSource={firstAd?.image} />
         </View>
         <View style={{ width: 140, height: 90 }}>
-          <ClickableImage imgSource={ad?.image} imageSizeContain />
+          <ClickableImage imgSource={firstAd?.image} imageSizeContain />
         </View>
         <ZelMenu options={options} />
       </Row>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-        <PreviewImage imgSource={ad && { uri: ad.image }} isCover isSelected btnProps={{ onPress: add }} />
-        <PreviewImage imgSource={other && { uri: other.image }} btnProps={{ onPress: add }} />
+        <PreviewImage
+          imgSource={firstAd && { uri: firstAd.image }}
+          isCover
+          isSelected
+          btnProps={{ onPress: addPictures }}
+        />
+        <PreviewImage imgSource={secondAd && { uri: secondAd.image }} btnProps={{ onPress: addPictures }} />
         <PreviewImage btnProps={{ disabled: true }} />
-        {picked.map((file) => file && <PreviewImage key={file.uri} imgSource={file} />)}
+        {pickedFiles.map((file) => file && <PreviewImage key={file.uri} imgSource={file} />)}
       </View>
     </Section>
   );

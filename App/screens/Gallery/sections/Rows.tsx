@@ -26,7 +26,7 @@ const icon = (iconName: string) => ({ iconType: ICON_TYPES.Custom, iconName });
 
 export function Rows() {
   const [notify, setNotify] = useState(true);
-  const turn = () => setNotify((now) => !now);
+  const toggleNotify = () => setNotify((previous) => !previous);
   return (
     <Section title="Rows">
       <View>
@@ -40,8 +40,8 @@ export function Rows() {
         <SettingCardView
           title={t('moreScreen:notifications')}
           leftIcon={icon('sms')}
-          toggle={{ check: notify, onChange: turn }}
-          action={turn}
+          toggle={{ check: notify, onChange: toggleNotify }}
+          action={toggleNotify}
         />
       </View>
       <View>

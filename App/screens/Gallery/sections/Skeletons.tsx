@@ -8,7 +8,7 @@ import { Row, Section } from '../Section';
 
 const SCALE = 0.28;
 const card = { width: Metrics.screenWidth * SCALE, height: 200, overflow: 'hidden' } as const;
-const small = {
+const scaledDown = {
   position: 'absolute',
   top: 15,
   width: Metrics.screenWidth,
@@ -25,7 +25,7 @@ export function Skeletons() {
             <TextDefault tiny numberOfLines={1}>
               {name}
             </TextDefault>
-            <View style={small}>
+            <View style={scaledDown}>
               <SkeletonPlaceholder>{layout}</SkeletonPlaceholder>
             </View>
           </View>

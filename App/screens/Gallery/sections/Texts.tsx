@@ -7,7 +7,6 @@ import { Row, Section } from '../Section';
 const SIZES = ['H1', 'H2', 'H3', 'H4', 'H5', 'H6', 'normal', 'link', 'description', 'terms', 'small', 'extraSmall'];
 const WEIGHTS = ['light', 'regular', 'medium', 'semiBold', 'bold', 'heavy'];
 
-/** What users write, in either language. */
 const TITLES = [
   'Wash and fold, pick-up and delivery (Lusail)!',
   'شقة مفروشة بالكامل بإطلالة على البحر، غرفتان وصالة (اللؤلؤة)!',
@@ -15,15 +14,15 @@ const TITLES = [
 
 export function Texts() {
   const sample = t('adForm:apartment_type');
-  const flagged = (flag: string, props?: TextDefaultProps) => (
-    <TextDefault key={flag} {...{ [flag]: true }} {...props}>
-      {`${flag} ${sample}`}
+  const renderText = (styleProp: string, props?: TextDefaultProps) => (
+    <TextDefault key={styleProp} {...{ [styleProp]: true }} {...props}>
+      {`${styleProp} ${sample}`}
     </TextDefault>
   );
   return (
     <Section title="Texts">
-      <View>{SIZES.map((flag) => flagged(flag, { numberOfLines: 1 }))}</View>
-      <Row>{WEIGHTS.map((flag) => flagged(flag, { link: true }))}</Row>
+      <View>{SIZES.map((styleProp) => renderText(styleProp, { numberOfLines: 1 }))}</View>
+      <Row>{WEIGHTS.map((styleProp) => renderText(styleProp, { link: true }))}</Row>
       <Row>
         {[1, 2].flatMap((lines) =>
           TITLES.map((title) => (

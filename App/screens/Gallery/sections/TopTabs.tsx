@@ -11,7 +11,7 @@ const Chats = () => <View />;
 export const TopTabs = () => (
   <Section title="Top tabs">
     <View style={{ height: 120 }}>
-      <Navigator tabBar={(bar) => <TopBar {...bar} counts={{ All: 12, Buying: 3 }} />}>
+      <Navigator tabBar={(tabBarProps) => <TopBar {...tabBarProps} counts={{ All: 12, Buying: 3 }} />}>
         <Screen name="All" component={Chats} options={{ title: t('chatScreen:all') }} />
         <Screen name="Buying" component={Chats} options={{ title: t('chatScreen:buying') }} />
         <Screen name="Selling" component={Chats} options={{ title: t('chatScreen:selling') }} />

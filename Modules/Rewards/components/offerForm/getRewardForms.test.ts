@@ -37,7 +37,7 @@ function formOf(
   };
 }
 
-it('asks for the price that the type of an offer has', () => {
+it('shows the price fields that belong to the offer type', () => {
   const priced = (type?: number) =>
     formOf({ offerType: type ? one(type) : undefined }).shown.filter((name) => /price|items|percent/i.test(name));
   expect(priced()).toEqual([]);
@@ -70,7 +70,7 @@ it.each([
   expect(formOf({ offerType, [name]: value }).errorIn(name)).toBe(error);
 });
 
-it('lets a choice take away what no longer goes with it', () => {
+it('clears fields that do not apply to the new selection', () => {
   const { form, locked, errorIn } = formOf({
     offerType: one(OfferType.DISCOUNT),
     price: '1,200',
@@ -89,7 +89,7 @@ it('lets a choice take away what no longer goes with it', () => {
   expect([locked('redemptionLimit'), errorIn('redemptionLimit')]).toEqual([true, undefined]);
 });
 
-it('keeps an offer within the plan that it is made under', () => {
+it('clears the offer type and the period if the selected plan does not allow them', () => {
   expect(formOf({}).shown).not.toContain('isDorar');
   const { form } = formOf(
     { isDorar: false, offerType: one(OfferType.BUNDLE), startEndDate: ['2026-01-01', '2099-01-01'] },
@@ -103,13 +103,13 @@ it('keeps an offer within the plan that it is made under', () => {
   expect(inAWeek / 86_400_000).toBe(6);
 });
 
-it('checks nothing that a published offer cannot change', () => {
+it('does not validate fields that cannot be changed after publishing', () => {
   const stored = formOf({ offerType: one(OfferType.BUNDLE), price: '99.5' }, { isEditing: true });
   expect([stored.locked('price'), stored.errorIn('price')]).toEqual([true, undefined]);
   expect(formOf({}).errorIn('email')).toBeUndefined();
 });
 
-it('allows an offer under a plan that runs and has some left', () => {
+it('allows a new offer if an active plan has offers left', () => {
   const allows = (...plans: (typeof yearly | typeof byOffer)[]) => shouldAllowOfferCreation(plans);
   expect(allows()).toBe(false);
   expect(allows({ ...yearly, endDate: '2020-01-01' })).toBe(false);

@@ -11,21 +11,21 @@ import { endsTooLate, lastDayOf, plansOf } from './plans';
 
 const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
-const typeOf = ({ values }: FormState) => Number(pickedId(values.offerType) ?? 0);
-const isOneOf =
+const getOfferType = ({ values }: FormState) => Number(pickedId(values.offerType) ?? 0);
+const hasOfferType =
   (...types: number[]) =>
   (form: FormState) =>
-    types.includes(typeOf(form));
+    types.includes(getOfferType(form));
 const isEditing = (form: FormState) => form.isEditing;
 const isUnlimited = ({ values }: FormState) => Number(pickedId(values.redemption)) === RedemptionType.UNLIMITED;
-/** Several items have no price in common; a bundle has one. */
-const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && typeOf(form) !== BUNDLE;
+/** An offer for several items has no common price, unless it is a bundle. */
+const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
 
-const choose = (...[name, label, dataKey, required, more]: Parameters<typeof choice>) =>
-  choice(name, label, dataKey, required, { mandatoryOption: true, ...more });
+const mandatoryPickerField = (...[name, label, dataKey, required, options]: Parameters<typeof choice>) =>
+  choice(name, label, dataKey, required, { mandatoryOption: true, ...options });
 
-/** What cannot be changed is not checked either: a stored price may be one that nobody could type. */
-const lockedWhile = (
+/** A locked field isn't validated: its stored value may break today's rules, and the merchant can't change it. */
+const lockFieldIf = (
   isLocked: (form: FormState) => boolean,
   { rules = {}, ...field }: FormFieldSpec,
 ): FormFieldSpec => ({
@@ -33,21 +33,25 @@ const lockedWhile = (
   lockedIf: isLocked,
   rulesIn: (form) => (isLocked(form) ? {} : rules),
 });
-/** What an offer is stays the same once it is published. */
-const settled = (field: FormFieldSpec) => lockedWhile(isEditing, field);
+const lockFieldWhenEditing = (field: FormFieldSpec) => lockFieldIf(isEditing, field);
 
-/** A field for whole numbers, which may have separators. */
-function whole(name: string, label: string, required: string, rules: FieldRules, more: Partial<FormFieldSpec> = {}) {
+function integerField(
+  name: string,
+  label: string,
+  required: string,
+  rules: FieldRules,
+  options: Partial<FormFieldSpec> = {},
+) {
   const validate = (text: string) => {
     const digits = removeComma(text)?.trim();
     if (!digits) return required;
     return /^\d+$/.test(digits) ? undefined : 'invalidFormat';
   };
-  return typed(name, label, { required, ...rules, validate }, NUMBERS, { setValueAs: withoutCommas, ...more });
+  return typed(name, label, { required, ...rules, validate }, NUMBERS, { setValueAs: withoutCommas, ...options });
 }
 
-const amount = (name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) =>
-  whole(
+const amountField = (name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) =>
+  integerField(
     name,
     label,
     messages.required,
@@ -55,29 +59,29 @@ const amount = (name: string, label: string, messages: Record<'required' | 'min'
     { rightText: 'currency', thousandSeparator: true },
   );
 
-const category = choose('category', 'category', 'categories', 'categoryRequired', {
+const category = mandatoryPickerField('category', 'category', 'categories', 'categoryRequired', {
   sets: emptying('subCategory', 'images'),
 });
-const subCategory = choose('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
+const subCategory = mandatoryPickerField('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
   under: ['category'],
 });
 
-const offerType = choose('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
+const offerType = mandatoryPickerField('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
   under: ['isDorar'],
   sets: (form) => ({
-    ...(!isOneOf(DISCOUNT)(form) && { discountPercentage: undefined }),
-    ...(isOneOf(VOUCHER, BUNDLE)(form) && { isMultiItems: undefined }),
-    ...(isOneOf(VOUCHER)(form) ? { price: undefined } : { voucherPrice: undefined }),
-    ...(isOneOf(DISCOUNT, B1G1)(form) && hasNoPrice(form) && { price: undefined }),
+    ...(!hasOfferType(DISCOUNT)(form) && { discountPercentage: undefined }),
+    ...(hasOfferType(VOUCHER, BUNDLE)(form) && { isMultiItems: undefined }),
+    ...(hasOfferType(VOUCHER)(form) ? { price: undefined } : { voucherPrice: undefined }),
+    ...(hasOfferType(DISCOUNT, B1G1)(form) && hasNoPrice(form) && { price: undefined }),
   }),
 });
 
-const redemption = choose('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
+const redemption = mandatoryPickerField('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
   sets: (form) => (isUnlimited(form) ? { redemptionLimit: undefined } : {}),
 });
-const redemptionLimit = lockedWhile(
+const redemptionLimit = lockFieldIf(
   isUnlimited,
-  whole('redemptionLimit', 'limitPerUser', 'limitPerUserRequired', {
+  integerField('redemptionLimit', 'limitPerUser', 'limitPerUserRequired', {
     min: { value: 1, message: 'limitPerUserMin' },
     maxLength: { value: 10, message: 'limitPerUserLimit' },
   }),
@@ -85,21 +89,21 @@ const redemptionLimit = lockedWhile(
 
 const multiItems = tick('isMultiItems', 'multipleItemsOffer', {
   hint: 'multipleItemsOfferDesc',
-  shownIf: isOneOf(DISCOUNT, B1G1),
+  shownIf: hasOfferType(DISCOUNT, B1G1),
   sets: (form) => (hasNoPrice(form) ? { price: undefined } : {}),
 });
-const voucherPrice = amount('voucherPrice', 'voucherValue', {
+const voucherPrice = amountField('voucherPrice', 'voucherValue', {
   required: 'voucherValueRequired',
   min: 'voucherValueMin',
   limit: 'voucherValueLimit',
 });
-const price = amount('price', 'price', { required: 'priceRequired', min: 'priceMin', limit: 'priceLimit' });
-const discountPercentage = whole('discountPercentage', 'discountPercentage', 'discountPercentageRequired', {
+const price = amountField('price', 'price', { required: 'priceRequired', min: 'priceMin', limit: 'priceLimit' });
+const discountPercentage = integerField('discountPercentage', 'discountPercentage', 'discountPercentageRequired', {
   min: { value: 0, message: 'invalidFormat' },
   max: { value: 100, message: 'discountPercentageRange' },
 });
 
-const longText = (name: string, limit: number, message: string, required = '') =>
+const longTextField = (name: string, limit: number, message: string, required = '') =>
   typed(
     name,
     name,
@@ -114,42 +118,41 @@ const offerDescription = [
     { required: 'titleRequired', maxLength: { value: 40, message: 'titleLimit' }, validate: notBlank('titleRequired') },
     { returnKeyType: 'done' },
   ),
-  longText('description', 200, 'descriptionLimit', 'descriptionRequired'),
-  longText('termsAndConditions', 500, 'termsAndConditionsLimit'),
+  longTextField('description', 200, 'descriptionLimit', 'descriptionRequired'),
+  longTextField('termsAndConditions', 500, 'termsAndConditionsLimit'),
 ];
 
-const branches = [choose('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
+const branches = [mandatoryPickerField('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
 
-const phone = (name: string, label: string, required: string) =>
+const phoneField = (name: string, label: string, required: string) =>
   typed(name, label, { required, pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } }, phoneLook, {
     setValueAs: trim,
   });
-/** The account's own name and address, for the merchant to see. */
-const shown = (name: string, label: string) => typed(name, label, {}, {}, { lockedIf: always });
+const readOnlyField = (name: string, label: string) => typed(name, label, {}, {}, { lockedIf: always });
 
-const seller = [
-  shown('user', 'adForm:user'),
-  phone('contactMobile', 'adForm:phone', 'phoneRequired'),
-  phone('contactWhatsapp', 'adForm:whatsApp', 'whatsappRequired'),
-  shown('email', 'adForm:email'),
+const sellerFields = [
+  readOnlyField('user', 'adForm:user'),
+  phoneField('contactMobile', 'adForm:phone', 'phoneRequired'),
+  phoneField('contactWhatsapp', 'adForm:whatsApp', 'whatsappRequired'),
+  readOnlyField('email', 'adForm:email'),
 ];
 
-/** The pages of an offer with their sections, as the plans of the merchant allow them. */
+/** The fields of the offer form, by page and section. They depend on the merchant's plans. */
 export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
   const { regular, dorar } = plansOf(plans);
   const planOf = ({ values }: FormState) => (values.isDorar === true ? dorar : regular);
 
-  const tier: FormFieldSpec = {
+  const dorarField: FormFieldSpec = {
     type: IRewardFieldTypes.SWITCH,
     name: 'isDorar',
     label: 'dorarOffer',
     lockedIf: isEditing,
     sets: (form) => ({
-      ...(!optionsOf(offerType, form)?.some(({ id }) => Number(id) === typeOf(form)) && { offerType: undefined }),
+      ...(!optionsOf(offerType, form)?.some(({ id }) => Number(id) === getOfferType(form)) && { offerType: undefined }),
       ...(endsTooLate(rangeOf(form.values.startEndDate)?.[1] ?? '', planOf(form)) && { startEndDate: undefined }),
     }),
   };
-  const period: FormFieldSpec = {
+  const dateRangeField: FormFieldSpec = {
     type: IRewardFieldTypes.DATE,
     name: 'startEndDate',
     label: 'startEndDate',
@@ -158,27 +161,30 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
   };
   return {
     BASIC_INFO: {
-      ...(regular && dorar && { offerTier: [tier] }),
+      ...(regular && dorar && { offerTier: [dorarField] }),
       generalDetails: [
-        settled(category),
-        { ...settled(subCategory), lockedIf: (form) => form.isEditing || pickedId(form.values.category) === undefined },
-        settled(offerType),
+        lockFieldWhenEditing(category),
+        {
+          ...lockFieldWhenEditing(subCategory),
+          lockedIf: (form) => form.isEditing || pickedId(form.values.category) === undefined,
+        },
+        lockFieldWhenEditing(offerType),
         redemption,
         redemptionLimit,
         { ...multiItems, lockedIf: isEditing },
-        { ...settled(voucherPrice), shownIf: isOneOf(VOUCHER) },
+        { ...lockFieldWhenEditing(voucherPrice), shownIf: hasOfferType(VOUCHER) },
         {
-          ...lockedWhile((form) => form.isEditing || hasNoPrice(form), price),
-          shownIf: isOneOf(DISCOUNT, B1G1, BUNDLE),
+          ...lockFieldIf((form) => form.isEditing || hasNoPrice(form), price),
+          shownIf: hasOfferType(DISCOUNT, B1G1, BUNDLE),
         },
-        { ...settled(discountPercentage), shownIf: isOneOf(DISCOUNT) },
-        period,
+        { ...lockFieldWhenEditing(discountPercentage), shownIf: hasOfferType(DISCOUNT) },
+        dateRangeField,
       ],
       offerDescription,
       branches,
     },
     IMAGE_UPLOADING: {},
-    SELLER_INFO: { seller },
+    SELLER_INFO: { seller: sellerFields },
   } satisfies Record<string, Record<string, readonly FormFieldSpec[]>>;
 }
 export type RewardFormSpec = ReturnType<typeof getRewardForms>;

@@ -9,24 +9,24 @@ import type { OfferCreateBody, OfferUpdateBody } from '../../store/offerQueries'
 import type { OfferDetailRecord } from '../../store/offers';
 import { branchName } from '../../utils/branchName';
 
-const picked = ({ id, name: value }: { id?: Id; name?: string } = {}) => (id ? pick([{ id, value }]) : undefined);
-const amount = (value?: number) => (value ? commaSeparatedString(String(value)) : undefined);
-const day = (date = '') => date.slice(0, 10);
+const toSelectedOptions = ({ id, name: value }: { id?: Id; name?: string } = {}) =>
+  id ? pick([{ id, value }]) : undefined;
+const formatAmount = (value?: number) => (value ? commaSeparatedString(String(value)) : undefined);
+const toIsoDay = (date = '') => date.slice(0, 10);
 
-/** Fills the form from an offer. */
 export function valuesOf(offer: OfferDetailRecord): FormValues {
   const { redemptionType, redemptionLimit, discountPercentage, offerBranches = [] } = offer;
-  const period: DayRange = [day(offer.startDate), day(offer.endDate)];
+  const period: DayRange = [toIsoDay(offer.startDate), toIsoDay(offer.endDate)];
   return {
     isDorar: offer.isDorar ?? false,
-    category: picked(offer.category),
-    subCategory: picked(offer.subCategory),
-    offerType: picked(offer.offerType),
-    redemption: picked(REDEMPTION_TYPES.find(({ id }) => id === redemptionType)),
+    category: toSelectedOptions(offer.category),
+    subCategory: toSelectedOptions(offer.subCategory),
+    offerType: toSelectedOptions(offer.offerType),
+    redemption: toSelectedOptions(REDEMPTION_TYPES.find(({ id }) => id === redemptionType)),
     redemptionLimit: redemptionType === RedemptionType.LIMITED ? String(redemptionLimit ?? '') : undefined,
     isMultiItems: offer.isMultiItems ?? false,
-    voucherPrice: amount(offer.voucherPrice),
-    price: amount(offer.price),
+    voucherPrice: formatAmount(offer.voucherPrice),
+    price: formatAmount(offer.price),
     discountPercentage: discountPercentage === undefined ? undefined : String(discountPercentage),
     startEndDate: period.every(Boolean) ? period : undefined,
     title: offer.title,
@@ -40,16 +40,16 @@ export function valuesOf(offer: OfferDetailRecord): FormValues {
   };
 }
 
-type Contacts = { contactMobile?: string; contactWhatsapp?: string };
+type PhoneNumbers = { contactMobile?: string; contactWhatsapp?: string };
 
-/** How customers reach the merchant: by the numbers of the offer, else by those of his profile. */
-export const contactsOf = (offer: Contacts = {}, agency: Contacts = {}) => ({
+/** The phone numbers of the offer. Those of the merchant's profile are the fallback. */
+export const contactsOf = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
   contactMobile: removeSpaces(offer.contactMobile || agency.contactMobile || ''),
   contactWhatsapp: removeSpaces(offer.contactWhatsapp || agency.contactWhatsapp || ''),
 });
 
-/** What was filled in, as servers read it. */
-function reader(form: Form) {
+/** Reads the values of the form in the types that the API needs. */
+function createOfferFormReader(form: Form) {
   const { values } = form.state;
   const text = (name: string) => form.text(name);
   return {
@@ -63,9 +63,9 @@ function reader(form: Form) {
   };
 }
 
-/** What can be said anew as often as the merchant likes. */
-function sayings(form: Form) {
-  const { text, id, number, range } = reader(form);
+/** The fields that can still be changed after the offer is published. */
+function getEditableValues(form: Form) {
+  const { text, id, number, range } = createOfferFormReader(form);
   const [startDate, endDate] = range('startEndDate');
   const redemptionType = id('redemption');
   return {
@@ -81,12 +81,12 @@ function sayings(form: Form) {
   };
 }
 
-type Pictures = Required<Pick<MediaUploadPlan, 'imageOrders' | 'generatedPathImages'>>;
+type UploadedPictures = Required<Pick<MediaUploadPlan, 'imageOrders' | 'generatedPathImages'>>;
 
-export function newOffer(form: Form, { generatedPathImages }: Pictures): OfferCreateBody {
-  const { id, ids, number, flag } = reader(form);
+export function newOffer(form: Form, { generatedPathImages }: UploadedPictures): OfferCreateBody {
+  const { id, ids, number, flag } = createOfferFormReader(form);
   return {
-    ...sayings(form),
+    ...getEditableValues(form),
     categoryId: id('category'),
     subCategoryId: id('subCategory'),
     discountPercentage: number('discountPercentage'),
@@ -100,34 +100,35 @@ export function newOffer(form: Form, { generatedPathImages }: Pictures): OfferCr
   };
 }
 
-/** The changes of an offer: which pictures and branches are new to it, and which have gone. */
-export function changedOffer(form: Form, offer: OfferDetailRecord, { imageOrders }: Pictures): OfferUpdateBody {
-  const { ids, files } = reader(form);
-  const chosen = ids('branches');
-  const kept = files('images').map(({ id }) => String(id ?? ''));
+/** For an existing offer, only changes of its pictures and branches are sent. */
+export function changedOffer(form: Form, offer: OfferDetailRecord, { imageOrders }: UploadedPictures): OfferUpdateBody {
+  const { ids, files } = createOfferFormReader(form);
+  const selectedBranchIds = ids('branches');
+  const remainingImageIds = files('images').map(({ id }) => String(id ?? ''));
   const { offerBranches = [], images } = offer;
-  const removed = images.flatMap(({ id }) => (kept.includes(id) ? [] : Number(id)));
-  const before = offerBranches.map(({ branch }) => Number(branch?.id));
+  const removedImageIds = images.flatMap(({ id }) => (remainingImageIds.includes(id) ? [] : Number(id)));
+  const previousBranchIds = offerBranches.map(({ branch }) => Number(branch?.id));
   return {
-    ...sayings(form),
+    ...getEditableValues(form),
     offerId: offer.offerId,
     addImages: imageOrders.flatMap(({ id, uri = '', sortOrder }) => (id ? [] : { uri, sortOrder })),
-    removeImages: removed.length ? removed : undefined,
+    removeImages: removedImageIds.length ? removedImageIds : undefined,
     imageOrders: imageOrders.map(({ id, uri = '', sortOrder }) => ({ id, uri, sortOrder })),
-    branchIds: chosen.filter((id) => !before.includes(id)),
-    removeBranchIds: offerBranches.flatMap(({ id, branch }) => (chosen.includes(Number(branch?.id)) ? [] : id)),
+    branchIds: selectedBranchIds.filter((id) => !previousBranchIds.includes(id)),
+    removeBranchIds: offerBranches.flatMap(({ id, branch }) =>
+      selectedBranchIds.includes(Number(branch?.id)) ? [] : id,
+    ),
   };
 }
 
-/** The offer as its own page would show it. */
 export function previewOf(
   form: Form,
   offer: OfferDetailRecord | undefined,
   agency: OfferDetailRecord['agency'],
 ): OfferDetailRecord {
-  const { id, number, flag, files } = reader(form);
+  const { id, number, flag, files } = createOfferFormReader(form);
   const { values } = form.state;
-  const chosen = (name: string) => ({ id: id(name), name: entriesOf(values[name])[0]?.value ?? '' });
+  const getOption = (name: string) => ({ id: id(name), name: entriesOf(values[name])[0]?.value ?? '' });
   const price = number('price');
   const discountPercentage = number('discountPercentage');
   const isDiscount = id('offerType') === OfferType.DISCOUNT;
@@ -140,12 +141,12 @@ export function previewOf(
   }));
   return {
     ...offer,
-    ...sayings(form),
+    ...getEditableValues(form),
     zelNextCategory: ZEL_NEXT_CATEGORIES.Rewards,
     offerId: offer?.offerId ?? 0,
-    offerType: chosen('offerType'),
-    category: chosen('category'),
-    subCategory: chosen('subCategory'),
+    offerType: getOption('offerType'),
+    category: getOption('category'),
+    subCategory: getOption('subCategory'),
     voucherPrice: number('voucherPrice'),
     price,
     discountPercentage,

@@ -32,56 +32,58 @@ import { useOfferSubmit } from './useOfferSubmit';
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
 const label = (key: string) => key && t(key.includes(':') ? key : `offerForm:${key}`);
 const message = (key: string) => t(`formErrors:${key}`);
-const clearing = { headerButton: ICONS_NAME.CLEAR_ALL } as const;
+const clearButton = { headerButton: ICONS_NAME.CLEAR_ALL } as const;
 
-/** An offer is written on three pages: what it is, its pictures, and how customers reach the merchant. */
-export function OfferForm(start: OfferStart) {
-  const { offer, plans, agency } = start;
+export function OfferForm(formData: OfferStart) {
+  const { offer, plans, agency } = formData;
   const isEditing = offer !== undefined;
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
-  const lists = useOfferLists(start);
+  const lists = useOfferLists(formData);
   const { regular, dorar } = plansOf(plans);
-  // An earlier choice between the plans counts only while there are two.
+  // With only one plan there is no choice, so a stored form must not change `isDorar`.
   const locked = regular && dorar ? [] : ['isDorar'];
-  const facts = { path: [ZelloraRewards], isEditing, locked, options: lists.options };
+  const config = { path: [ZelloraRewards], isEditing, locked, options: lists.options };
 
-  const [pagesOf] = useState(() => getRewardForms(plans));
-  const basic = Object.entries(pagesOf.BASIC_INFO).map(([title, fields]) => ({ title, fields }));
+  const [fieldsByPage] = useState(() => getRewardForms(plans));
+  const basic = Object.entries(fieldsByPage.BASIC_INFO).map(([title, fields]) => ({ title, fields }));
   const basicFields = basic.flatMap(({ fields }) => fields);
-  const { seller } = pagesOf.SELLER_INFO;
+  const { seller } = fieldsByPage.SELLER_INFO;
 
-  const [filled] = useState((): FormValues => {
+  const [initialValues] = useState((): FormValues => {
     const category = subCategoryId.at(-1);
-    const fresh = {
+    const newOfferValues = {
       isDorar: !regular && dorar !== undefined,
       category: category ? pick([{ id: category, value: subCategoryName.at(-1) }]) : undefined,
     };
     return {
-      ...(offer ? valuesOf(offer) : fresh),
+      ...(offer ? valuesOf(offer) : newOfferValues),
       ...contactsOf(offer, agency),
       user: userInfo?.name,
       email: userInfo?.mail,
     };
   });
   const [form] = useState(() => {
-    const made = new Form([...basicFields, ...seller], facts, dispatch);
-    made.fill(filled);
-    return made;
+    const newForm = new Form([...basicFields, ...seller], config, dispatch);
+    newForm.fill(initialValues);
+    return newForm;
   });
-  useLayoutEffect(() => form.know(facts));
+  useLayoutEffect(() => form.know(config));
   useAnswers(form);
   const drop = useKeptForm(form);
   const picker = useFieldPicker(form, ZelloraRewards, label, lists);
   const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
 
-  /** The pictures have a page of their own, and what is settled stays. */
+  /**
+   * Clears the first page. Pictures have their own page, so they stay, and so do an edited offer's terms and
+   * conditions.
+   */
   const clearBasic = () => {
     const { images } = form.state.values;
     form.clear(basicFields);
-    const { termsAndConditions } = filled;
+    const { termsAndConditions } = initialValues;
     form.fill(isEditing ? { termsAndConditions } : { isDorar: !regular });
     form.change('images', images);
   };
@@ -89,7 +91,7 @@ export function OfferForm(start: OfferStart) {
     {
       key: 'basic',
       submitAction: () => form.check(basicFields),
-      ...clearing,
+      ...clearButton,
       headerAction: clearBasic,
       content: <FieldsPage steps={basic} />,
     },
@@ -97,7 +99,7 @@ export function OfferForm(start: OfferStart) {
       key: 'images',
       submitAction: () => filesOf(form.state.values.images).length >= MIN_OFFER_IMAGES,
       problem: t('alertZel:imagesAlert', { count: MIN_OFFER_IMAGES }),
-      ...clearing,
+      ...clearButton,
       headerAction: () => form.change('images', []),
       content: <ImagePage maxImages={MAX_OFFER_IMAGES} takesWholePick />,
     },
@@ -117,9 +119,9 @@ export function OfferForm(start: OfferStart) {
     drop,
   });
 
-  const finished = (go: () => unknown) => () => {
+  const whenValid = (action: () => unknown) => () => {
     Keyboard.dismiss();
-    pager.finish(go);
+    pager.finish(action);
   };
   const preview = () =>
     navigation.navigate(NAVIGATION_SCREENS.previewAdScreen, {
@@ -137,10 +139,10 @@ export function OfferForm(start: OfferStart) {
       >
         {pager.isLast ? (
           <>
-            <LightButton title={t('offerForm:previewOffer')} onPress={finished(preview)} />
+            <LightButton title={t('offerForm:previewOffer')} onPress={whenValid(preview)} />
             <ColoredButton
               title={t(isEditing ? 'offerForm:updateOffer' : 'offerForm:publishOffer')}
-              onPress={finished(() => submitOffer())}
+              onPress={whenValid(() => submitOffer())}
             />
           </>
         ) : (

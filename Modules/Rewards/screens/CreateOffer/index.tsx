@@ -10,38 +10,40 @@ import type { OfferDetailRecord } from '../../store/offers';
 import type { MerchantSubscription } from '../../store/records';
 import { OfferForm } from './OfferForm';
 
-/** What an offer is written with; the form starts once it is known, so that nothing is filled in twice. */
+/** The data that the offer form needs before it can open. */
 export interface OfferStart {
-  /** The offer that is edited. */
   offer?: OfferDetailRecord;
   plans: readonly MerchantSubscription[];
   agency: OfferDetailRecord['agency'];
 }
 
-/** A merchant writes an offer, or changes one of his. */
 export default function CreateOfferAdForm({ editId }: { editId: number }) {
   const navigation = useNavigation();
-  // Who may write a new offer has been asked on the way here.
+  // For a new offer, this request was already sent before the form opened.
   const merchant = offerQueries.preCreate.useQuery(undefined, { refetchOnMountOrArgChange: editId > 0 });
   const edited = offerQueries.previewOffer.useQuery(editId ? { offerId: editId } : skipToken, {
     refetchOnMountOrArgChange: true,
   });
-  const [start, setStart] = useState<OfferStart>();
-  // Until the first effects have run, these are the answers of an earlier visit, from before the last change.
-  const [isAsked, setAsked] = useState(!editId);
-  useEffect(() => setAsked(true), []);
-  const hasAll =
-    isAsked && !merchant.isUninitialized && !merchant.isFetching && (!editId || edited.isSuccess) && !edited.isFetching;
-  if (!start && hasAll) {
+  const [formData, setFormData] = useState<OfferStart>();
+  // Before the first effects run, both queries still return cached responses, which may be out of date.
+  const [hasRequested, setRequested] = useState(!editId);
+  useEffect(() => setRequested(true), []);
+  const hasLoadedAll =
+    hasRequested &&
+    !merchant.isUninitialized &&
+    !merchant.isFetching &&
+    (!editId || edited.isSuccess) &&
+    !edited.isFetching;
+  if (!formData && hasLoadedAll) {
     const { subscription: plans = [], user } = merchant.data ?? {};
-    setStart({ offer: edited.data, plans, agency: user?.agency ?? edited.data?.agency ?? { agencyLogoUri: '' } });
+    setFormData({ offer: edited.data, plans, agency: user?.agency ?? edited.data?.agency ?? { agencyLogoUri: '' } });
   }
 
-  const isLost = isAsked && edited.isError && !start;
+  const hasFailed = hasRequested && edited.isError && !formData;
   useEffect(() => {
-    // The message has been shown.
-    if (isLost) whenInSight(navigation, RootNavigation.goBack);
-  }, [isLost, navigation]);
-  if (!start) return <LoadingForm title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
-  return <OfferForm {...start} />;
+    // The error message has already been shown.
+    if (hasFailed) whenInSight(navigation, RootNavigation.goBack);
+  }, [hasFailed, navigation]);
+  if (!formData) return <LoadingForm title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
+  return <OfferForm {...formData} />;
 }

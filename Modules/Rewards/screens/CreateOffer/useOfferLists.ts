@@ -7,7 +7,7 @@ import { REDEMPTION_TYPES, REWARD_CATEGORY_ID } from '../../config/RewardsConsta
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferStart } from './index';
 
-/** The options of an offer's fields. Those of a request that failed are asked for again by whoever wants to choose. */
+/** The options of the offer form. `load` requests them again if that has failed. */
 export function useOfferLists({ plans, agency: { agencyId } }: OfferStart) {
   const { subCategories } = useAppSelector((state) =>
     SubCategoryAdCreationSelector(state, REWARD_CATEGORY_ID.ZelloraRewards),
@@ -16,7 +16,7 @@ export function useOfferLists({ plans, agency: { agencyId } }: OfferStart) {
   const branches = offerQueries.getMerchantBranches.useQuery(agencyId ?? skipToken);
 
   const types = filters.data?.offerTypes;
-  const byOffer = types?.filter(({ isDorar }) => isDorar);
+  const dorarTypes = types?.filter(({ isDorar }) => isDorar);
   const options: OptionSource = {
     categories: subCategories.map(({ subCategoryId: id, subCategoryName: name, translation }) => ({
       id,
@@ -26,8 +26,8 @@ export function useOfferLists({ plans, agency: { agencyId } }: OfferStart) {
     subCategories: Object.fromEntries(
       subCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
     ),
-    // Below whether the offer is made à la carte.
-    offerTypes: types && byOffer && { true: byOffer, false: plansOf(plans).regular ? types : byOffer },
+    // The keys are the values of the form's field `isDorar`.
+    offerTypes: types && dorarTypes && { true: dorarTypes, false: plansOf(plans).regular ? types : dorarTypes },
     redemptions: REDEMPTION_TYPES,
     branches: agencyId ? branches.data : [],
   };

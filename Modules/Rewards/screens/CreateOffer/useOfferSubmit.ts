@@ -27,9 +27,9 @@ const { ZelloraRewards } = REWARD_CATEGORY_ID;
 const { FORM, PREVIEW } = ANALYTICS_EVENT_PARAM;
 type OfferSource = typeof FORM | typeof PREVIEW;
 
-const home = { name: NAVIGATION_SCREENS.home };
+const homeRoute = { name: NAVIGATION_SCREENS.home };
 
-/** Sends an offer with its new pictures, one at a time, and tells the merchant when it is published. */
+/** Uploads new pictures, then creates or updates the offer. Afterwards a dialog says that it is published. */
 export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDetailRecord) {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
@@ -39,7 +39,7 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
   const { busy, run } = useBusy();
   const [isSent, setIsSent] = useState(false);
 
-  async function save() {
+  async function saveOffer() {
     const pictures = await uploadMedia('pictures', filesOf(form.state.values.images), offer && String(offer.offerId));
     if (!pictures) return undefined;
     return offer
@@ -47,19 +47,23 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
       : createOffer(newOffer(form, pictures)).unwrap();
   }
 
-  async function ownOffers() {
+  async function findOffersWithSameTitle() {
     const title = String(form.state.values.title);
     const { offers, meta } = await getStore().dispatch(offerQueries.getOffersOfTitle.initiate(title, ANEW)).unwrap();
     return meta?.nextPage ? undefined : new Map(offers.map(({ offerId }) => [offerId, { offerId }]));
   }
 
-  async function send(source: OfferSource) {
+  async function sendOffer(source: OfferSource) {
     const { values } = form.state;
-    const data = await sendToRewards({ what: values, alike: offer ? undefined : ownOffers, send: save });
+    const data = await sendToRewards({
+      what: values,
+      alike: offer ? undefined : findOffersWithSameTitle,
+      send: saveOffer,
+    });
     if (!data) return false;
 
     const id = data.offerId || offer?.offerId;
-    const [chosen] = entriesOf(values.category);
+    const [category] = entriesOf(values.category);
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, {
       adId: orDash(id),
       userId: orDash(userInfo?.uid),
@@ -69,37 +73,38 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
       ...scopeInEvent({
         categoryName: REWARD_CATEGORY[ZelloraRewards],
         categoryId: ZelloraRewards,
-        subCategoryName: chosen?.value,
-        subCategoryId: chosen?.id,
+        subCategoryName: category?.value,
+        subCategoryId: category?.id,
       }),
     });
-    tellSuccess(id);
+    showSuccess(id);
     return true;
   }
 
-  function tellSuccess(id?: Id) {
+  function showSuccess(id?: Id) {
     const detail = {
       name: NAVIGATION_SCREENS.detailedScreen,
       params: { id: String(id), categoryId: ZelloraRewards, listingName: ENUM_USER_AD_LISTING.ACTIVE },
     };
-    const myAds = { ...home, params: { screen: NAVIGATION_SCREENS.myAds } };
+    const myAds = { ...homeRoute, params: { screen: NAVIGATION_SCREENS.myAds } };
     showAlert({
       title: t(offer ? 'alertMessages:offerUpdated' : 'alertMessages:offerPublished'),
       description: t(offer ? 'alertMessages:offerUpdatedDesc' : 'alertMessages:offerPublishedDesc'),
       rightBtnText: t('alertMessages:viewOffer'),
       cancelBtn: t('offerForm:close'),
       swapColors: true,
-      // An offer whose number the service did not tell stands first among the merchant's own.
-      action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [home, detail] } : { routes: [myAds] }),
-      // The preview, from which an offer can be published too, lies above the form: the whole flow has to be in sight.
+      // If the response had no id, open My Ads, where the new offer is first.
+      action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [homeRoute, detail] } : { routes: [myAds] }),
+      // The offer may have been published from the preview, which is above the form: wait until the whole sell flow is
+      // focused.
       leftAction: () =>
-        whenInSight(navigation.getParent() ?? navigation, () => RootNavigation.resetRoot({ routes: [home] })),
+        whenInSight(navigation.getParent() ?? navigation, () => RootNavigation.resetRoot({ routes: [homeRoute] })),
     });
   }
 
   const submitOffer = (source: OfferSource = FORM) =>
     run(async () => {
-      if (!(await send(source))) return;
+      if (!(await sendOffer(source))) return;
       setIsSent(true);
       onSent();
       return 'done';

@@ -19,30 +19,29 @@ import { branchName } from '../../utils/branchName';
 type Props = {
   ad: AdPageModel;
   offer: OfferDetailRecord;
-  /** The last check of what this customer may do. */
+  /** What the customer may do with this offer, as the server last said. */
   validation?: RedemptionValidationRecord;
   isPreview: boolean;
   claim: () => void;
   gift: () => void;
 };
 
-const inQAR = (amount?: number) =>
+const formatAmount = (amount?: number) =>
   `${amount === undefined ? '' : commaSeparatedString(String(amount))} ${t('rewardsCommon:currency')}`;
 
-function priceOf({ isMultiItems, offerType, voucherPrice, discountPrice, price }: OfferDetailRecord) {
+function getPriceText({ isMultiItems, offerType, voucherPrice, discountPrice, price }: OfferDetailRecord) {
   if (isMultiItems) return t('rewardsCommon:multipleItems');
-  if (offerType?.id === OfferType.VOUCHER) return inQAR(voucherPrice);
-  return inQAR(Math.round((offerType?.id === OfferType.DISCOUNT ? discountPrice : price) ?? 0));
+  if (offerType?.id === OfferType.VOUCHER) return formatAmount(voucherPrice);
+  return formatAmount(Math.round((offerType?.id === OfferType.DISCOUNT ? discountPrice : price) ?? 0));
 }
 
-/** What an offer is and costs, and the way to have it. */
 export function RewardAdDescription({ ad, offer, validation, isPreview, claim, gift }: Props) {
   const styles = useStyle();
   const isDiscount = offer.offerType?.id === OfferType.DISCOUNT;
   const isPending = validation?.lastRedeemOffer?.status === REDEEM_OFFER_STATUS.PENDING;
   const isUsedUp = validation?.redeemBudget === 0;
   const branches = (offer.offerBranches ?? []).map(branchName).join(', ');
-  const [facts, ...texts] = ad.sections;
+  const [detailsSection, ...textSections] = ad.sections;
   return (
     <>
       <View style={styles.headline}>
@@ -59,11 +58,11 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
         </TextDefault>
         <View style={styles.prices}>
           <TextDefault H5 semiBold forceRTL={false} style={styles.price}>
-            {priceOf(offer)}
+            {getPriceText(offer)}
           </TextDefault>
           {isDiscount && !offer.isMultiItems && (
             <TextDefault link forceRTL={false} style={styles.before}>
-              {inQAR(Math.round(Number(offer.price) || 0))}
+              {formatAmount(Math.round(Number(offer.price) || 0))}
             </TextDefault>
           )}
         </View>
@@ -73,7 +72,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
           </TextDefault>
         )}
       </View>
-      {facts && <AdSection section={facts} isPreview={isPreview} />}
+      {detailsSection && <AdSection section={detailsSection} isPreview={isPreview} />}
       <View style={styles.buttons}>
         <ColoredButton
           title={t(isPending ? 'rewardReviews:claimPending' : 'rewardReviews:claimNow')}
@@ -90,7 +89,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
           textProps={isUsedUp && styles.offText}
         />
       </View>
-      {texts.map((section, index) => (
+      {textSections.map((section, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place.
         <AdSection key={index} section={section} isPreview={isPreview} />
       ))}

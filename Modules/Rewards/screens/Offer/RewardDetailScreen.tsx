@@ -28,16 +28,14 @@ interface RewardDetailProps {
   itemDetail: OfferDetailRecord;
   isFavorite?: boolean;
   selfAd?: boolean;
-  /** An owner's action or a report is running. */
   isLoading?: boolean;
   /** The offer was opened from the merchant's own lists. */
   isPreviewDetail?: boolean;
-  /** The offer is being written: nothing here leads anywhere but to `publishOffer`. */
+  /** A preview of the offer that is being written. Only the publish button works. */
   isPreview?: boolean;
   publishOffer?: (actionSource: string) => Promise<unknown>;
 }
 
-/** The page of an offer. */
 export function RewardDetailScreen(props: RewardDetailProps) {
   const { itemDetail: offer, isFavorite = false, selfAd = false, isLoading = false } = props;
   const { isPreview = false, isPreviewDetail = false, publishOffer } = props;
@@ -56,7 +54,8 @@ export function RewardDetailScreen(props: RewardDetailProps) {
     { offerId, forceRefetch: true },
     { skip: isNew || !isSignedIn, refetchOnMountOrArgChange: true },
   );
-  // The forms that were opened from here call this, and may do so when the page has gone: its queries would throw then.
+  // Review and gift forms call this, maybe after this screen was unmounted. Then `refetch` of the queries above would
+  // throw.
   const refresh = () => {
     if (isSignedIn) void freshCheck(offerId);
     void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, ANEW));
@@ -111,6 +110,6 @@ export function RewardDetailScreen(props: RewardDetailProps) {
 }
 
 const useStyle = themedStyles(() => ({
-  // The round buttons of the bar reach into the page.
+  // The round buttons of the bottom bar overlap the page.
   content: { paddingBottom: 30 },
 }));

@@ -16,11 +16,11 @@ import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQ
 import type { OfferDetailRecord } from '../../store/offers';
 import { RewardDetailScreen } from './RewardDetailScreen';
 
-/** The history holds offers as this module has made them. */
-const isWhole = (ad: object | undefined): ad is OfferDetailRecord =>
+/** The recently viewed ads contain offers with all their details, but also other ads. */
+const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
   ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
 
-/** Loads the offer that the route names; a merchant's own lists also lead to offers that nobody else can see. */
+/** Loads the offer in the route's parameters. Merchants can also open their own offers that aren't published. */
 export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
   const offerId = Number(params.id);
   const isPreviewDetail = isFromMyAds(params);
@@ -29,23 +29,23 @@ export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'Det
   const isActing = useAppSelector(OwnerAdSelector).fetching;
   const isReporting = useAppSelector(AdReportErrorSelector).fetching;
   const options = { refetchOnMountOrArgChange: true };
-  const shown = useGetOfferDetailQuery({ offerId }, { ...options, skip: isPreviewDetail });
-  const own = usePreviewOfferQuery({ offerId }, { ...options, skip: !isPreviewDetail });
-  const saved = useGetFavoriteStatusQuery(
+  const publicOffer = useGetOfferDetailQuery({ offerId }, { ...options, skip: isPreviewDetail });
+  const myOffer = usePreviewOfferQuery({ offerId }, { ...options, skip: !isPreviewDetail });
+  const favourites = useGetFavoriteStatusQuery(
     { offerIds: [offerId] },
     { ...options, skip: isPreviewDetail || !isSignedIn },
   );
 
-  const { currentData, isFetching, error, refetch } = isPreviewDetail ? own : shown;
+  const { currentData, isFetching, error, refetch } = isPreviewDetail ? myOffer : publicOffer;
   const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...askedAd(params)));
-  // What the phone knows of the offer shows at once, and also without a network.
-  const offer = currentData ?? (!isPreviewDetail && isWhole(itemDetail) ? itemDetail : undefined);
+  // Show the offer from the recently viewed ads until it has loaded, and also when offline.
+  const offer = currentData ?? (!isPreviewDetail && isOfferDetail(itemDetail) ? itemDetail : undefined);
   if (offer)
     return (
       <RewardDetailScreen
         itemDetail={offer}
         isPreviewDetail={isPreviewDetail}
-        isFavorite={saved.currentData?.includes(offerId)}
+        isFavorite={favourites.currentData?.includes(offerId)}
         selfAd={isOwnAd(offer, userInfo)}
         isLoading={isActing || isReporting}
       />

@@ -8,33 +8,35 @@ import { writtenDay } from '../../utils/days';
 
 const categoryId = CATEGORIES_IDS.ZelloraRewards;
 
-/** An offer as the page of any ad draws it; what only offers have is in the record itself. */
+/**
+ * Converts an offer to the model that all ad pages use. Details that only offers have are read from the record itself.
+ */
 export function offerPage(offer: OfferDetailRecord, viewing: Viewing): AdPageModel {
   const { agency, user = {} } = offer;
-  const urls = (list: OfferDetailRecord['images']) => list.flatMap(({ url }) => url || []);
-  const base = {
+  const getUrls = (list: OfferDetailRecord['images']) => list.flatMap(({ url }) => url || []);
+  const category = {
     id: textOf(offer.offerId),
     category: REWARD_CATEGORY[categoryId],
     categoryId,
     subCategoryId: offer.category?.id,
   };
-  const calls = numbersOf(agency.contactMobile);
+  const phoneNumbers = numbersOf(agency.contactMobile);
   return {
-    ...base,
+    ...category,
     backEnd: 'rewards',
     type: '',
     url: offer.url,
     subCategory: offer.subCategory?.name ?? '',
     updatedAt: '',
-    pictures: urls(offer.images),
-    originals: urls(offer.originalImages),
+    pictures: getUrls(offer.images),
+    originals: getUrls(offer.originalImages),
     isFavorite: false,
     isSold: false,
     labels: offer.labels ?? [],
     actions: offer.actions ?? [],
     title: offer.title ?? '',
     sections: [
-      { part: 'rows', title: t('rewardReviews:offer'), rows: filled(factsOf(offer)) },
+      { part: 'rows', title: t('rewardReviews:offer'), rows: filled(getDetailRows(offer)) },
       { part: 'text', title: 'detailedScreen:description', html: offer.description ?? '' },
       { part: 'text', title: 'rewardDetail:termsAndConditions', html: offer.termsAndConditions ?? '' },
     ],
@@ -50,17 +52,17 @@ export function offerPage(offer: OfferDetailRecord, viewing: Viewing): AdPageMod
     owner: { name: agency.agencyName, picture: agency.agencyLogoUri },
     leadsToSeller: user.id !== undefined,
     contacts: [
-      { medium: 'sms', to: calls },
-      { medium: 'call', to: calls },
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
       { medium: 'whatsapp', to: numbersOf(agency.contactWhatsapp) },
     ],
     viewer: viewing.uid,
-    analytics: analyticsOf({ ...base, subCategory: offer.category?.name }, viewing),
+    analytics: analyticsOf({ ...category, subCategory: offer.category?.name }, viewing),
   };
 }
 
-/** The words for the number of claims are the same in both languages. */
-const factsOf = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
+/** "Unlimited" and "Limited" aren't translated. */
+const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
   {
     id: 0,
     label: t('rewardDetail:redemptionsPerUser'),

@@ -20,28 +20,30 @@ import { openSubscription } from '../../utils/openSubscription';
 
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
-/** What the rewards service says now; pages that show the last answer get this one, too. */
+/**
+ * Asks the server again what the customer may do with an offer. Screens that show the cached response are updated, too.
+ */
 export const freshCheck = (offerId: number) =>
   getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, ANEW));
 
-/** Claims an offer or gives it away, after asking each time whether the customer may. */
+/** Claims an offer or sends it as a gift. Each time the server is asked first whether the customer may do so. */
 export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
   const navigation = useNavigation();
   const { showAlert, closeAlert } = useContext(AlertContext);
   const { busy, run } = useBusy();
   const [claimOffer] = useClaimOfferMutation();
 
-  const check = (goOn: (answer: RedemptionValidationRecord) => void) =>
+  const checkAndRun = (onChecked: (validation: RedemptionValidationRecord) => void) =>
     whenSignedIn(() =>
       run(async () => {
         const { data, error } = await freshCheck(offerId);
         if (!navigation.isFocused()) return;
         if (error || !data) return warn(textOf(error));
-        goOn(data);
+        onChecked(data);
       }),
     );
 
-  const send = (branchId: number) =>
+  const sendClaim = (branchId: number) =>
     run(async () => {
       const { data } = await claimOffer({ offerId, branchId });
       if (!data) return;
@@ -56,7 +58,7 @@ export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord,
       });
     });
 
-  const offerPlans = (message = '') =>
+  const suggestSubscription = (message = '') =>
     showAlert({
       title: message,
       cancelBtn: t('detailedScreen:cancel'),
@@ -67,11 +69,11 @@ export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord,
     });
 
   const claim = () =>
-    check(({ canClaim, statusCode, message }) => {
-      if (!canClaim) return statusCode === 1 ? offerPlans(message) : warn(message);
+    checkAndRun(({ canClaim, statusCode, message }) => {
+      if (!canClaim) return statusCode === 1 ? suggestSubscription(message) : warn(message);
       const confirm = (branchId: number) => {
         closeAlert();
-        void send(branchId);
+        void sendClaim(branchId);
       };
       showAlert({
         title: t('alertMessages:claimConfirmationTitle'),
@@ -82,12 +84,12 @@ export function useClaims({ offerId, offerBranches, agency }: OfferDetailRecord,
     });
 
   const gift = () =>
-    check(({ redeemBudget, lastRedeemOffer, statusCode, message }) => {
+    checkAndRun(({ redeemBudget, lastRedeemOffer, statusCode, message }) => {
       if (redeemBudget === null || Number(redeemBudget) > 0) {
         const redeemOfferId = lastRedeemOffer?.redeemOfferId ?? 0;
         return navigation.navigate(NAVIGATION_SCREENS.giftOfferForm, { redeemOfferId, offerId, onGiftOfferSuccess });
       }
-      if (statusCode === 1) return offerPlans(message);
+      if (statusCode === 1) return suggestSubscription(message);
       if (message) warn(message);
     });
 
