@@ -2,23 +2,26 @@ import type { ExpoConfig } from 'expo/config';
 import fontFiles from './App/theme/fontFiles.json';
 
 const environment = process.env.EXPO_PUBLIC_APP_ENV || 'dev';
-const suffix = environment === 'prod' ? '' : `.${environment}`;
+const idSuffix = environment === 'prod' ? '' : `.${environment}`;
 
-// Firebase joins a native build once its two files are given; without them the app runs with push and reports off.
+// Native builds include Firebase if both of its files are given. Otherwise push messages, analytics and crash reports
+// are off.
 const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST } = process.env;
-const firebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST;
+const hasFirebase = GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST;
 
 const buildNumber = process.env.BUILD_NUMBER || '1';
 
-/** What an iPhone shows while it asks the user for a permission. With Arabic among them, its own sheets are Arabic too. */
-const questions = {
+/**
+ * The explanations in iOS's permission dialogs. The Arabic ones also make iOS use Arabic for its own texts in the app.
+ */
+const permissionTexts = {
   en: {
     NSCameraUsageDescription:
       'Zellora uses the camera to take pictures for your ads and your profile, and videos for your gifts.',
     NSMicrophoneUsageDescription: 'Zellora uses the microphone to record the sound of the videos for your gifts.',
     NSPhotoLibraryUsageDescription:
       'Zellora reads the pictures and videos that you choose for your ads, your profile and your gifts.',
-    // A long touch on a picture in a web page offers to save it.
+    // For pictures in web pages, which a long press offers to save.
     NSPhotoLibraryAddUsageDescription: 'Zellora saves the pictures that you want to keep.',
     NSFaceIDUsageDescription: 'Zellora uses Face ID to sign you in.',
   },
@@ -31,13 +34,13 @@ const questions = {
   },
 };
 
-const everywhere = ['whatsapp', 'tel', 'sms', 'mailto', 'fb', 'twitter', 'instagram'];
+const commonSchemes = ['whatsapp', 'tel', 'sms', 'mailto', 'fb', 'twitter', 'instagram'];
 
-/** The links that the app may ask about, whether the phone opens them: to all others the answer is no. */
+/** URL schemes that the app has to declare, to find out whether the phone can open them. */
 export const askedSchemes = {
-  android: [...everywhere, 'https', 'geo'],
+  android: [...commonSchemes, 'https', 'geo'],
   ios: [
-    ...everywhere,
+    ...commonSchemes,
     'maps',
     'comgooglemaps',
     'truckmap',
@@ -60,10 +63,10 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
   platforms: ['android', 'ios', 'web'],
-  locales: { en: { ios: questions.en }, ar: { ios: questions.ar } },
+  locales: { en: { ios: permissionTexts.en }, ar: { ios: permissionTexts.ar } },
   web: { output: 'single', bundler: 'metro', favicon: './assets/favicon.png' },
   android: {
-    package: `app.zellora${suffix}`,
+    package: `app.zellora${idSuffix}`,
     versionCode: Number(buildNumber),
     allowBackup: false,
     adaptiveIcon: {
@@ -72,7 +75,7 @@ const config: ExpoConfig = {
       backgroundColor: '#FF7F38',
     },
     permissions: ['CAMERA', 'POST_NOTIFICATIONS', 'USE_BIOMETRIC', 'VIBRATE'],
-    // What packages bring along for things that the app does not do.
+    // Permissions that packages declare for features that the app doesn't use.
     blockedPermissions: [
       'android.permission.ACCESS_ADSERVICES_AD_ID',
       'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
@@ -83,12 +86,12 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
       'com.google.android.gms.permission.AD_ID',
     ],
-    // The app shows no map without a key; Google's code still wants one.
+    // Google's code needs a value even if there is no key. The app shows no maps then.
     config: { googleMaps: { apiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY || 'none' } },
-    ...(firebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
+    ...(hasFirebase && { googleServicesFile: GOOGLE_SERVICES_JSON }),
   },
   ios: {
-    bundleIdentifier: `app.zellora${suffix}`,
+    bundleIdentifier: `app.zellora${idSuffix}`,
     buildNumber,
     appleTeamId: process.env.APPLE_TEAM_ID,
     config: { usesNonExemptEncryption: false },
@@ -96,10 +99,10 @@ const config: ExpoConfig = {
     supportsTablet: false,
     infoPlist: {
       LSApplicationQueriesSchemes: askedSchemes.ios,
-      ...questions.en,
+      ...permissionTexts.en,
     },
     // Xcode turns "development" into "production" when it exports an archive.
-    ...(firebase && {
+    ...(hasFirebase && {
       googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
       entitlements: { 'aps-environment': 'development' },
     }),
@@ -109,16 +112,17 @@ const config: ExpoConfig = {
       'expo-build-properties',
       {
         android: {
-          // The local back end speaks plain HTTP; every other build is HTTPS only.
+          // Only dev builds may use plain HTTP, for the local back end.
           usesCleartextTraffic: environment === 'dev',
-          // Try every screen of a release on a phone before shrinking it: R8 removes classes that are only named in texts.
+          // R8 removes classes that are only referenced by name: try every screen of a release build before enabling
+          // it.
           enableMinifyInReleaseBuilds: false,
           manifestQueries: {
             package: ['com.whatsapp'],
             intent: askedSchemes.android.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
           },
         },
-        // Firebase's packages install with no other linkage, whether its files are there or not.
+        // Firebase's packages can only be installed as dynamic frameworks, also in builds without Firebase's files.
         ios: { useFrameworks: 'dynamic' },
       },
     ],
@@ -140,7 +144,7 @@ const config: ExpoConfig = {
         ios: { imageWidth: 288 },
       },
     ],
-    ...(firebase
+    ...(hasFirebase
       ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics', './dev/native/withFirebaseStart.ts']
       : []),
   ],

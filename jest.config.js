@@ -1,4 +1,4 @@
-const esm = [
+const esModulePackages = [
   '(jest-)?react-native',
   '@react-native(-community)?',
   'expo(nent)?',
@@ -15,18 +15,18 @@ const esm = [
   '@redux-saga/.*',
   'typed-redux-saga',
 ];
-const scripts = '\\.[jt]sx?$';
-const [transformer, options] = require('jest-expo/jest-preset').transform[scripts];
+const scriptFiles = '\\.[jt]sx?$';
+const [transformer, options] = require('jest-expo/jest-preset').transform[scriptFiles];
 
 module.exports = {
   preset: 'jest-expo',
-  // The first run of all compiles the whole kit, perhaps on a busy machine.
+  // The first run has to compile all packages, perhaps on a busy machine.
   testTimeout: 240_000,
-  transform: { [scripts]: [transformer, { ...options, plugins: ['./test/dynamicImport.js'] }] },
+  transform: { [scriptFiles]: [transformer, { ...options, plugins: ['./test/dynamicImport.js'] }] },
   resolver: '<rootDir>/test/resolver.js',
   testMatch: ['<rootDir>/{App,Modules}/**/*.test.tsx'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/browser.ts', '<rootDir>/test/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/patience.ts'],
-  transformIgnorePatterns: [`node_modules/(?!(${esm.join('|')}))`],
+  transformIgnorePatterns: [`node_modules/(?!(${esModulePackages.join('|')}))`],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/App/$1', '^@rewards/(.*)$': '<rootDir>/Modules/Rewards/$1' },
 };

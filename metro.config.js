@@ -3,8 +3,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-/** Files of packages, and what wraps them in a browser. Without its line a package's file is used as it is. */
-const wrapped = new Map(
+/** Files of packages that web builds replace with a wrapper. To disable a wrapper, delete its line. */
+const webWrappers = new Map(
   Object.entries({
     'react-native-web/dist/exports/StyleSheet/preprocess.js': 'App/platform/webStyles.js',
     'react-native-web/dist/modules/createDOMProps/index.js': 'App/platform/webAttributes.js',
@@ -12,22 +12,22 @@ const wrapped = new Map(
   }).map(([file, wrapper]) => [require.resolve(file), path.join(__dirname, wrapper)]),
 );
 
-// A build holds its settings; without this it would take those of an earlier build out of the cache.
+// Settings are compiled into the code: without them in the cache key, a build could contain those of an earlier one.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = `${config.cacheVersion}${JSON.stringify(settings.sort())}`;
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const found = context.resolveRequest(context, name, platform);
-  const wrapper = platform === 'web' && wrapped.get(found.filePath);
-  return wrapper && context.originModulePath !== wrapper ? { ...found, filePath: wrapper } : found;
+  const resolved = context.resolveRequest(context, name, platform);
+  const wrapper = platform === 'web' && webWrappers.get(resolved.filePath);
+  return wrapper && context.originModulePath !== wrapper ? { ...resolved, filePath: wrapper } : resolved;
 };
 
-// A phone holds all code already: there a module runs when it is first used, not with the start.
+// On phones, modules run when they are first used instead of at the app's start.
 const { getTransformOptions } = config.transformer;
-const atFirstUse = { experimentalImportSupport: false, inlineRequires: true };
-config.transformer.getTransformOptions = async (entries, options, ...more) => {
-  const given = await getTransformOptions(entries, options, ...more);
-  return options.platform === 'web' ? given : { ...given, transform: { ...given.transform, ...atFirstUse } };
+const lazyModules = { experimentalImportSupport: false, inlineRequires: true };
+config.transformer.getTransformOptions = async (entries, options, ...restArgs) => {
+  const defaults = await getTransformOptions(entries, options, ...restArgs);
+  return options.platform === 'web' ? defaults : { ...defaults, transform: { ...defaults.transform, ...lazyModules } };
 };
 
 module.exports = config;

@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
-/** Everything below the screens is tested here, on the browser twins of `App/platform/`. */
+/** Unit tests: everything but screens and components, with the browser versions of `App/platform/`. */
 export default defineConfig({
   resolve: {
     alias: {

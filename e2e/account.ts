@@ -1,14 +1,13 @@
 import type { App } from './app';
 
-/** Starts the app again as the demo user, as if they had signed in during the last run. */
 export async function restartSignedIn(app: App, username = 'demo') {
-  const reply = await fetch(`${app.backend.origin}/site/api/v4/login`, {
+  const response = await fetch(`${app.backend.origin}/site/api/v4/login`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ username, password: 'demo1234' }),
   });
-  const { token, user, expiry } = await reply.json();
-  // The app must not be there to write over it.
+  const { token, user, expiry } = await response.json();
+  // Leave the app first: it would overwrite the stored data.
   await app.page.goto(`${app.backend.origin}/web/help`);
   await app.page.evaluate(
     ([auth, secret]) => {

@@ -1,4 +1,4 @@
-/** The app as a journey holds it: the exported web build and a back end of its own on one origin, in a phone-sized browser. */
+/** Opens the exported web build in a phone-sized browser, with a local back end of its own on the same origin. */
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, expect } from 'vitest';
@@ -9,11 +9,10 @@ import { type Backend, startBackend } from './server';
 
 export type Look = { language?: 'en' | 'ar'; theme?: 'light' | 'dark' };
 type Start = Look & {
-  /** The page to open, "/" unless given. */
   path?: string;
-  /** For people who have set all text to twice its size. */
+  /** Doubles the browser's text size. */
   largeText?: boolean;
-  /** Runs before the app asks the back end anything. */
+  /** Prepares the back end or the browser before the app is loaded. */
   prepare?: (backend: Backend, app: App) => Promise<unknown>;
 };
 
@@ -24,7 +23,7 @@ export const looks: Required<Look>[] = [
   { language: 'ar', theme: 'dark' },
 ];
 
-/** One look for each language, which between them show both themes. */
+/** English in the light theme, and Arabic in the dark one. */
 export const languages = looks.filter(({ language, theme }) => (language === 'ar') === (theme === 'dark'));
 
 let browser: Promise<Browser> | undefined;
@@ -35,14 +34,14 @@ afterEach(async () => {
 });
 afterAll(async () => (await browser)?.close());
 
-/** Lets a page draw so many frames: they come later on a busy machine, and so does all that moves. */
+/** Waits for so many animation frames. Unlike a fixed time, this is also reliable on a busy machine. */
 export const frames = (page: Page, count: number) =>
   page.evaluate(async (left) => {
     for (; left > 0; left--) await new Promise(requestAnimationFrame);
   }, count);
 
 export class App {
-  /** What the app threw or logged as an error: `expect(app.faults).toEqual([])`. */
+  /** Errors that the app has thrown or logged, which tests expect to be none. */
   readonly faults: string[] = [];
 
   constructor(
@@ -56,7 +55,7 @@ export class App {
     });
   }
 
-  /** The phone services' test bench inside the page; `task` runs there. */
+  /** Runs `task` inside the page, with the app's test bench (`App/testBench.web.ts`) as its argument. */
   onBench = <Argument, Result>(task: (bench: typeof testBench, argument: Argument) => Result, argument: Argument) =>
     this.page.evaluate(
       ([source, given]) => new Function('bench', 'given', `return (${source})(bench, given)`)(window.zellora, given),
@@ -65,18 +64,18 @@ export class App {
 
   text = (words: string | RegExp) => this.page.getByText(words, { exact: typeof words === 'string' });
   sees = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().waitFor();
-  /** Waits until this screen is open, given at least these parameters. */
+  /** Waits until this screen is open, with at least these route parameters. */
   shows = (name: RouteName, params?: object) =>
     expect
       .poll(() => this.onBench((bench) => bench.screen(), null))
       .toMatchObject(params ? { name, params } : { name });
   still = () => this.onBench((bench) => bench.still(), null);
-  /** Waits until the home stands: a tap on what still turns in goes beside it. */
+  /** Waits until the home screen is open and its transition has ended: an earlier tap would miss its target. */
   async home() {
     await this.shows('HomeScreen');
     await this.still();
   }
-  /** Opens the page with all of the kit, at one of its sections. */
+  /** Opens the gallery of all UI components, scrolled to this section. */
   async gallery(section = 'Gallery') {
     await this.home();
     await this.onBench((bench) => bench.open('Gallery'), null);
@@ -84,21 +83,20 @@ export class App {
     await heading.waitFor();
     await heading.evaluate((element) => element.scrollIntoView());
   }
-  /** The ways back out of the open screen. */
   back = () => this.page.getByRole('button', { name: /^(Back|Close|Skip|رجوع|إغلاق|تخطّي)$/ }).filter({ visible: true });
-  /** Leaves the screen. A tap on a header that comes too soon after another counts as a slip, and is made again. */
+  /** Leaves the screen. The header ignores taps that follow each other too quickly, so this taps until it works. */
   async goBack() {
     await this.still();
     const screen = () => this.onBench((bench) => bench.screen()?.key, null);
-    const left = await screen();
+    const previousScreen = await screen();
     const tap = async () => {
       await this.back().last().click();
       return screen();
     };
-    await expect.poll(tap).not.toBe(left);
+    await expect.poll(tap).not.toBe(previousScreen);
   }
 
-  /** Turns the mouse wheel, and waits until what it moves has come to its end. */
+  /** Scrolls with the mouse wheel, and waits until the scrolling has ended. */
   async scroll(x: number, y: number) {
     const scroll = await this.page.evaluateHandle(() => ({
       end: new Promise((resolve) => document.addEventListener('scrollend', resolve, { capture: true, once: true })),
@@ -107,7 +105,7 @@ export class App {
     await scroll.evaluate(({ end }) => end.then(() => undefined));
   }
 
-  /** Saves e2e/pictures/NAME-LANGUAGE-THEME.png, for people to look at. */
+  /** Saves a screenshot as `e2e/pictures/NAME-LANGUAGE-THEME.png`. */
   async picture(name: string) {
     await this.page.evaluate(() => document.fonts.ready);
     await this.still();

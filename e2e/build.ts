@@ -2,11 +2,10 @@ import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { findBrowser } from './browser';
 
-/** E2E_OUT names another folder, for two runs side by side. */
+/** The folder of the web build. Set E2E_OUT to have two runs at the same time. */
 export const webBuild = process.env.E2E_OUT ?? join(import.meta.dirname, '../dist/web');
 
-/** Exports the web build of the app, or of the one in another folder. */
-export function exportWeb(folder: string, app = join(import.meta.dirname, '..')) {
+export function exportWeb(outputFolder: string, projectFolder = join(import.meta.dirname, '..')) {
   const cli = join(import.meta.dirname, '../node_modules/expo/bin/cli');
   const env = {
     ...process.env,
@@ -17,12 +16,12 @@ export function exportWeb(folder: string, app = join(import.meta.dirname, '..'))
     EXPO_NO_TELEMETRY: '1',
     EXPO_OFFLINE: '1',
   };
-  const args = [cli, 'export', '--platform', 'web', '--output-dir', folder];
-  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: app, env });
+  const args = [cli, 'export', '--platform', 'web', '--output-dir', outputFolder];
+  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: projectFolder, env });
   if (status !== 0) throw new Error(`The web build failed.\n${stdout}${stderr}`);
 }
 
-/** Runs once, before the journeys. E2E_BUILD=keep runs them on the build that is there. */
+/** Exports the web build, once before all journeys. With E2E_BUILD=keep, they use the build of the last run. */
 export default function setup() {
   findBrowser();
   if (process.env.E2E_BUILD !== 'keep') exportWeb(webBuild);

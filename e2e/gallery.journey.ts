@@ -7,13 +7,13 @@ async function openGallery(look: Look) {
   return app;
 }
 
-it.each(looks)('all of the kit shows on one page: %o', async (look) => {
+it.each(looks)('the gallery renders all UI components: %o', async (look) => {
   const app = await openGallery(look);
   const page = app.page.getByTestId('gallery');
-  const height = () => page.evaluate((view) => view.scrollHeight);
-  // Some rows are higher once their pictures and ads are here.
+  const getPageHeight = () => page.evaluate((view) => view.scrollHeight);
+  // The page gets longer once its pictures and ads have loaded, so measure it twice.
   for (const _ of ['first drawing', 'all in sight']) {
-    await app.page.setViewportSize({ width: 390, height: await height() });
+    await app.page.setViewportSize({ width: 390, height: await getPageHeight() });
     await app.page.waitForLoadState('networkidle');
   }
   await app.picture('gallery');
@@ -24,7 +24,7 @@ it.each([
   { language: 'en', theme: 'light', price: 'Price', brandNew: 'Brand new only', birthday: 'Date Of Birth' },
   { language: 'ar', theme: 'dark', price: 'السعر', brandNew: 'الجديد فقط', birthday: 'تاريخ الميلاد' },
 ] as const)(
-  'a form is filled with the keyboard alone: $language',
+  'a form can be filled in with the keyboard: $language',
   async ({ price: priceLabel, brandNew, birthday, ...look }) => {
     const app = await openGallery(look);
     const { page } = app;
@@ -47,18 +47,18 @@ it.each([
   },
 );
 
-it('a dialog holds the focus, and gives it back', async () => {
+it('a dialog traps the focus, and returns it when it closes', async () => {
   const app = await openGallery({});
   const { page } = app;
-  const question = page.getByRole('button', { name: 'Question' });
-  await question.press('Enter');
-  const focus = () => page.evaluate(() => document.activeElement?.textContent);
-  await expect.poll(focus).toBe('Cancel');
+  const questionButton = page.getByRole('button', { name: 'Question' });
+  await questionButton.press('Enter');
+  const getFocusedText = () => page.evaluate(() => document.activeElement?.textContent);
+  await expect.poll(getFocusedText).toBe('Cancel');
   for (const next of ['Yes', 'Cancel']) {
     await page.keyboard.press('Tab');
-    await expect.poll(focus).toBe(next);
+    await expect.poll(getFocusedText).toBe(next);
   }
   await page.keyboard.press('Enter');
-  await expect.poll(focus).toBe('Question');
+  await expect.poll(getFocusedText).toBe('Question');
   expectNoFaults(app);
 });

@@ -3,7 +3,7 @@ import { type App, expectNoFaults, languages, openApp } from './app';
 
 const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
 
-it('a search on the home screen goes to the category that is chosen for it', async () => {
+it('a search on the home screen opens in the selected category', async () => {
   const app = await openApp();
   await app.home();
   const field = app.page.getByRole('textbox', { name: 'Search' }).filter({ visible: true });
@@ -17,10 +17,10 @@ it('a search on the home screen goes to the category that is chosen for it', asy
   expectNoFaults(app);
 });
 
-it.each(languages)('the search row closes as its screen scrolls, and the title moves up: %o', async (look) => {
+it.each(languages)('the header collapses while scrolling, and its title gets smaller: %o', async (look) => {
   const app = await openApp(look);
   await app.gallery('Headers');
-  // A long text leaves the cross that clears it free.
+  // A long text must not cover the button that clears it.
   const search = app.page.getByRole('textbox', { name: 'Land Cruiser' });
   await search.fill('Land Cruiser with seven seats, a sunroof and a full service history');
   await app.picture('headers');
@@ -28,13 +28,13 @@ it.each(languages)('the search row closes as its screen scrolls, and the title m
   expect(await search.inputValue()).toBe('');
   const list = app.page.getByTestId('home');
   const title = app.page.getByRole('heading', { name: 'Zellora' }).filter({ visible: true });
-  const size = () => title.evaluate((element) => getComputedStyle(element).fontSize);
+  const getFontSize = () => title.evaluate((element) => getComputedStyle(element).fontSize);
   await list.scrollIntoViewIfNeeded();
-  expect(await size()).toBe(look.language === 'ar' ? '30px' : '34px');
+  expect(await getFontSize()).toBe(look.language === 'ar' ? '30px' : '34px');
   await list.evaluate((element) => {
     element.scrollTop = 60;
   });
-  await expect.poll(size).toBe('17px');
+  await expect.poll(getFontSize).toBe('17px');
   await app.picture('header-closed');
   expectNoFaults(app);
 });
@@ -44,24 +44,27 @@ const words = {
   ar: { remove: 'إزالة', search: 'بحث', typed: '(اللؤلؤة', pearl: 'اللؤلؤة (قطر)' },
 };
 
-it.each(languages)('the shared dialogs ask, and take one answer: %o', async (look) => {
-  const app = await openApp(look);
-  await app.gallery('Shared dialogs');
-  const w = words[look.language];
-  const dialog = app.page.getByRole('dialog');
-  await button(app, 'Delete').click();
-  await app.picture('dialog-delete');
-  await dialog.getByRole('button', { name: w.remove }).dblclick();
-  await dialog.waitFor({ state: 'detached' });
-  await app.sees(/1 deleted/);
+it.each(languages)(
+  'the shared dialogs return the selection, and react to a double click only once: %o',
+  async (look) => {
+    const app = await openApp(look);
+    await app.gallery('Shared dialogs');
+    const texts = words[look.language];
+    const dialog = app.page.getByRole('dialog');
+    await button(app, 'Delete').click();
+    await app.picture('dialog-delete');
+    await dialog.getByRole('button', { name: texts.remove }).dblclick();
+    await dialog.waitFor({ state: 'detached' });
+    await app.sees(/1 deleted/);
 
-  await button(app, 'Pick a location').click();
-  const locations = dialog.getByRole('radio');
-  await expect.poll(() => locations.count()).toBe(4);
-  await app.picture('dialog-location');
-  await dialog.getByRole('textbox', { name: w.search }).fill(w.typed);
-  await expect.poll(() => locations.allInnerTexts()).toEqual([expect.stringContaining(w.pearl)]);
-  await locations.click();
-  await app.sees(/1 deleted, Pearl/);
-  expectNoFaults(app);
-});
+    await button(app, 'Pick a location').click();
+    const locations = dialog.getByRole('radio');
+    await expect.poll(() => locations.count()).toBe(4);
+    await app.picture('dialog-location');
+    await dialog.getByRole('textbox', { name: texts.search }).fill(texts.typed);
+    await expect.poll(() => locations.allInnerTexts()).toEqual([expect.stringContaining(texts.pearl)]);
+    await locations.click();
+    await app.sees(/1 deleted, Pearl/);
+    expectNoFaults(app);
+  },
+);

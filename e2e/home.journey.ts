@@ -8,11 +8,10 @@ const words = {
   ar: { vehicles: 'مركبات', recent: 'شوهدت مؤخرًا' },
 };
 
-interface Sent {
+interface RowsResponse {
   items: Record<string, { id: number; title: string; price: number }[]>;
 }
-/** What the home's rows are sent. */
-const sentRows = async (app: App, query = ''): Promise<Sent> =>
+const fetchRows = async (app: App, query = ''): Promise<RowsResponse> =>
   (await fetch(app.backend.origin + featuredAds + query)).json();
 
 const heading = (app: App, name: string) => app.page.getByRole('heading', { name }).filter({ visible: true });
@@ -27,33 +26,33 @@ async function homeOpens(app: App, row = 'Vehicles') {
   await app.still();
 }
 
-/** Where it comes to rest. */
-async function placeOf(it: Locator) {
-  for (let last = '', times = 0; ; ) {
-    const { x, y } = (await it.boundingBox()) ?? { x: 0, y: 0 };
-    const place = `${x} ${y}`;
-    times = place === last ? times + 1 : 0;
+/** Waits until an element has stopped moving, and returns its position. */
+async function waitForPosition(locator: Locator) {
+  for (let lastPosition = '', times = 0; ; ) {
+    const { x, y } = (await locator.boundingBox()) ?? { x: 0, y: 0 };
+    const servicesPosition = `${x} ${y}`;
+    times = servicesPosition === lastPosition ? times + 1 : 0;
     if (times > 2) return { x, y };
-    last = place;
-    await frames(it.page(), 5);
+    lastPosition = servicesPosition;
+    await frames(locator.page(), 5);
   }
 }
 
-it.each(languages)('the home shows the ads that were sent, and those opened last: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('the home screen shows the featured and the recently viewed ads: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
-  await homeOpens(app, w.vehicles);
-  const [first, second] = (await sentRows(app)).items.featured ?? [];
+  await homeOpens(app, texts.vehicles);
+  const [first, second] = (await fetchRows(app)).items.featured ?? [];
   if (!first || !second) throw new Error('The back end features no ads.');
   await expect.poll(() => card(app, first.title).innerText()).toContain(first.price.toLocaleString('en'));
   await app.picture('home');
 
-  // Rows that do not fill the window keep their height.
+  // Rows must not grow if there is more room than they need.
   const { height, width } = app.page.viewportSize()!;
-  const size = async () => (await card(app, first.title).boundingBox())?.height;
-  const usual = await size();
+  const getCardHeight = async () => (await card(app, first.title).boundingBox())?.height;
+  const usualHeight = await getCardHeight();
   await app.page.setViewportSize({ width, height: 5000 });
-  expect(await size()).toBe(usual);
+  expect(await getCardHeight()).toBe(usualHeight);
   await app.page.setViewportSize({ width, height });
 
   for (const { id, title } of [first, second]) {
@@ -62,70 +61,71 @@ it.each(languages)('the home shows the ads that were sent, and those opened last
     await app.goBack();
     await app.shows('HomeScreen');
   }
-  await heading(app, w.recent).waitFor();
+  await heading(app, texts.recent).waitFor();
   const [latest, earlier] = [
-    await placeOf(cards(app, second.title).nth(1)),
-    await placeOf(cards(app, first.title).nth(1)),
+    await waitForPosition(cards(app, second.title).nth(1)),
+    await waitForPosition(cards(app, first.title).nth(1)),
   ];
   expect(latest.x < earlier.x).toBe(look.language === 'en');
   await app.picture('home-recent');
 
   await app.page.mouse.move(200, 500);
   await app.scroll(0, 9000);
-  await placeOf(app.page.getByRole('heading').last());
+  await waitForPosition(app.page.getByRole('heading').last());
   await app.picture('home-end');
   expectNoFaults(app);
 });
 
-it.each(languages)('a row takes its second page at its end: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('a row loads its second page when it is scrolled to the end: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
-  await homeOpens(app, w.vehicles);
-  const last = (await sentRows(app)).items[100556]?.at(-1)?.title ?? '';
-  const next = (await sentRows(app, '?categoryId=100556&curPage=2')).items[100556]?.at(0)?.title ?? '';
-  const pages = async () => (await app.backend.asked(featuredAds)).filter(({ query }) => query.curPage).length - 1;
-  const { y } = await placeOf(heading(app, w.vehicles));
+  await homeOpens(app, texts.vehicles);
+  const last = (await fetchRows(app)).items[100556]?.at(-1)?.title ?? '';
+  const nextTitle = (await fetchRows(app, '?categoryId=100556&curPage=2')).items[100556]?.at(0)?.title ?? '';
+  const countPageRequests = async () =>
+    (await app.backend.asked(featuredAds)).filter(({ query }) => query.curPage).length - 1;
+  const { y } = await waitForPosition(heading(app, texts.vehicles));
   await app.page.mouse.move(200, y + 100);
   const scroll = (distance: number) => app.scroll(look.language === 'ar' ? -distance : distance, 0);
 
   await scroll(200);
-  await placeOf(card(app, look.language === 'ar' ? 'ر.ق' : 'QAR'));
-  expect(await pages()).toBe(0);
+  await waitForPosition(card(app, look.language === 'ar' ? 'ر.ق' : 'QAR'));
+  expect(await countPageRequests()).toBe(0);
 
   const release = app.backend.hold(/featured-ads\?/);
   await scroll(3000);
-  const waiting = await placeOf(card(app, last));
+  const positionWhileLoading = await waitForPosition(card(app, last));
   await app.picture('home-row-waiting');
   release();
-  await card(app, next).waitFor();
-  expect(await placeOf(card(app, last))).toEqual(waiting);
+  await card(app, nextTitle).waitFor();
+  expect(await waitForPosition(card(app, last))).toEqual(positionWhileLoading);
 
   await scroll(9000);
-  expect(await placeOf(card(app, last))).not.toEqual(waiting);
-  expect(await pages()).toBe(1);
+  expect(await waitForPosition(card(app, last))).not.toEqual(positionWhileLoading);
+  expect(await countPageRequests()).toBe(1);
   await app.picture('home-row-end');
   expectNoFaults(app);
 });
 
-it('the second start shows the stored rows, whatever the network does', async () => {
+it('the second start shows the stored ads, even if the network is slow or fails', async () => {
   const app = await openApp();
   await homeOpens(app);
-  const sent = await sentRows(app);
-  const title = sent.items.featured?.[0]?.title ?? '';
-  const fresh = { ...sent, items: { ...sent.items, featured: [{ id: 1, title: 'Fresh from the press' }] } };
-  const isStored = (words: string) =>
+  const response = await fetchRows(app);
+  const title = response.items.featured?.[0]?.title ?? '';
+  const fresh = { ...response, items: { ...response.items, featured: [{ id: 1, title: 'Fresh from the press' }] } };
+  const expectStored = (words: string) =>
     expect
       .poll(() => app.page.evaluate(() => localStorage.getItem('zellora:data:primary:homeAdItems')))
       .toContain(words);
 
-  await isStored(title);
+  await expectStored(title);
   await app.backend.fault({ match: `GET ${featuredAds}`, status: 200, body: fresh });
   const release = app.backend.hold(/featured-ads$/);
   await app.page.reload();
   await card(app, title).waitFor();
   release();
   await card(app, 'Fresh from the press').waitFor();
-  await isStored('Fresh from the press');
+  await expectStored('Fresh from the press');
 
   await app.backend.mend();
   await app.backend.fault({ match: '*', drop: true });
@@ -144,7 +144,7 @@ it('the second start shows the stored rows, whatever the network does', async ()
   expectNoFaults(app);
 });
 
-it('a first visit without a network ends in a home that loads with it, and keeps what is typed meanwhile', async () => {
+it('the home screen loads when the network is back, and keeps the text in the search field', async () => {
   const app = await openApp({ prepare: (backend) => backend.fault({ match: '*', drop: true }) });
   await app.sees('Try again');
   await app.picture('home-empty');
@@ -166,34 +166,34 @@ it('a first visit without a network ends in a home that loads with it, and keeps
   expectNoFaults(app);
 });
 
-it('the header is never left half closed, and an opened ad leaves the home where it was', async () => {
+it('the header is never left half open, and the home screen keeps its position while an ad is open', async () => {
   const app = await openApp();
   await homeOpens(app);
   const featured = heading(app, 'Featured');
-  const open = await placeOf(featured);
+  const openPosition = await waitForPosition(featured);
   await app.page.mouse.move(200, 500);
   await app.scroll(0, 12);
-  await expect.poll(() => placeOf(featured)).toEqual(open);
+  await expect.poll(() => waitForPosition(featured)).toEqual(openPosition);
   await app.scroll(0, 28);
   await searchField(app).waitFor({ state: 'hidden' });
-  await placeOf(featured);
+  await waitForPosition(featured);
   await app.picture('home-closed');
 
   await app.scroll(0, 1500);
-  const place = await placeOf(heading(app, 'Services'));
-  await app.page.mouse.click(100, place.y + 100);
+  const servicesPosition = await waitForPosition(heading(app, 'Services'));
+  await app.page.mouse.click(100, servicesPosition.y + 100);
   await app.shows('DetailedScreen');
   await press(app, 'Back');
-  await expect.poll(() => placeOf(heading(app, 'Services'))).toEqual(place);
+  await expect.poll(() => waitForPosition(heading(app, 'Services'))).toEqual(servicesPosition);
 
   await app.scroll(0, -3000);
   await searchField(app).waitFor();
-  await expect.poll(() => placeOf(featured)).toEqual(open);
+  await expect.poll(() => waitForPosition(featured)).toEqual(openPosition);
   await heading(app, 'Recently Viewed').waitFor();
   expectNoFaults(app);
 });
 
-it('the picture of a phone says that the app is being built, until it is there or cannot be', async () => {
+it('the phone frame of the development server shows whether the app is being built or has failed', async () => {
   const note = /is being built/;
   const { page } = await openApp({
     path: '/phone.html',
@@ -214,24 +214,25 @@ it('the picture of a phone says that the app is being built, until it is there o
   await page.getByText('Zellora could not be built.').waitFor();
 });
 
-it('a mouse moves a strip of cards in the picture of a phone, and opens none of them', async () => {
+it('in the phone frame, dragging a row of cards with the mouse scrolls it without opening an ad', async () => {
   const { page } = await openApp({ path: '/phone.html' });
   const phone = page.frameLocator('iframe');
   const row = phone.getByRole('heading', { name: 'Vehicles' });
   await row.waitFor();
-  const inPhone = <Result>(task: () => Result) => page.frames()[1]!.evaluate(task);
-  await inPhone(() => window.zellora?.still());
+  const evaluateInFrame = <Result>(task: () => Result) => page.frames()[1]!.evaluate(task);
+  await evaluateInFrame(() => window.zellora?.still());
   const { y } = (await row.boundingBox())!;
   await page.mouse.move(300, y + 100);
   await page.mouse.down();
   await page.mouse.move(100, y + 100, { steps: 5 });
-  // Let go at rest, the strip stays where it is.
+  // The row must stay where it is when the mouse is released without moving.
   await frames(page, 10);
   await page.mouse.up();
-  const moved = () => inPhone(() => Math.max(...[...document.querySelectorAll('*')].map((view) => view.scrollLeft)));
-  await expect.poll(moved).toBe(200);
-  await inPhone(() => window.zellora?.still());
-  expect(await inPhone(() => window.zellora?.screen()?.name)).toBe('HomeScreen');
+  const getScrollPosition = () =>
+    evaluateInFrame(() => Math.max(...[...document.querySelectorAll('*')].map((view) => view.scrollLeft)));
+  await expect.poll(getScrollPosition).toBe(200);
+  await evaluateInFrame(() => window.zellora?.still());
+  expect(await evaluateInFrame(() => window.zellora?.screen()?.name)).toBe('HomeScreen');
   await page.mouse.click(300, y + 100);
-  await expect.poll(() => inPhone(() => window.zellora?.screen()?.name)).toBe('DetailedScreen');
+  await expect.poll(() => evaluateInFrame(() => window.zellora?.screen()?.name)).toBe('DetailedScreen');
 });

@@ -1,14 +1,17 @@
 import { expect, it } from 'vitest';
 import { type App, expectNoFaults, languages, openApp } from './app';
 
-const json = (value: unknown) => encodeURIComponent(JSON.stringify(value));
-const arrive = (app: App, link: string) => app.onBench((bench, given) => bench.links.arrive(given), link);
+const encodeJson = (value: unknown) => encodeURIComponent(JSON.stringify(value));
+const openLink = (app: App, link: string) => app.onBench((bench, url) => bench.links.arrive(url), link);
 
-it.each(languages)('a link that starts the app waits for the home and opens on top of it: %o', async (look) => {
+it.each(languages)('a link that starts the app opens its screen above the home screen: %o', async (look) => {
   const app = await openApp(look);
   await app.shows('HomeScreen');
-  await app.onBench((bench, link) => bench.links.startWith(link), `zel://AdDetail/${json('901336')}/${json('100566')}`);
-  // Without the last run's home, the splash waits for the ads.
+  await app.onBench(
+    (bench, link) => bench.links.startWith(link),
+    `zel://AdDetail/${encodeJson('901336')}/${encodeJson('100566')}`,
+  );
+  // Without stored rows, the splash screen waits for the ads.
   await app.page.addInitScript(() => localStorage.removeItem('zellora:data:primary:homeSectionItems'));
   const release = app.backend.hold(/featured-ads$/);
   await app.page.reload();
@@ -21,58 +24,58 @@ it.each(languages)('a link that starts the app waits for the home and opens on t
   expectNoFaults(app);
 });
 
-it('a link opens over what the user is looking at; the home is moved back to', async () => {
+it('a link opens above the current screen, but a link to the home screen goes back to it', async () => {
   const app = await openApp();
   await app.shows('HomeScreen');
-  await arrive(app, `zel://SearchScreen/${json({ keyword: 'sofa 50% off' })}`);
+  await openLink(app, `zel://SearchScreen/${encodeJson({ keyword: 'sofa 50% off' })}`);
   await app.shows('SearchScreen', { searchValues: { keyword: 'sofa 50% off' }, globalSearch: false });
-  for (const id of [901336, 901349, 901349]) await arrive(app, `zel://AdDetail/${id}/100566`);
+  for (const id of [901336, 901349, 901349]) await openLink(app, `zel://AdDetail/${id}/100566`);
   await app.shows('DetailedScreen', { id: 901349 });
   await app.goBack();
   await app.shows('DetailedScreen', { id: 901336 });
   await app.page.goBack();
   await app.shows('SearchScreen');
-  await arrive(app, 'zel://BrowseCategoryScreen');
+  await openLink(app, 'zel://BrowseCategoryScreen');
   await app.shows('BrowseCategoryScreen');
-  await arrive(app, 'zel://HomeScreen');
+  await openLink(app, 'zel://HomeScreen');
   await app.shows('HomeScreen');
   await expect.poll(() => app.back().count()).toBe(0);
   expectNoFaults(app);
 });
 
-it('menus and dialogs stay with the screen that a link covers', async () => {
+it('a dialog is hidden while a link has opened another screen above it', async () => {
   const app = await openApp();
   const { page } = app;
   await app.home();
   await page.getByRole('button', { name: 'Category: Cars' }).click();
   await page.getByRole('radio').first().waitFor();
-  await arrive(app, 'zel://AdDetail/901336/100566');
+  await openLink(app, 'zel://AdDetail/901336/100566');
   await expect.poll(() => page.getByRole('radio').count()).toBe(0);
 
-  await arrive(app, 'zel://HomeScreen');
+  await openLink(app, 'zel://HomeScreen');
   await app.gallery('Shared dialogs');
   const question = page.getByRole('dialog', { name: 'Delete this ad?' });
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await question.waitFor();
-  await arrive(app, 'zel://AdDetail/901349/100566');
+  await openLink(app, 'zel://AdDetail/901349/100566');
   await question.waitFor({ state: 'detached' });
   await page.goBack();
   await question.waitFor();
   expectNoFaults(app);
 });
 
-it('links that mean harm open nothing, or a screen that stands them', async () => {
+it('malicious links open nothing, or a screen that can handle them', async () => {
   const app = await openApp();
   await app.shows('HomeScreen');
   for (const link of ['zel://', 'zel://SignIn', 'zel://__proto__', 'zel://AdDetail/1/2/3/4', 'javascript:alert(1)'])
-    await arrive(app, link);
+    await openLink(app, link);
   await app.shows('HomeScreen');
 
   for (const value of [
     '%ZZ',
-    json('<script>'),
-    json(-1),
-    json({ keyword: { a: [] }, cl_category: 'x', cur_page: null }),
+    encodeJson('<script>'),
+    encodeJson(-1),
+    encodeJson({ keyword: { a: [] }, cl_category: 'x', cur_page: null }),
   ])
     for (const link of [
       `SearchScreen/${value}`,
@@ -80,10 +83,10 @@ it('links that mean harm open nothing, or a screen that stands them', async () =
       `Website/${value}`,
       `MyAdsScreen/${value}`,
     ])
-      await arrive(app, `zel://${link}`);
-  await arrive(app, 'zel://RewardsHistory/SellStack');
+      await openLink(app, `zel://${link}`);
+  await openLink(app, 'zel://RewardsHistory/SellStack');
   await app.shows('SignIn');
-  await arrive(app, 'zel://HomeScreen');
+  await openLink(app, 'zel://HomeScreen');
   await app.shows('HomeScreen');
   expectNoFaults(app);
 });

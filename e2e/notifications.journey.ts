@@ -6,22 +6,22 @@ const sofas = { keyword: 'sofa', im_cl_category: 7 };
 const search = { notificationType: 'Search Results', searchValues: JSON.stringify(sofas) };
 const job = { notificationType: 'Ad Detail', id: '902506', categoryId: '900000001' };
 
-it.each(languages)('a notification opens its screen, whenever it is tapped: %o', async (look) => {
+it.each(languages)('a tapped notification opens its screen in every state of the app: %o', async (look) => {
   const app = await openApp(look);
   await app.shows('HomeScreen');
 
-  // In front: the app shows the message itself.
+  // Open app: it shows the notification itself.
   await app.onBench((bench, data) => bench.push({ notification: { title: 'Sofas', body: 'New today' }, data }), search);
   await expect.poll(() => app.onBench((bench) => bench.localNotifications.shown.length, null)).toBe(1);
   await app.shows('HomeScreen');
   await app.onBench((bench) => bench.localNotifications.shown.forEach(bench.localNotifications.press), null);
   await app.shows('SearchScreen', { searchValues: sofas });
 
-  // In the background, where the system has shown it.
+  // App in the background: the system has shown the notification.
   await app.onBench((bench, data) => bench.push({ data }, 'tapped'), job);
   await app.shows('DetailedScreen', { id: '902506', categoryId: 900000001, zelNextCategory: '' });
 
-  // Not running: a message of the back end decides over one of the app's own.
+  // App not running: a push message takes precedence over a local notification.
   await app.onBench((bench, data) => bench.localNotifications.startWith(data), search);
   await app.page.reload();
   await app.shows('SearchScreen', { searchValues: sofas });
@@ -34,7 +34,7 @@ it.each(languages)('a notification opens its screen, whenever it is tapped: %o',
   expectNoFaults(app);
 });
 
-it('the back end learns where to reach someone who is signed in', async () => {
+it('the device of a signed-in user is registered for push messages', async () => {
   const app = await openApp();
   await app.shows('HomeScreen');
   await restartSignedIn(app);

@@ -13,7 +13,7 @@ const words = {
   },
 };
 
-it.each(languages)('a car is promoted on the pages of the payment provider: %o', async (look) => {
+it.each(languages)('promoting a car opens the pages of the payment provider: %o', async (look) => {
   const w = words[look.language];
   const app = await openApp(look);
   const { page } = app;

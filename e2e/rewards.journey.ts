@@ -2,7 +2,7 @@ import { it } from 'vitest';
 import { restartSignedIn } from './account';
 import { expectNoFaults, languages, openApp } from './app';
 
-it.each(languages)('an offer, the way to it and to a claim: %o', async (look) => {
+it.each(languages)('an offer can be found and claimed: %o', async (look) => {
   const app = await openApp(look);
   await app.home();
   await restartSignedIn(app, 'subscriber');
@@ -10,7 +10,7 @@ it.each(languages)('an offer, the way to it and to a claim: %o', async (look) =>
   await app.onBench((bench, params) => bench.open('SearchStack', { screen: 'SearchScreen', params }), search);
   await app.sees('Two burgers, fries and drinks');
   await app.picture('offers');
-  // The home below has it, too.
+  // Use the last match, as the home screen below contains the same offer.
   await app.text('Two burgers, fries and drinks').last().click();
   await app.sees('Claim Now');
   await app.picture('offer');

@@ -5,25 +5,25 @@ import type { Way } from '../App/testBench.web';
 import { restartSignedIn } from './account';
 import { type App, openApp } from './app';
 
-/** The way to a screen, and a text of it that comes late, if there is one. */
+/** The route to a screen, and a text to wait for if part of the screen loads late. */
 type Screen = [way: Way, sees?: string | RegExp];
 
-const level = (tab: 'HomeStack' | 'Browse', categoryId: number, ...subCategoryId: number[]): Way => [
+const getCategoryPath = (tab: 'HomeStack' | 'Browse', categoryId: number, ...subCategoryId: number[]): Way => [
   'Home',
   { screen: tab, params: { screen: 'SubCategoryScreen', params: { categoryId, subCategoryId } } },
 ];
 const seller = { name: 'Sophie Turner', phone: '+97405550112', email: 'sophie@example.com', createdDate: '' };
 
 const westBay = { id: 102, name: 'West Bay', field: 'location', value: 'West Bay' };
-const place = { key: 'location', options: [westBay], selectedValues: [westBay] };
+const locationParams = { key: 'location', options: [westBay], selectedValues: [westBay] };
 
-/** Every screen has its line here: in the first list if visitors can open it. */
+/** Add a line for each new screen: to the first list if visitors can open it. */
 const forVisitors: Screen[] = [
   [['Home'], 'Vehicles'],
   [['Home', { screen: 'HomeStack', params: { screen: 'HomeSections' } }]],
   [['Home', { screen: 'Browse' }], 'Classifieds'],
-  [level('Browse', 100566), 'Bedroom'],
-  [level('HomeStack', 100556, 100000031), 'Dunes Motors'],
+  [getCategoryPath('Browse', 100566), 'Bedroom'],
+  [getCategoryPath('HomeStack', 100556, 100000031), 'Dunes Motors'],
   [['SearchStack', { screen: 'CategoryScreen' }], 'Choose Type'],
   [['Home', { screen: 'More' }]],
   [['Home', { screen: 'More', params: { screen: 'SettingScreen' } }]],
@@ -46,7 +46,7 @@ const forVisitors: Screen[] = [
   [['DetailedScreen', { id: '901336', categoryId: 100566 }], 'Description'],
   [['LocationMap', { locationDetails: [westBay] }], 'West Bay'],
   [['SellStack', { screen: 'LocationPickerScreen', params: { key: 'location', options: [westBay] } }], 'West Bay'],
-  [['SellStack', { screen: 'LocationSelection', params: { ...place, skipPrev: true } }], 'Edit Location'],
+  [['SellStack', { screen: 'LocationSelection', params: { ...locationParams, skipPrev: true } }], 'Edit Location'],
   [['RewardReviewListScreen', { offerId: 70001 }], 'Khalid Al Kaabi'],
   [['DetailedScreen', { id: 70001, categoryId: 102977 }], 'Claim Now'],
   [['SignIn']],
@@ -57,7 +57,10 @@ const forVisitors: Screen[] = [
   [['Gallery'], 'Skeletons'],
 ];
 const car = { categoryId: 100556, subcategoryId: [11234], subcategoryName: ['Cars'] };
-const pictures = ['1-1', '1-2'].map((name, at) => ({ id: String(at + 1), url: `/media/site/phone/${name}.webp` }));
+const pictures = ['1-1', '1-2'].map((name, index) => ({
+  id: String(index + 1),
+  url: `/media/site/phone/${name}.webp`,
+}));
 const forMembers: Screen[] = [
   [['SellStack'], 'Choose Type'],
   [['SellStack', { screen: 'SellSubCategoryScreen', params: { categoryId: 100561 } }], 'Apartment'],
@@ -90,23 +93,26 @@ const forMerchants: Screen[] = [
   [['MyAdsListScreen', { sectionName: 'Zellora Rewards', listingName: 'active' }], 'My Zellora Rewards'],
 ];
 
-// The colours are the brand's own.
-const rules: RunOptions['rules'] = { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } };
+// The contrast isn't checked, as the colours belong to the brand.
+const axeRules: RunOptions['rules'] = { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } };
 
-async function findings({ page }: App) {
+async function findProblems({ page }: App) {
   const focus = page.waitForFunction(() => document.activeElement !== document.body, undefined, { timeout: 5000 });
-  const lost = await focus.then(
+  const focusProblems = await focus.then(
     () => [],
     () => ['The focus is nowhere.'],
   );
   const { violations } = await page.evaluate(
     (options) => (window as unknown as { axe: typeof import('axe-core') }).axe.run(document, options),
-    { rules, resultTypes: ['violations'] } satisfies RunOptions,
+    { rules: axeRules, resultTypes: ['violations'] } satisfies RunOptions,
   );
   const serious = (violations as AxeResults['violations']).filter(({ impact }) =>
     /serious|critical/.test(impact ?? ''),
   );
-  return [...lost, ...serious.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.slice(0, 200)}`))];
+  return [
+    ...focusProblems,
+    ...serious.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.slice(0, 200)}`)),
+  ];
 }
 
 it.each([
@@ -114,21 +120,21 @@ it.each([
   ['members', forMembers],
   ['merchants', forMerchants],
 ])(
-  'a screen reader finds its way on each screen for %s',
-  async (who, screens) => {
+  'all screens for %s are accessible and set the focus',
+  async (userType, screens) => {
     const app = await openApp();
     await app.home();
-    if (who !== 'visitors') await restartSignedIn(app, who === 'merchants' ? 'merchant' : undefined);
+    if (userType !== 'visitors') await restartSignedIn(app, userType === 'merchants' ? 'merchant' : undefined);
     await app.page.addScriptTag({ path: join(import.meta.dirname, '../node_modules/axe-core/axe.min.js') });
-    const all: Record<string, string[]> = {};
-    for (const [way, sees] of screens) {
-      await app.onBench((bench, given) => bench.open(...given), way);
+    const problemsByScreen: Record<string, string[]> = {};
+    for (const [path, expectedText] of screens) {
+      await app.onBench((bench, route) => bench.open(...route), path);
       await app.still();
-      if (sees) await app.sees(sees);
-      const found = await findings(app);
-      if (found.length) all[JSON.stringify(way)] = found;
+      if (expectedText) await app.sees(expectedText);
+      const problems = await findProblems(app);
+      if (problems.length) problemsByScreen[JSON.stringify(path)] = problems;
     }
-    expect(all).toEqual({});
+    expect(problemsByScreen).toEqual({});
   },
   300_000,
 );

@@ -15,38 +15,38 @@ const words = {
 };
 const car = { categoryId: 100556, categoryName: 'Vehicles', subcategoryId: [11234], subcategoryName: ['Cars'] };
 
-it.each(languages)('a form says what it misses, and leads there: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('a form shows an error at a missing required field: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
   await restartSignedIn(app);
   const flow = { screen: 'CreateAdScreen', params: car, ...car } as const;
   await app.onBench((bench, given) => bench.open('SellStack', given), flow);
-  const next = app.page.getByRole('button', { name: w.next, exact: true });
+  const next = app.page.getByRole('button', { name: texts.next, exact: true });
   await next.click();
-  await app.sees(w.title);
+  await app.sees(texts.title);
   await app.picture('sell-car');
   expectNoFaults(app);
 });
 
-it.each(languages)('what is drawn on a picture stays where it was drawn, at its own size: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('a drawing on a picture keeps its position, and the picture its size: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
   const imageArray = [{ uri: '/media/site/headphone/1-1.webp', name: 'headphone' }];
   const flow = { screen: 'ImagePreviewScreen', params: { categoryId: 7213, imageArray } } as const;
   await app.home();
   await app.onBench((bench, given) => bench.open('SellStack', given), flow);
-  await app.page.getByRole('button', { name: w.draw, exact: true }).click();
+  await app.page.getByRole('button', { name: texts.draw, exact: true }).click();
 
-  const board = app.page.getByRole('dialog').getByRole('img', { name: w.picture, exact: true });
+  const board = app.page.getByRole('dialog').getByRole('img', { name: texts.picture, exact: true });
   await app.still();
   const { x, y, width, height } = (await board.boundingBox())!;
-  await app.page.getByRole('radio', { name: w.circle }).click();
+  await app.page.getByRole('radio', { name: texts.circle }).click();
   await app.page.mouse.move(x + width / 4, y + height / 4);
   await app.page.mouse.down();
   await app.page.mouse.move(x + (width * 3) / 4, y + (height * 3) / 4, { steps: 5 });
   await app.page.mouse.up();
   await app.picture('sell-drawing');
-  await app.page.getByRole('dialog').getByRole('button').filter({ hasText: w.done }).click();
+  await app.page.getByRole('dialog').getByRole('button').filter({ hasText: texts.done }).click();
 
   const drawn = app.page.locator('img[src^="blob:"]').first();
   await drawn.waitFor({ state: 'attached' });

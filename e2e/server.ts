@@ -1,4 +1,4 @@
-/** The exported web build and a back end of its own on one origin. */
+/** Serves the exported web build and a local back end on the same origin. */
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import { serve } from '@hono/node-server';
@@ -16,10 +16,10 @@ type Fault = {
   html?: true;
   drop?: true;
 };
-type Held = { address: RegExp; end: Promise<void> };
-type Asked = { method: string; path: string; query: Record<string, string>; body: unknown; status: number };
+type BlockedRequests = { address: RegExp; end: Promise<void> };
+type LoggedRequest = { method: string; path: string; query: Record<string, string>; body: unknown; status: number };
 
-const types: Record<string, string> = {
+const CONTENT_TYPES: Record<string, string> = {
   '.css': 'text/css',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
@@ -30,39 +30,38 @@ const types: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
-async function file(build: string, path: string) {
-  const name = extname(path) ? path : '/index.html';
+async function serveFile(buildFolder: string, path: string) {
+  const fileName = extname(path) ? path : '/index.html';
   try {
-    const body = await readFile(join(build, decodeURIComponent(name)));
+    const body = await readFile(join(buildFolder, decodeURIComponent(fileName)));
     return new Response(new Uint8Array(body), {
-      headers: { 'content-type': types[extname(name)] ?? 'application/octet-stream' },
+      headers: { 'content-type': CONTENT_TYPES[extname(fileName)] ?? 'application/octet-stream' },
     });
   } catch {
     return new Response('Not found', { status: 404 });
   }
 }
 
-/** One back end for a journey, with what the journey may do to it. */
 export class Backend {
   constructor(
     readonly origin: string,
     readonly close: () => void,
-    private readonly held: Held[],
+    private readonly held: BlockedRequests[],
   ) {}
 
   private async send(method: string, path: string, body?: unknown) {
     const headers = { 'content-type': 'application/json' };
-    const reply = await fetch(`${this.origin}/dev/${path}`, { method, headers, body: JSON.stringify(body) });
-    if (!reply.ok) throw new Error(`/dev/${path}: ${await reply.text()}`);
-    return reply;
+    const response = await fetch(`${this.origin}/dev/${path}`, { method, headers, body: JSON.stringify(body) });
+    if (!response.ok) throw new Error(`/dev/${path}: ${await response.text()}`);
+    return response;
   }
 
-  /** Slows down or fails what matches, such as "GET /shared/featured-ads", until `mend`. */
+  /** Delays or fails matching requests, such as "GET /shared/featured-ads", until `mend` is called. */
   fault = (fault: Fault) => this.send('POST', 'faults', fault);
   mend = () => this.send('DELETE', 'faults');
   /**
-   * Keeps what is asked for under matching addresses waiting until the returned function is called. A browser can do so,
-   * too, but may let slip what is asked for just then.
+   * Blocks requests to matching URLs until the returned function is called. Playwright can block them in the browser,
+   * but may miss requests that are sent at the same moment.
    */
   hold(address: RegExp) {
     let release = () => {};
@@ -73,21 +72,23 @@ export class Backend {
     return release;
   }
   asked = async (path: string) =>
-    ((await (await this.send('GET', 'log')).json()) as Asked[]).filter((request) => request.path.includes(path));
+    ((await (await this.send('GET', 'log')).json()) as LoggedRequest[]).filter((request) =>
+      request.path.includes(path),
+    );
 }
 
-export function startBackend(build = webBuild, size?: Size) {
-  const market = makeBackend(new Date(), size);
+export function startBackend(buildFolder = webBuild, size?: Size) {
+  const backend = makeBackend(new Date(), size);
   const app = new Hono();
-  const own = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
-  const held: Held[] = [];
+  const backendPaths = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
+  const blocked: BlockedRequests[] = [];
   app.all('*', async (c) => {
-    await Promise.all(held.filter(({ address }) => address.test(c.req.url)).map(({ end }) => end));
-    return own.test(c.req.path) ? market.fetch(c.req.raw, c.env) : file(build, c.req.path);
+    await Promise.all(blocked.filter(({ address }) => address.test(c.req.url)).map(({ end }) => end));
+    return backendPaths.test(c.req.path) ? backend.fetch(c.req.raw, c.env) : serveFile(buildFolder, c.req.path);
   });
   return new Promise<Backend>((resolve) => {
     const server = serve({ fetch: app.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) =>
-      resolve(new Backend(`http://127.0.0.1:${port}`, () => server.close(), held)),
+      resolve(new Backend(`http://127.0.0.1:${port}`, () => server.close(), blocked)),
     );
   });
 }

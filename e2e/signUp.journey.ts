@@ -45,55 +45,55 @@ const words = {
   },
 };
 
-it.each(languages)('a visitor signs up with a portrait, and finds it in the profile: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('a visitor signs up with a picture, which appears in the profile: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
   const { page } = app;
   const press = (name: string | RegExp) =>
     page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
   const fill = (label: string, text: string) => page.getByLabel(label, { exact: true }).last().fill(text);
   await app.home();
-  await page.getByRole('tab', { name: w.ads }).click();
+  await page.getByRole('tab', { name: texts.ads }).click();
   await app.shows('SignIn');
   await app.picture('sign-in');
-  await press(w.signUp);
+  await press(texts.signUp);
   await app.shows('SignUpScreen');
   await app.still();
-  await press(w.register);
+  await press(texts.register);
   await app.picture('sign-up-incomplete');
 
-  await fill(w.name, 'Amal');
-  await fill(w.password, 'secret1');
-  await fill(w.confirm, 'secret1');
-  await fill(w.email, 'amal@example.com');
-  await fill(w.phone, '55501234');
-  await press(w.nationality);
+  await fill(texts.name, 'Amal');
+  await fill(texts.password, 'secret1');
+  await fill(texts.confirm, 'secret1');
+  await fill(texts.email, 'amal@example.com');
+  await fill(texts.phone, '55501234');
+  await press(texts.nationality);
   await app.shows('CountryPicker');
   await app.still();
   await press('Q');
-  await page.getByRole('radio', { name: w.qatari }).click();
+  await page.getByRole('radio', { name: texts.qatari }).click();
   await app.picture('nationalities');
-  await press(w.done);
+  await press(texts.done);
   const chooser = page.waitForEvent('filechooser');
-  await press(w.image);
-  await page.getByRole('dialog').getByText(w.gallery).click();
+  await press(texts.image);
+  await page.getByRole('dialog').getByText(texts.gallery).click();
   await (await chooser).setFiles(portrait);
   await expect.poll(() => page.locator('img[src^="blob:"]').count()).toBe(1);
   await app.picture('sign-up');
-  await press(w.register);
+  await press(texts.register);
   await app.shows('VerificationScreen');
   await app.picture('verification');
-  await fill(w.code, '1234');
+  await fill(texts.code, '1234');
   await page.keyboard.press('Enter');
   await app.home();
 
-  await page.getByRole('tab', { name: w.more }).click();
+  await page.getByRole('tab', { name: texts.more }).click();
   await app.picture('more');
-  await press(w.account);
-  await app.sees(w.qatari);
+  await press(texts.account);
+  await app.sees(texts.qatari);
   expect(await page.locator('img[src*="/media/site/uploads/"]').count()).toBe(1);
   await app.picture('profile');
-  await press(w.edit);
+  await press(texts.edit);
   await app.shows('EditProfile');
   await app.picture('edit-profile');
   expectNoFaults(app);

@@ -3,7 +3,7 @@ import { expectNoFaults, languages, openApp } from './app';
 
 const featuredAds = '/shared/featured-ads';
 
-it.each(languages)('a first visit waits on the splash for the ads, a second one does not: %o', async (look) => {
+it.each(languages)('the splash screen waits for the ads at the first start only: %o', async (look) => {
   let release = () => {};
   const app = await openApp({
     ...look,
@@ -20,7 +20,7 @@ it.each(languages)('a first visit waits on the splash for the ads, a second one 
   await tabs.first().waitFor();
   await splash.waitFor({ state: 'detached' });
 
-  // The splash leaves after some seconds in any case: not here.
+  // Disable the timeout of the splash screen, which would close it anyway.
   await app.page.addInitScript(() => {
     const wait = setTimeout.bind(window);
     Object.assign(window, { setTimeout: (task: () => void, time = 0) => (time > 2000 ? 0 : wait(task, time)) });
@@ -35,7 +35,7 @@ it.each([
   ['the request fails', { drop: true }],
   ['the server fails', { status: 503 }],
   ['there is nothing to show', { status: 200, body: { items: {}, categories: [] } }],
-] as const)('the splash also leaves when %s', async (_, fault) => {
+] as const)('the splash screen also closes when %s', async (_, fault) => {
   const app = await openApp({ prepare: (backend) => backend.fault({ match: `GET ${featuredAds}`, ...fault }) });
   await app.page.getByRole('tab', { name: 'Home' }).waitFor();
   expectNoFaults(app);
@@ -44,19 +44,22 @@ it.each([
 it.each([
   ['no-preference', 'turned'],
   ['reduce', 'Zellora'],
-] as const)('the home turns in, and only fades for whoever wants less motion: %s', async (reducedMotion, title) => {
-  const app = await openApp({
-    prepare: async (_, { page }) => {
-      await page.emulateMedia({ reducedMotion });
-      await page.addInitScript(() => {
-        const look = () => {
-          if (document.querySelector('[style*="rotateY"]')) document.title = 'turned';
-          requestAnimationFrame(look);
-        };
-        look();
-      });
-    },
-  });
-  await app.home();
-  expect(await app.page.title()).toBe(title);
-});
+] as const)(
+  'the home screen appears with a rotation, or a fade if the user prefers reduced motion: %s',
+  async (reducedMotion, title) => {
+    const app = await openApp({
+      prepare: async (_, { page }) => {
+        await page.emulateMedia({ reducedMotion });
+        await page.addInitScript(() => {
+          const look = () => {
+            if (document.querySelector('[style*="rotateY"]')) document.title = 'turned';
+            requestAnimationFrame(look);
+          };
+          look();
+        });
+      },
+    });
+    await app.home();
+    expect(await app.page.title()).toBe(title);
+  },
+);

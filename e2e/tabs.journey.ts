@@ -8,35 +8,35 @@ const words = {
 };
 
 const tab = (app: App, name: string) => app.page.getByRole('tab', { name, exact: true });
-const isLit = async (app: App, name: string) =>
+const expectSelected = async (app: App, name: string) =>
   expect.poll(() => tab(app, name).getAttribute('aria-selected')).toBe('true');
 
-it.each(languages)('a visitor looks round the tabs, and is asked to sign in for the others: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('visitors can open some tabs, and have to sign in for the others: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
-  await isLit(app, w.home);
+  await expectSelected(app, texts.home);
   const views = async () => {
     const events = await app.onBench((bench) => bench.analytics.events, null);
     return events.filter(({ name }) => name === 'screen_view').map(({ parameters }) => parameters.screen_name);
   };
   await expect.poll(views).toEqual(['Home_Screen']);
   await app.picture('tabs');
-  for (const name of [w.more, w.browse]) {
+  for (const name of [texts.more, texts.browse]) {
     await tab(app, name).click();
-    await isLit(app, name);
+    await expectSelected(app, name);
   }
-  for (const name of [w.sell, w.ads]) {
+  for (const name of [texts.sell, texts.ads]) {
     await tab(app, name).click();
     await app.shows('SignIn');
     await app.goBack();
-    await isLit(app, w.browse);
+    await expectSelected(app, texts.browse);
   }
   const browse = 'BrowseCategory_Screen';
   await expect.poll(views).toEqual(['Home_Screen', browse, 'Login_Screen', browse, 'Login_Screen', browse]);
   expectNoFaults(app);
 });
 
-it('someone signed in goes straight to the sell flow and to My Ads', async () => {
+it('signed-in users can open the sell flow and My Ads', async () => {
   const app = await openApp();
   await app.home();
   await restartSignedIn(app);
@@ -44,46 +44,46 @@ it('someone signed in goes straight to the sell flow and to My Ads', async () =>
   await app.shows('SellCategoryScreen');
   await app.goBack();
   await tab(app, 'My Ads').click();
-  await isLit(app, 'My Ads');
+  await expectSelected(app, 'My Ads');
   await app.sees('Draft');
   await app.picture('my-ads');
   expectNoFaults(app);
 });
 
-it('a link to the own ads leads visitors by way of the sign-in, and back to where they were', async () => {
+it('a link to My Ads asks visitors to sign in, and going back returns to the previous tab', async () => {
   const app = await openApp();
   await app.home();
   await tab(app, 'Browse').click();
   await app.onBench((bench) => bench.links.arrive('zel://MyAdsScreen/Draft'), null);
   await app.shows('SignIn');
   await app.goBack();
-  await isLit(app, 'Browse');
+  await expectSelected(app, 'Browse');
 
   await restartSignedIn(app);
   await tab(app, 'More').click();
   await app.onBench((bench) => bench.links.arrive('zel://MyAdsScreen/Draft'), null);
-  await isLit(app, 'My Ads');
+  await expectSelected(app, 'My Ads');
   await expect.poll(() => tab(app, 'Draft').getAttribute('aria-selected')).toBe('true');
   expectNoFaults(app);
 });
 
-it.each(languages)('a web page opens inside the app, and only a web page: %o', async (look) => {
-  const w = words[look.language];
+it.each(languages)('a link opens a web page inside the app, but no other kind of URL: %o', async (look) => {
+  const texts = words[look.language];
   const app = await openApp(look);
-  await tab(app, w.home).waitFor();
-  const open = (address: string) =>
+  await tab(app, texts.home).waitFor();
+  const openWebPage = (address: string) =>
     app.onBench(
       (bench, url) => bench.links.arrive(`zel://Website/${encodeURIComponent(JSON.stringify(url))}/%22Help%22`),
       address,
     );
-  await open(`${app.backend.origin}/web/help`);
+  await openWebPage(`${app.backend.origin}/web/help`);
   await app.sees(/Help/);
   await app.page.locator('iframe').waitFor();
   await app.picture('web-page');
   await app.goBack();
-  await isLit(app, w.home);
+  await expectSelected(app, texts.home);
 
-  await open('javascript:alert(1)');
+  await openWebPage('javascript:alert(1)');
   await app.sees(/Help/);
   expect(await app.page.locator('iframe').count()).toBe(0);
   expectNoFaults(app);

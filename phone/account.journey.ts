@@ -15,7 +15,7 @@ async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: s
   await phone.type('Email address', 'amal@example.com');
 }
 
-it('a visitor registers with all that can be said, and proves the phone number', async () => {
+it('a visitor fills in the whole sign-up form and verifies the phone number', async () => {
   const backend = makeBackend();
   const phone = await startPhone({ backend });
   await phone.sees('Vehicles');
@@ -26,7 +26,7 @@ it('a visitor registers with all that can be said, and proves the phone number',
   await phone.press('Z');
   await phone.press('Zambian');
   await phone.press('Done');
-  // What was chosen is in sight when the list opens again, and stays when it is called off.
+  // The list reopens at the selected option. Cancelling it keeps that option.
   await phone.press('Nationality, Zambian');
   await phone.press('Zimbabwean');
   await phone.press('Cancel');
@@ -70,21 +70,24 @@ it('a visitor registers with all that can be said, and proves the phone number',
   expect(phone.errors).toEqual([]);
 });
 
-it.each(['', '55501234'])('a registration leads back to what asked for an account: %j', async (number) => {
-  const phone = await startPhone();
-  await phone.sees('Vehicles');
-  await phone.onBench(({ whenSignedIn, openGallery }) => whenSignedIn(openGallery));
-  await fillSignUp(phone, 'Amal');
-  await phone.type('Phone Number', number);
-  await phone.press('Register');
-  if (number) await phone.press('Skip');
-  await phone.sees('Gallery');
-  await phone.back();
-  await phone.sees('Vehicles');
-  await phone.back();
-  expect(phone.closed).toBe(!isIPhone);
-  expect(phone.errors).toEqual([]);
-});
+it.each(['', '55501234'])(
+  'after signing up, the visitor returns to the screen that required an account (phone number: %j)',
+  async (number) => {
+    const phone = await startPhone();
+    await phone.sees('Vehicles');
+    await phone.onBench(({ whenSignedIn, openGallery }) => whenSignedIn(openGallery));
+    await fillSignUp(phone, 'Amal');
+    await phone.type('Phone Number', number);
+    await phone.press('Register');
+    if (number) await phone.press('Skip');
+    await phone.sees('Gallery');
+    await phone.back();
+    await phone.sees('Vehicles');
+    await phone.back();
+    expect(phone.closed).toBe(!isIPhone);
+    expect(phone.errors).toEqual([]);
+  },
+);
 
 async function openProfile(backend: ReturnType<typeof makeBackend>, username?: string) {
   const phone = await startSignedIn({ backend, username });
@@ -96,11 +99,11 @@ async function openProfile(backend: ReturnType<typeof makeBackend>, username?: s
   return phone;
 }
 
-it('a profile says what has changed, and nothing else', async () => {
+it('updating the profile only sends the changed fields', async () => {
   const backend = makeBackend();
   const phone = await openProfile(backend);
   await phone.press('Edit');
-  // The options come later than the screen.
+  // The form is complete only after its options have loaded.
   await phone.sees('Female');
   await phone.press('Update');
   await phone.sees('Your profile has been updated');
@@ -112,8 +115,8 @@ it('a profile says what has changed, and nothing else', async () => {
   if (isIPhone) await phone.press('Done');
   await phone.press('Update');
   await phone.sees('1991-01-02');
-  const who = { user_id: '1001', device_type: system };
-  expect(await sentTo(backend, '/update-profile')).toEqual({ birthday: '1991-01-02', ...who });
+  const userFields = { user_id: '1001', device_type: system };
+  expect(await sentTo(backend, '/update-profile')).toEqual({ birthday: '1991-01-02', ...userFields });
 
   phone.services.picks = [photo()];
   await phone.press('Edit');
@@ -121,11 +124,11 @@ it('a profile says what has changed, and nothing else', async () => {
   await phone.press('Choose from gallery');
   await phone.press('Update');
   await phone.sees('User Profile');
-  expect(await sentTo(backend, '/update-profile')).toEqual({ picture_fid: '1', ...who });
+  expect(await sentTo(backend, '/update-profile')).toEqual({ picture_fid: '1', ...userFields });
   expect(phone.errors).toEqual([]);
 });
 
-it('a picture that takes its time is waited for, and lost with the form that it was for', async () => {
+it('a profile cannot be saved while its picture is being prepared, and leaving the form discards the picture', async () => {
   const backend = makeBackend();
   const phone = await openProfile(backend);
   phone.services.picks = [photo()];
@@ -144,7 +147,7 @@ it('a picture that takes its time is waited for, and lost with the form that it 
   expect(phone.errors).toEqual([]);
 });
 
-it('a new password wants the old one, and holds for the next sign-in by finger', async () => {
+it('a new password requires the old one, and is stored for the next biometric sign-in', async () => {
   const phone = await openProfile(makeBackend());
   await phone.press('Edit');
   await phone.scrollTo('Old Password');
@@ -162,12 +165,12 @@ it('a new password wants the old one, and holds for the next sign-in by finger',
   await phone.type('Old Password', 'demo1234');
   await phone.press('Update');
   await phone.sees('User Profile');
-  const kept = { username: 'demo', password: 'secret1' };
-  expect(phone.services.credentials).toMatchObject({ CODE: kept, FINGERPRINT: kept });
+  const storedCredential = { username: 'demo', password: 'secret1' };
+  expect(phone.services.credentials).toMatchObject({ CODE: storedCredential, FINGERPRINT: storedCredential });
   expect(phone.errors).toEqual([]);
 });
 
-it('a new phone number is proven next, and the profile shows it', async () => {
+it('a new phone number has to be verified, and then appears in the profile', async () => {
   const backend = makeBackend();
   const phone = await openProfile(backend);
   await phone.press('Edit');
@@ -196,7 +199,7 @@ it('a new phone number is proven next, and the profile shows it', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a session that was ended elsewhere ends here, once, and the home stands for a visitor', async () => {
+it('when the server has ended the session, the app signs out once and opens the home screen', async () => {
   const backend = makeBackend();
   const phone = await openProfile(backend);
   await phone.press('Edit');

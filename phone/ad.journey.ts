@@ -11,18 +11,18 @@ const [cars, items] = [{ categoryId: 100556, zelNextCategory: 'vehicles' }, { ca
 const homes = { categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 3 };
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
-type Way = { categoryId: number; [name: string]: unknown };
+type AdParams = { categoryId: number; [name: string]: unknown };
 
-async function openAd(id: number, way: Way, phone: Phone | Promise<Phone> = startPhone()) {
+async function openAd(id: number, adParams: AdParams, phone: Phone | Promise<Phone> = startPhone()) {
   const opened = await phone;
   await opened.advance(2000);
-  await opened.onBench((bench, given) => bench.navigate('DetailedScreen', given), { id, ...way });
+  await opened.onBench((bench, given) => bench.navigate('DetailedScreen', given), { id, ...adParams });
   await opened.advance(600);
   return opened;
 }
 
-/** What stands further down comes after what stands above it. */
-it.each<[string, number, Way, en: string[], ar: string[]]>([
+/** Each list has texts of the ad's page, from top to bottom. */
+it.each<[string, number, AdParams, en: string[], ar: string[]]>([
   [
     'a car',
     oddAds.carWithTwoNumbers,
@@ -73,32 +73,32 @@ it.each<[string, number, Way, en: string[], ar: string[]]>([
     ['Trabzon, Turkey', 'Shared pool', 'Loan amount:', 'Blue Dhow Properties'],
     ['طرابزون, تركيا', 'مسبح مشترك', 'Loan amount:', 'Blue Dhow Properties'],
   ],
-])('%s has what it is asked about on its page', async (_, id, way, en, ar) => {
+])('the page of %s shows its details in both languages', async (_, id, adParams, en, ar) => {
   for (const [language, words] of Object.entries({ en, ar })) {
-    const phone = await openAd(id, way, startPhone({ language: language === 'ar' ? 'ar' : 'en' }));
-    for (const each of words) await phone.scrollTo(new RegExp(each));
+    const phone = await openAd(id, adParams, startPhone({ language: language === 'ar' ? 'ar' : 'en' }));
+    for (const text of words) await phone.scrollTo(new RegExp(text));
     expect(phone.errors).toEqual([]);
   }
 });
 
-it.each(['en', 'ar'] as const)('an ad leads to its place on the map, and on to a map app: %s', async (language) => {
+it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map app: %s', async (language) => {
   const phone = await openAd(oddAds.richText, items, startPhone({ language }));
-  const w = {
+  const texts = {
     en: { map: 'View on Map', place: 'West Bay, Doha', street: 'Street Number', open: 'Open in Maps' },
     ar: { map: 'عرض على الخريطة', place: 'الخليج الغربي، الدوحة', street: 'رقم الشارع', open: 'فتح في الخرائط' },
   }[language];
-  await phone.press(w.map);
-  await phone.sees(w.street);
-  await phone.press(w.open);
-  const place = encodeURIComponent(w.place);
+  await phone.press(texts.map);
+  await phone.sees(texts.street);
+  await phone.press(texts.open);
+  const place = encodeURIComponent(texts.place);
   const link = isIPhone ? `maps:0,0?q=${place}@25.3215,51.5291` : `geo:25.3215,51.5291?q=25.3215,51.5291(${place})`;
   expect(phone.services.opened).toEqual([link]);
-  // The pin's, and the panel's.
-  expect(phone.texts().filter((text) => text === w.place)).toHaveLength(2);
+  // The map's pin and the panel below it both show the location.
+  expect(phone.texts().filter((text) => text === texts.place)).toHaveLength(2);
   expect(phone.errors).toEqual([]);
 });
 
-it('a picture opens on the whole screen, and a long pull down puts it away', async () => {
+it('a picture opens in full screen, and a long swipe down closes it', async () => {
   const phone = await openAd(oddAds.thirtyPictures, items);
   const page = phone.texts();
   await phone.drag('Picture 1', { x: -200 });
@@ -111,8 +111,8 @@ it('a picture opens on the whole screen, and a long pull down puts it away', asy
   expect(phone.errors).toEqual([]);
 });
 
-/** An ad as its server might send it. */
-async function openSent(item: object) {
+/** Opens an ad for which the server sends this record. */
+async function openAdFromServer(item: object) {
   const backend = makeBackend();
   await control(backend).fault({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
   return openAd(7, items, startPhone({ backend }));
@@ -136,8 +136,8 @@ it.each<[what: string, body: string, ...words: string[]]>([
   ['endless', `${'<b></b>'.repeat(2000)}Sofa <i>5550 1234</i>`, 'Sofa 5550 1234'],
   ['a list of lists', '<ul><li>Sofa'.repeat(3), 'Sofa', 'Sofa', 'Sofa'],
   ['a list without end', `${'<ul><li>'.repeat(25)}Sofa`, 'Sofa'],
-])('a text that is %s keeps to its place', async (_, body, ...words) => {
-  const phone = await openSent({ title: 'Bare', body });
+])('a description that is %s is displayed without breaking the page', async (_, body, ...words) => {
+  const phone = await openAdFromServer({ title: 'Bare', body });
   expect(phone.texts()).toEqual(['Bare', 'Description', ...words, 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
   expect(phone.errors).toEqual([]);
 });
@@ -146,14 +146,14 @@ it.each([
   [3, ''],
   [3, '+03:00'],
   [0, 'Z'],
-])('an ad is as old as it is, %i hours ahead with the zone "%s"', async (ahead, zone) => {
+])('the age of an ad is correct if the server time is %i hours ahead with the time zone "%s"', async (ahead, zone) => {
   const time = new Date(Date.now() + (ahead - 2) * 3_600_000).toISOString().slice(0, 19);
-  const phone = await openSent({ title: 'Bare', updated_time: time + zone });
+  const phone = await openAdFromServer({ title: 'Bare', updated_time: time + zone });
   await phone.sees('2 hours ago');
 });
 
-it('what an ad lacks leads nowhere', async () => {
-  const phone = await openSent({ title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' });
+it('missing pictures, coordinates and sellers cannot be opened', async () => {
+  const phone = await openAdFromServer({ title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' });
   const page = phone.texts();
   expect(page).toEqual(['Bare', 'Doha', 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
   await expect(phone.press('Picture 1')).rejects.toThrow();
@@ -162,46 +162,46 @@ it('what an ad lacks leads nowhere', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it.each(['en', 'ar'] as const)('sellers are reached by the number that the user takes: %s', async (language) => {
-  const words = wordsIn(language);
+it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the seller: %s', async (language) => {
+  const translate = wordsIn(language);
   const phone = await openAd(oddAds.carWithTwoNumbers, cars, startPhone({ language }));
-  await phone.press(words('Call'));
-  await phone.sees(words('Continue with'));
+  await phone.press(translate('Call'));
+  await phone.sees(translate('Continue with'));
   await phone.press('+97405550191');
   await phone.press('+97405550190');
-  await phone.press(words('Close'));
+  await phone.press(translate('Close'));
   expect(phone.services.opened).toEqual(['tel:+97405550191', 'tel:+97405550190']);
 
   phone.services.schemes.push('whatsapp');
-  await phone.press(words('WhatsApp'));
+  await phone.press(translate('WhatsApp'));
   expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550192&text=.*310036/);
 
   await openAd(oddAds.carWithoutNumber, cars, phone);
-  await phone.press(words('SMS'));
-  await phone.sees(words('Phone number not available'));
+  await phone.press(translate('SMS'));
+  await phone.sees(translate('Phone number not available'));
   expect(phone.services.opened).toHaveLength(3);
 });
 
 it.each(['en', 'ar'] as const)(
-  'a visitor who reports an ad signs in first, and taps once more: %s',
+  'a visitor has to sign in before reporting an ad, and then tap again: %s',
   async (language) => {
-    const words = wordsIn(language);
+    const translate = wordsIn(language);
     const phone = await openAd(oddAds.richText, items, startPhone({ language }));
-    await phone.press(words('More options'));
-    await phone.press(words('Report Ad'));
-    await phone.type(words('Username or Email'), 'demo');
-    await phone.type(words('Password'), 'demo1234\n');
+    await phone.press(translate('More options'));
+    await phone.press(translate('Report Ad'));
+    await phone.type(translate('Username or Email'), 'demo');
+    await phone.type(translate('Password'), 'demo1234\n');
     await phone.sees('Two armchairs with side table');
     await phone.advance(3000);
     expect(phone.texts()).not.toContain('Thank you. We will look at this ad.');
-    await phone.press(words('More options'));
-    await phone.press(words('Report Ad'));
+    await phone.press(translate('More options'));
+    await phone.press(translate('Report Ad'));
     await phone.sees('Thank you. We will look at this ad.');
     expect(phone.errors).toEqual([]);
   },
 );
 
-it('a visitor who turns out to be the seller is led to his own page', async () => {
+it('a visitor who signs in as the seller of the ad gets to the own profile', async () => {
   const phone = await openAd(900322, { categoryId: 7236 });
   await phone.scrollTo('Posted By');
   await phone.press('Posted By');
@@ -211,7 +211,7 @@ it('a visitor who turns out to be the seller is led to his own page', async () =
   expect(phone.errors).toEqual([]);
 });
 
-it.each(['en', 'ar'] as const)('an ad that is gone says so, and leads back: %s', async (language) => {
+it.each(['en', 'ar'] as const)('opening a deleted ad shows a message and goes back: %s', async (language) => {
   const _words = wordsIn(language);
   const phone = await openAd(1, items, startPhone({ language }));
   await phone.sees('This ad is no longer here.');
@@ -219,7 +219,7 @@ it.each(['en', 'ar'] as const)('an ad that is gone says so, and leads back: %s',
   expect(phone.errors).toEqual([]);
 });
 
-it.each(['en', 'ar'] as const)('an ad seen before opens without a network: %s', async (language) => {
+it.each(['en', 'ar'] as const)('an ad that was opened before can be read offline: %s', async (language) => {
   const _words = wordsIn(language);
   const phone = await openAd(528001, homes, startPhone({ language }));
   await phone.back();
@@ -232,7 +232,7 @@ it.each(['en', 'ar'] as const)('an ad seen before opens without a network: %s', 
   expect(next.errors).toEqual([]);
 });
 
-it('the mortgage answers each key, and takes a rate in either script', async () => {
+it('the mortgage is recalculated while typing, with Latin and Arabic digits', async () => {
   const phone = await openAd(528001, homes);
   await phone.scrollTo('Loan amount:');
   for (const [rate, monthly] of [
@@ -251,7 +251,7 @@ it('the mortgage answers each key, and takes a rate in either script', async () 
   expect(phone.errors).toEqual([]);
 });
 
-it('owners act on their ad from its page, and leave it with the ad', async () => {
+it('owners can delete their ad from its page, which then closes', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
   await phone.press('My Ads');

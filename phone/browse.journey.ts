@@ -13,7 +13,7 @@ async function browse(language: 'en' | 'ar' = 'en') {
 it.each([
   { language: 'en', way: ['Properties', 'Rent', 'Villa'], results: 'Results' },
   { language: 'ar', way: ['عقارات', 'إيجار', 'فيلا'], results: 'النتائج' },
-] as const)('browsing leads down to a search, and back to each level as it was: $language', async (look) => {
+] as const)('the category levels lead to search results, and back again one by one: $language', async (look) => {
   const { phone, asked } = await browse(look.language);
   const [category, purpose, type] = look.way;
   await phone.press(category);
@@ -30,7 +30,7 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
-it('a showroom is found by its name, and leads to its own ads', async () => {
+it('a showroom is found by its name, and opens its ads', async () => {
   const { phone, asked } = await browse();
   await phone.press('Vehicles');
   await phone.scrollTo('Car Showrooms');
@@ -47,7 +47,7 @@ it('a showroom is found by its name, and leads to its own ads', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a job role leads to its jobs, and all roles to all of them', async () => {
+it('a job role lists its jobs, and "All Jobs" lists those of every role', async () => {
   const { phone, asked } = await browse();
   await phone.scrollTo('Jobs');
   await phone.press('Jobs');
@@ -61,7 +61,7 @@ it('a job role leads to its jobs, and all roles to all of them', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a level that fails can be asked for again, and featured ads that fail cost nothing but themselves', async () => {
+it('a category level that failed to load can be reloaded, and still opens if its featured ads fail', async () => {
   const { phone, fault, mend } = await browse();
   await fault({ match: 'POST /site/api/v4/featured-ads', status: 500 });
   await phone.press('Items');

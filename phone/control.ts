@@ -1,29 +1,29 @@
 import type { makeBackend } from '../dev/backend/backend';
 
-type Asked = { path: string; query: Record<string, string | string[]>; body: string };
+type LoggedRequest = { path: string; query: Record<string, string | string[]>; body: string };
 
-/** The fields of the newest request to this path. */
+/** Returns the form fields of the latest request to this path. */
 export async function sentTo(backend: ReturnType<typeof makeBackend>, path: string) {
   const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
   const request = log.findLast((entry) => entry.path.endsWith(path));
   return Object.fromEntries(new URLSearchParams(request?.body));
 }
 
-/** What a journey asks of the local back end: to fail, and to tell what it was asked. */
+/** Controls the local back end of a journey: makes requests fail, and reads its request log. */
 export function control(backend: ReturnType<typeof makeBackend>) {
   const send = (method: string, path: string, body?: object) =>
     backend.request(`/dev/${path}`, { method, body: JSON.stringify(body) });
-  const log = async (): Promise<Asked[]> => (await send('GET', 'log')).json();
+  const log = async (): Promise<LoggedRequest[]> => (await send('GET', 'log')).json();
   return {
-    /** What it was asked for under this path, without the house-keeping. */
+    /** Returns the queries of all requests to this path. */
     asked: async (path: string) => {
-      const under = (await log()).filter((request) => request.path.endsWith(path));
-      return under.map(({ query }) => query);
+      const matching = (await log()).filter((request) => request.path.endsWith(path));
+      return matching.map(({ query }) => query);
     },
-    /** What was posted to these paths as JSON. */
+    /** Returns the JSON payloads of all requests to matching paths. */
     sent: async (path: RegExp) =>
       (await log()).filter((request) => path.test(request.path) && request.body).map(({ body }) => JSON.parse(body)),
-    /** Pays on the last payment page, without a word to the app. */
+    /** Marks the latest checkout as paid on the server, without notifying the app. */
     pay: async () => {
       const page = (await log()).findLast(({ path }) => path.startsWith('/web/checkout/'));
       return backend.request(`${page?.path}/paid`);

@@ -5,7 +5,7 @@ import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, photos, startForm, writeFlat } from './writeAd';
 
-it('an edited car opens as it is, and shows its new price', async () => {
+it('the form of an edited car contains its values, and the new price appears after saving', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
   await phone.press('My Ads');
@@ -15,7 +15,7 @@ it('an edited car opens as it is, and shows its new price', async () => {
   await phone.press('More options');
   await phone.press('Edit');
   await phone.type('185,000', '180000');
-  // A notification leads to another ad, and back.
+  // Open another ad, as a notification would, and return to the form.
   await phone.onBench(({ navigate }) => navigate('DetailedScreen', { id: '901336', categoryId: 100566 }));
   await phone.sees('Description');
   await phone.back();
@@ -29,7 +29,7 @@ it('an edited car opens as it is, and shows its new price', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('the preview of a car names its details in Arabic, as its page does', async () => {
+it('the preview of a car has Arabic labels', async () => {
   const phone = await startSignedIn({ language: 'ar' });
   await phone.press('إعلاناتي');
   await phone.press('Chevrolet Camaro SS 2026');
@@ -41,7 +41,7 @@ it('the preview of a car names its details in Arabic, as its page does', async (
   expect(phone.errors).toEqual([]);
 });
 
-it('an edited thing says whether it is offered or wanted, however late the lists come', async () => {
+it('an edited ad shows its ad type even if the options load late', async () => {
   const services = new Services();
   for (const lists of ['v4/categories-v2', 'v4/filters']) services.late[lists] = 30_000;
   const phone = await startSignedIn({ services });
@@ -72,7 +72,7 @@ it('an edited thing says whether it is offered or wanted, however late the lists
 it.each([
   ['Chevrolet Camaro SS 2026', 'GET /vehicles-api/vehicles/id'],
   ['شقة فندقية في بن محمود مع خدمة التنظيف', 'GET /properties-api/dashboard'],
-])('a form that cannot be filled leads back without a question: %s', async (title, match) => {
+])('if an ad cannot be loaded, its form closes without asking for confirmation: %s', async (title, match) => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
@@ -88,7 +88,7 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
-it('an edited home opens with the choices of its kind, and keeps the few pictures that it has', async () => {
+it('an edited property has the options of its type, and keeps its pictures', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
   await phone.press('My Ads');
@@ -106,7 +106,7 @@ it('an edited home opens with the choices of its kind, and keeps the few picture
   expect(phone.errors).toEqual([]);
 });
 
-it('a property company says who shows the home', async () => {
+it('a property company selects an agent for its ad', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agency', backend });
   await writeFlat(phone, async () => {
@@ -127,7 +127,7 @@ it('a property company says who shows the home', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it("a company changes an agent's home, which stays the agent's", async () => {
+it('a property that a company edits still belongs to its agent', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agency', backend });
   await phone.sees('Vehicles');
@@ -148,7 +148,7 @@ it("a company changes an agent's home, which stays the agent's", async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('pictures are put in order, drawn on, and left alone by whoever goes back', async () => {
+it('pictures can be sorted and drawn on, and going back discards the last changes', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Items', 'Living Room');
   await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });

@@ -4,29 +4,29 @@ import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
-const start = new Date('2026-03-01T08:00:00Z');
+const startDate = new Date('2026-03-01T08:00:00Z');
 
-async function signedIn(language?: 'ar') {
-  const backend = makeBackend(start);
+async function openSignedIn(language?: 'ar') {
+  const backend = makeBackend(startDate);
   return { backend, phone: await startSignedIn({ backend, language }), ...control(backend) };
 }
 
-it('a heart among the featured ads of a category is there among the favourites', async () => {
-  const { phone } = await signedIn();
+it('a featured ad that is marked as a favourite appears among the favourites', async () => {
+  const { phone } = await openSignedIn();
   await phone.press('Browse');
   await phone.press('Properties');
-  const home = /3 bedroom with sea/;
-  await phone.sees(home);
+  const propertyTitle = /3 bedroom with sea/;
+  await phone.sees(propertyTitle);
   await phone.press('Favorite');
   await phone.press('More');
   await phone.sees('12');
   await phone.press('Favorite');
-  await phone.sees(home);
+  await phone.sees(propertyTitle);
   expect(phone.errors).toEqual([]);
 });
 
-it.each([undefined, 'ar'] as const)('a swipe uncovers the way to remove a favourite: %s', async (language) => {
-  const { phone, backend } = await signedIn(language);
+it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that deletes it: %s', async (language) => {
+  const { phone, backend } = await openSignedIn(language);
   const [more, favourite, seeAll, remove] = language
     ? ['المزيد', 'المفضلة', 'عرض الكل: Cars', 'حذف']
     : ['More', 'Favorite', 'See all Cars', 'Delete'];
@@ -45,8 +45,8 @@ it.each([undefined, 'ar'] as const)('a swipe uncovers the way to remove a favour
   expect(phone.errors).toEqual([]);
 });
 
-it('a row whose ads have gone makes room for those behind them', async () => {
-  const { phone, backend } = await signedIn();
+it('a row of favourites loads more ads after its first ones have been removed', async () => {
+  const { phone, backend } = await openSignedIn();
   const headers = { Authorization: `Bearer ${phone.services.credentials.TOKEN?.password}` };
   const { items } = await (await backend.request('/site/api/v4/search?im_cl_category=100566', { headers })).json();
   for (const { id } of items.slice(0, 12)) {
@@ -63,23 +63,23 @@ it('a row whose ads have gone makes room for those behind them', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a heart that was refused answers the next press at once', async () => {
-  const { phone, backend, fault } = await signedIn();
+it('after a failed request, the favourite button works again at once', async () => {
+  const { phone, backend, fault } = await openSignedIn();
   await phone.press('Browse');
   await phone.press('Items');
   await fault({ match: 'POST /site/api/v4/update-favourite', status: 500, times: 1 });
   await phone.press('Favorite');
   phone.services.late['update-favourite'] = 3000;
   await phone.press('Favorite');
-  // While the mark is on its way, the heart shows it, and the next press takes it away.
+  // The button already shows the new state while the request is in flight, so the next press removes the favourite.
   await phone.press('Favorite');
   await phone.advance(5000);
   expect(await sentTo(backend, '/update-favourite')).toHaveProperty('action', '0');
   expect(phone.errors).toEqual([]);
 });
 
-it('a visitor who presses a heart is asked to sign in', async () => {
-  const phone = await startPhone({ backend: makeBackend(start) });
+it('a visitor who marks a favourite is asked to sign in', async () => {
+  const phone = await startPhone({ backend: makeBackend(startDate) });
   await phone.press('Browse');
   await phone.press('Items');
   await phone.press('Favorite');
@@ -87,8 +87,8 @@ it('a visitor who presses a heart is asked to sign in', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('favourites that cannot be loaded can be asked for again, and stay when they cannot be loaded anew', async () => {
-  const { phone, fault, mend } = await signedIn();
+it('favourites that failed to load can be reloaded, and stay visible if a later reload fails', async () => {
+  const { phone, fault, mend } = await openSignedIn();
   await fault({ match: 'GET /vehicles-api/favorite/ads', status: 500 });
   await phone.press('More');
   await phone.press('Favorite');
@@ -104,8 +104,8 @@ it('favourites that cannot be loaded can be asked for again, and stay when they 
   expect(phone.errors).toEqual([]);
 });
 
-it('a seller is reached from an ad, reported to the main site, and still there under another one', async () => {
-  const { phone, backend } = await signedIn();
+it('a seller can be reported, blocked and called, and keeps his own ads below the page of another seller', async () => {
+  const { phone, backend } = await openSignedIn();
   await phone.press('Browse');
   await phone.press('Properties');
   await phone.press(/3 bedroom with sea/);
@@ -115,7 +115,7 @@ it('a seller is reached from an ad, reported to the main site, and still there u
 
   await phone.press('More options');
   await phone.press('Report User');
-  // On the properties back end the seller is number 5013.
+  // The main site's user id. On the properties back end, this seller has the id 5013.
   expect(await sentTo(backend, '/report-user')).toEqual({ user_id: '1013' });
   await phone.press('More options');
   await phone.press('Block User');

@@ -1,9 +1,9 @@
 import { type Ask, SharedObject } from './network';
 import type { Services } from './services';
 
-type Upload = {
+type UploadOptions = {
   httpMethod: string;
-  /** 1 for a form with the file in it, else the file alone. */
+  /** 1 for a multipart form that contains the file, 0 for the bare file. */
   uploadType: number;
   headers?: Record<string, string>;
   fieldName?: string;
@@ -11,22 +11,20 @@ type Upload = {
   parameters?: Record<string, string>;
 };
 
-/** Where copies lie that the system may clear. */
 export const CACHE = 'file:///data/cache/';
-const DOCUMENTS = 'file:///data/files/';
-/** Where the picker lays pictures and films. */
+const DOCUMENT_DIRECTORY = 'file:///data/files/';
 export const PICKED = `${CACHE}ImagePicker/`;
 
-/** The native side of expo-file-system. Nothing here can read a file without a promise. */
-export function makeFileSystem({ files }: Services, ask: Ask) {
-  const read = (uri: string) => {
+/** Native side of expo-file-system. It can only read files asynchronously. */
+export function makeFileSystem({ files }: Services, sendToBackend: Ask) {
+  const getFile = (uri: string) => {
     const file = files.get(uri);
     if (!file) throw new Error(`File '${uri}' does not exist`);
     return file;
   };
 
-  const folders = new Set([CACHE, DOCUMENTS]);
-  /** The native side makes a folder with its first file; the app has to create its own. */
+  const folders = new Set([CACHE, DOCUMENT_DIRECTORY]);
+  /** A folder exists once the app has created it, or a native module has put a file into it. */
   const isFolder = (uri: string) => folders.has(uri) || [...files.keys()].some((file) => file.startsWith(uri));
 
   class FileSystemFile extends SharedObject {
@@ -43,8 +41,8 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
     get type() {
       return files.get(this.uri)?.type ?? '';
     }
-    text = async () => read(this.uri).text();
-    bytes = async () => new Uint8Array(await read(this.uri).arrayBuffer());
+    text = async () => getFile(this.uri).text();
+    bytes = async () => new Uint8Array(await getFile(this.uri).arrayBuffer());
     base64 = async () => Buffer.from(await this.bytes()).toString('base64');
     write(content: string | Uint8Array) {
       files.set(this.uri, new File([new Blob([content as BlobPart])], this.uri.split('/').at(-1)!));
@@ -53,22 +51,23 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
       this.write('');
     }
     delete() {
-      read(this.uri);
+      getFile(this.uri);
       files.delete(this.uri);
     }
-    copySync(to: FileSystemFile) {
-      const file = read(this.uri);
-      if (to.exists) throw new Error('Destination already exists');
-      if (!isFolder(to.uri.slice(0, to.uri.lastIndexOf('/') + 1))) throw new Error('Destination does not exist');
-      files.set(to.uri, file);
+    copySync(target: FileSystemFile) {
+      const file = getFile(this.uri);
+      if (target.exists) throw new Error('Destination already exists');
+      if (!isFolder(target.uri.slice(0, target.uri.lastIndexOf('/') + 1)))
+        throw new Error('Destination does not exist');
+      files.set(target.uri, file);
     }
-    moveSync(to: FileSystemFile) {
-      this.copySync(to);
+    moveSync(target: FileSystemFile) {
+      this.copySync(target);
       this.delete();
-      this.uri = to.uri;
+      this.uri = target.uri;
     }
-    copy = async (to: FileSystemFile) => this.copySync(to);
-    move = async (to: FileSystemFile) => this.moveSync(to);
+    copy = async (target: FileSystemFile) => this.copySync(target);
+    move = async (target: FileSystemFile) => this.moveSync(target);
   }
 
   class FileSystemDirectory extends SharedObject {
@@ -95,18 +94,18 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
   }
 
   class FileSystemUploadTask extends SharedObject {
-    async start(url: string, { uri }: FileSystemFile, upload: Upload) {
-      const file = read(uri);
-      const { httpMethod, uploadType, headers = {}, fieldName, mimeType: type = file.type, parameters = {} } = upload;
+    async start(url: string, { uri }: FileSystemFile, options: UploadOptions) {
+      const file = getFile(uri);
+      const { httpMethod, uploadType, headers = {}, fieldName, mimeType: type = file.type, parameters = {} } = options;
       const form = new FormData();
       for (const [name, value] of Object.entries(parameters)) form.append(name, value);
       form.append(fieldName ?? file.name, new File([file], file.name, { type }));
-      // The file alone goes out without its type, unless the headers name it.
-      const bodyOf = () => (uploadType === 1 ? form : new Blob([file]));
-      const reply = await ask(url, httpMethod, Object.entries(headers), bodyOf);
+      // A bare file is sent without its content type, unless the headers set one.
+      const getBody = () => (uploadType === 1 ? form : new Blob([file]));
+      const response = await sendToBackend(url, httpMethod, Object.entries(headers), getBody);
       this.emit('progress', { bytesSent: file.size, totalBytes: file.size });
-      const body = new TextDecoder().decode(reply.content);
-      return { status: reply.status, headers: Object.fromEntries(reply.headers), body };
+      const body = new TextDecoder().decode(response.content);
+      return { status: response.status, headers: Object.fromEntries(response.headers), body };
     }
   }
 
@@ -115,6 +114,6 @@ export function makeFileSystem({ files }: Services, ask: Ask) {
     FileSystemDirectory,
     FileSystemUploadTask,
     cacheDirectory: CACHE,
-    documentDirectory: DOCUMENTS,
+    documentDirectory: DOCUMENT_DIRECTORY,
   };
 }

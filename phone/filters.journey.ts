@@ -5,15 +5,15 @@ import { crowded, type Size } from '../dev/backend/market';
 import { control } from './control';
 import { startPhone } from './phone';
 
-/** Filters with the options to pick, and fields with what is typed. */
-type Steps = Record<string, string | string[]>;
+/** The options to select in a filter, or the text to type into it, by the filter's title. */
+type Selections = Record<string, string | string[]>;
 
-const start = new Date('2026-03-01T08:00:00Z');
+const startDate = new Date('2026-03-01T08:00:00Z');
 const cars = { im_cl_category: 100556, cl_category: [11234] };
-const bikes = makePeople().find(({ name }) => name === 'Two Wheels Doha')!;
+const bikeShowroom = makePeople().find(({ name }) => name === 'Two Wheels Doha')!;
 
 async function open(search: object, size?: Size, fault?: object) {
-  const backend = makeBackend(start, size);
+  const backend = makeBackend(startDate, size);
   const { asked, mend, ...server } = control(backend);
   if (fault) await server.fault(fault);
   const phone = await startPhone({ backend });
@@ -22,7 +22,7 @@ async function open(search: object, size?: Size, fault?: object) {
     navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } });
   }, search);
   await phone.press('Filter');
-  const pick = async (title: string, options: string[]) => {
+  const selectOptions = async (title: string, options: string[]) => {
     await phone.scrollTo(title);
     await phone.press(title);
     for (const option of options) {
@@ -33,12 +33,12 @@ async function open(search: object, size?: Size, fault?: object) {
   };
   return {
     phone,
-    pick,
+    pick: selectOptions,
     mend,
-    /** Fills the filters in, and tells what the back ends are asked for then. */
-    async apply(steps: Steps) {
-      for (const [title, value] of Object.entries(steps)) {
-        if (typeof value === 'object') await pick(title, value);
+    /** Applies these filters, and returns the query that the back end gets. */
+    async apply(selections: Selections) {
+      for (const [title, value] of Object.entries(selections)) {
+        if (typeof value === 'object') await selectOptions(title, value);
         else {
           await phone.scrollTo(title);
           await phone.type(title, value);
@@ -51,7 +51,7 @@ async function open(search: object, size?: Size, fault?: object) {
   };
 }
 
-it.each<[string, object, Steps, object]>([
+it.each<[string, object, Selections, object]>([
   [
     'cars',
     cars,
@@ -78,7 +78,11 @@ it.each<[string, object, Steps, object]>([
   ],
   [
     'what a showroom sells',
-    { im_cl_category: 100556, cl_category: [100000032], showroomData: { title: bikes.name, uid: bikes.uid } },
+    {
+      im_cl_category: 100556,
+      cl_category: [100000032],
+      showroomData: { title: bikeShowroom.name, uid: bikeShowroom.uid },
+    },
     { Make: ['Vespa'], Model: ['Primavera'] },
     { make: '4', model: '41' },
   ],
@@ -100,35 +104,34 @@ it.each<[string, object, Steps, object]>([
     { Role: ['Administration'], Position: ['Office Administrator'] },
     { role: '115766', job_role_position: '1157661' },
   ],
-])('%s: found by what is chosen, which is still there when one comes back', async (_, search, steps, query) => {
+])('filters for %s are sent to the back end, and stay selected', async (_, search, selections, query) => {
   const { phone, apply } = await open(search);
-  expect(await apply(steps)).toMatchObject(query);
+  expect(await apply(selections)).toMatchObject(query);
   await phone.press('Filter');
-  // The year that nobody chose is sent as 0.
+  // A year that isn't selected is sent as 0, but must not be displayed.
   expect(phone.texts()).not.toContain('0');
-  // A type may have the id of the level above it, which goes on.
+  // A type can have the same id as its parent category, which must not open another level.
   expect(phone.texts()).not.toContain('Type 3');
-  for (const value of Object.values(steps))
+  for (const value of Object.values(selections))
     await phone.scrollTo(typeof value === 'string' ? Number(value).toLocaleString('en') : value.join(', '));
   expect(phone.errors).toEqual([]);
 });
 
-it('a search of everything is narrowed to a category, and leaves it again', async () => {
-  const { phone, pick, apply } = await open({ keyword: 'toyota' });
+it('a search in all categories can be limited to one category and extended again', async () => {
+  const { phone, pick: selectOptions, apply } = await open({ keyword: 'toyota' });
   await phone.press('Vehicles');
   expect(phone.texts()).toContain('Trim');
-  await pick('Type', ['Motorcycles']);
-  // Motorcycles have none.
+  await selectOptions('Type', ['Motorcycles']);
   expect(phone.texts()).not.toContain('Trim');
   await phone.press('Remove Vehicles');
   await phone.press('Properties');
-  await pick('Type', ['Rent']);
+  await selectOptions('Type', ['Rent']);
   await phone.press('Remove Properties');
   await phone.press('Vehicles');
-  await pick('Type', ['Cars']);
+  await selectOptions('Type', ['Cars']);
 
-  await pick('Min Year', ['2020']);
-  await pick('Max Year', ['2018']);
+  await selectOptions('Min Year', ['2020']);
+  await selectOptions('Max Year', ['2018']);
   await phone.press('Apply');
   await phone.sees(/can not be less/);
   await phone.press('Clear All');
@@ -137,15 +140,15 @@ it('a search of everything is narrowed to a category, and leaves it again', asyn
   expect(phone.errors).toEqual([]);
 });
 
-it('one make has 3,000 models at hand, two have none in common', async () => {
-  const { phone, pick } = await open(cars, crowded);
-  await pick('Make', ['Toyota']);
+it('one make offers all its 3,000 models, and two makes offer none', async () => {
+  const { phone, pick: selectOptions } = await open(cars, crowded);
+  await selectOptions('Make', ['Toyota']);
   await phone.press('Model');
   await phone.type('Search', '2999');
   await phone.press('Toyota Series 2999');
   await phone.press('Done');
   await phone.sees('Toyota Series 2999');
-  await pick('Make', ['Kia']);
+  await selectOptions('Make', ['Kia']);
   await phone.sees('Toyota, Kia');
   expect(phone.texts()).not.toContain('Toyota Series 2999');
   await phone.press('Model');
@@ -153,9 +156,9 @@ it('one make has 3,000 models at hand, two have none in common', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('filters that did not come are asked for again', async () => {
-  const order = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
-  const { phone, mend } = await open({ im_cl_category: 100561, cl_category: [1] }, undefined, order);
+it('filters that failed to load can be reloaded', async () => {
+  const filterOrder = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
+  const { phone, mend } = await open({ im_cl_category: 100561, cl_category: [1] }, undefined, filterOrder);
   await phone.sees('Try again');
   await mend();
   await phone.press('Try again');
@@ -163,14 +166,14 @@ it('filters that did not come are asked for again', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('models that did not come are told, and come with a tap', async () => {
-  const models = { match: 'GET /vehicles-api/filters/vehicle-models', status: 500, body: {} };
-  const { phone, pick, mend } = await open(cars, undefined, models);
-  await pick('Make', ['Toyota']);
+it('if the models fail to load, an error appears and the next tap reloads them', async () => {
+  const modelsFault = { match: 'GET /vehicles-api/filters/vehicle-models', status: 500, body: {} };
+  const { phone, pick: selectOptions, mend } = await open(cars, undefined, modelsFault);
+  await selectOptions('Make', ['Toyota']);
   await phone.sees('Server is not available.');
   await mend();
   await phone.press('Model');
-  await pick('Model', ['Corolla']);
+  await selectOptions('Model', ['Corolla']);
   await phone.sees('Corolla');
   expect(phone.errors).toEqual([]);
 });

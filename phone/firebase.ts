@@ -6,11 +6,14 @@ export type PushMessage = {
   data?: Record<string, string>;
 };
 
-/** The native side of Firebase, for a build with its files: that is one with a `pushToken`. */
+/**
+ * Native modules of Firebase. They are only set up if `services` has a `pushToken`, as in a build with Firebase's
+ * files.
+ */
 export function makeFirebase(
   services: Services,
-  askForNotifications: () => Promise<string>,
-  openers: { message?: PushMessage },
+  requestNotificationPermission: () => Promise<string>,
+  pendingTaps: { message?: PushMessage },
 ) {
   const options = { appId: 'phone', apiKey: 'phone', messagingSenderId: 'phone', projectId: 'phone' };
   const apps = services.pushToken ? [{ appConfig: { name: '[DEFAULT]' }, options }] : [];
@@ -19,11 +22,11 @@ export function makeFirebase(
     NativeRNFBTurboMessaging: {
       getToken: async () => services.pushToken,
       async getInitialNotification() {
-        const { message } = openers;
-        openers.message = undefined;
+        const { message } = pendingTaps;
+        pendingTaps.message = undefined;
         return message ?? null;
       },
-      requestPermission: async () => ((await askForNotifications()) === 'granted' ? 1 : 0),
+      requestPermission: async () => ((await requestNotificationPermission()) === 'granted' ? 1 : 0),
     },
     NativeRNFBTurboCrashlytics: {
       isCrashlyticsCollectionEnabled: true,

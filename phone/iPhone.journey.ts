@@ -4,12 +4,12 @@ import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
-describe.runIf(isIPhone)('only an iPhone', () => {
+describe.runIf(isIPhone)('on an iPhone', () => {
   it.each([
     { apps: ['maps', 'waze'], chosen: 'Waze', opened: [expect.stringMatching(/^waze:/)] },
     { apps: ['maps', 'waze'], chosen: 'Cancel', opened: [] },
     { apps: ['waze'], opened: [expect.stringMatching(/^waze:/)] },
-  ])('asks which of several map apps to open: $apps, $chosen', async ({ apps, chosen, opened }) => {
+  ])('the user selects a map app if there are several: $apps, $chosen', async ({ apps, chosen, opened }) => {
     const services = new Services();
     services.schemes = apps;
     const phone = await startPhone({ services });
@@ -22,7 +22,7 @@ describe.runIf(isIPhone)('only an iPhone', () => {
     expect(phone.errors).toEqual([]);
   });
 
-  it('hands over its pictures unasked, and knows a face with a permission only, to which it leads', async () => {
+  it('the gallery needs no permission, but Face ID does, and the app links to the settings if it is missing', async () => {
     const services = new Services();
     services.answers.PHOTO_LIBRARY = 'denied';
     services.picks = [new File([new Uint8Array(100)], 'me.heic', { type: 'image/heic' })];

@@ -3,25 +3,26 @@ import type { Clock } from './clock';
 import type { Services } from './services';
 import type { Surface } from './surface';
 
-type Answer = (...results: unknown[]) => void;
-type Sheet = { title?: string; message?: string; options: string[]; cancelButtonIndex?: number };
+type Callback = (...results: unknown[]) => void;
+type ActionSheet = { title?: string; message?: string; options: string[]; cancelButtonIndex?: number };
 type Alert = { title?: string; message?: string; buttons?: Record<string, string>[] };
-type Shared = { message?: string; url?: string };
+type SharedContent = { message?: string; url?: string };
 
-const REASONS: Record<string, string> = {
+const USAGE_DESCRIPTION_KEYS: Record<string, string> = {
   CAMERA: 'NSCameraUsageDescription',
   FACE_ID: 'NSFaceIDUsageDescription',
   MICROPHONE: 'NSMicrophoneUsageDescription',
   PHOTO_LIBRARY: 'NSPhotoLibraryUsageDescription',
 };
-/** Whether the app says why it asks for this. */
-export const saysWhy = (permission: string) => !REASONS[permission] || !!config.ios?.infoPlist?.[REASONS[permission]];
+/** Whether the app explains why it needs this permission: iOS ends apps that don't. */
+export const saysWhy = (permission: string) =>
+  !USAGE_DESCRIPTION_KEYS[permission] || !!config.ios?.infoPlist?.[USAGE_DESCRIPTION_KEYS[permission]];
 
-/** What only iPhones have: dialogs of the system's own, and what they know of their screen reader. */
+/** Native modules that only iPhones have, such as system dialogs and the state of VoiceOver. */
 export function makeIPhone(clock: Clock, surface: Surface, services: Services) {
-  const later = (answer: Answer, ...results: unknown[]) => void clock.after(1, () => answer(...results));
+  const callLater = (callback: Callback, ...results: unknown[]) => void clock.after(1, () => callback(...results));
   let dismiss = () => {};
-  // The user turns both wheels by themselves to what he wants.
+  // Both picker wheels move to the user's selection (`services.item`, `services.date`) as soon as they are rendered.
   surface.natives.RNCPicker = (view) => {
     const { items = [], selectedIndex } = view.props;
     const newIndex = items.findIndex(({ label }) => label === services.item);
@@ -36,27 +37,27 @@ export function makeIPhone(clock: Clock, surface: Surface, services: Services) {
   return {
     StatusBarManager: {
       HEIGHT: 47,
-      getHeight: (answer: Answer) => later(answer, { height: 47 }),
+      getHeight: (callback: Callback) => callLater(callback, { height: 47 }),
     },
     SettingsManager: { settings: {} },
     AccessibilityManager: {
-      getCurrentVoiceOverState: (answer: Answer) => later(answer, services.screenReader),
-      getCurrentReduceMotionState: (answer: Answer) => later(answer, services.isCalm),
+      getCurrentVoiceOverState: (callback: Callback) => callLater(callback, services.screenReader),
+      getCurrentReduceMotionState: (callback: Callback) => callLater(callback, services.isCalm),
     },
     ActionSheetManager: {
-      showActionSheetWithOptions({ title, message, options }: Sheet, answer: Answer) {
-        dismiss = surface.present([title, message], options, (at) => later(answer, at));
+      showActionSheetWithOptions({ title, message, options }: ActionSheet, callback: Callback) {
+        dismiss = surface.present([title, message], options, (index) => callLater(callback, index));
       },
       dismissActionSheet: () => dismiss(),
-      showShareActionSheetWithOptions({ message, url }: Shared, _fail: Answer, answer: Answer) {
+      showShareActionSheetWithOptions({ message, url }: SharedContent, _onError: Callback, callback: Callback) {
         services.shared.push([message, url].filter((part) => part?.trim()).join(' '));
-        later(answer, true, 'message');
+        callLater(callback, true, 'message');
       },
     },
     AlertManager: {
-      alertWithArgs({ title, message, buttons = [] }: Alert, answer: Answer) {
-        const [keys, words] = [buttons.flatMap(Object.keys), buttons.flatMap(Object.values)];
-        surface.present([title, message], words, (at) => later(answer, Number(keys[at]), ''));
+      alertWithArgs({ title, message, buttons = [] }: Alert, callback: Callback) {
+        const [keys, labels] = [buttons.flatMap(Object.keys), buttons.flatMap(Object.values)];
+        surface.present([title, message], labels, (index) => callLater(callback, Number(keys[index]), ''));
       },
     },
   };

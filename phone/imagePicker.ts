@@ -9,46 +9,43 @@ type Options = {
   videoExportPreset?: number;
 };
 
-/** What the native side rejects with. */
 export const failure = (code: string, message: string) => Object.assign(new Error(message), { code });
 
-/** The native side of expo-image-picker, which copies what is picked under a name of its own. */
+/** Native side of expo-image-picker. It copies the picked files into the cache, under new names. */
 export function makeImagePicker(services: Services, request: (permission: string) => Promise<string>) {
-  let copied = 0;
-  /** The type and the end of the name that the copy has. */
-  function formOf({ name, type }: File, isFilm: boolean, isExported: boolean) {
-    const end = name.split('.').at(-1) ?? '';
-    if (!isFilm) return [type, isIPhone || /png|gif|bmp|webp/.test(end) ? end : 'jpeg'];
+  let copyCount = 0;
+  function getCopyFormat({ name, type }: File, isVideo: boolean, isConverted: boolean) {
+    const extension = name.split('.').at(-1) ?? '';
+    if (!isVideo) return [type, isIPhone || /png|gif|bmp|webp/.test(extension) ? extension : 'jpeg'];
     if (!isIPhone) return [type, 'mp4'];
-    return isExported ? ['video/mp4', 'mp4'] : ['video/quicktime', 'mov'];
+    return isConverted ? ['video/mp4', 'mp4'] : ['video/quicktime', 'mov'];
   }
-  function copy(file: File, { mediaTypes = ['images'], videoExportPreset = 0 }: Options, isTaken: boolean) {
+  function copy(file: File, { mediaTypes = ['images'], videoExportPreset = 0 }: Options, isFromCamera: boolean) {
     if (!file.size) throw failure(isIPhone ? 'ERR_FAILED_TO_READ_IMAGE' : 'ERR_FAILED_TO_WRITE_FILE', 'Not there');
-    const isFilm = mediaTypes.includes('videos');
-    // The camera's films stay as they are.
-    const [type, end] = formOf(file, isFilm, !isTaken && videoExportPreset > 0);
-    copied += 1;
-    const uri = `${PICKED}${copied}.${end}`;
-    services.files.set(uri, new File([file], `${copied}.${end}`, { type }));
+    const isVideo = mediaTypes.includes('videos');
+    // Videos from the camera are not converted.
+    const [type, extension] = getCopyFormat(file, isVideo, !isFromCamera && videoExportPreset > 0);
+    copyCount += 1;
+    const uri = `${PICKED}${copyCount}.${extension}`;
+    services.files.set(uri, new File([file], `${copyCount}.${extension}`, { type }));
     return {
-      type: isFilm ? 'video' : 'image',
+      type: isVideo ? 'video' : 'image',
       uri,
-      fileName: isIPhone && isTaken ? null : file.name,
+      fileName: isIPhone && isFromCamera ? null : file.name,
       fileSize: file.size,
       mimeType: type,
       ...services.pickSize,
     };
   }
-  function pick(options: Options, isTaken = false) {
-    const most = isTaken || !options.allowsMultipleSelection ? 1 : options.selectionLimit || undefined;
-    const assets = services.picks.slice(0, most).map((file) => copy(file, options, isTaken));
+  function pick(options: Options, isFromCamera = false) {
+    const limit = isFromCamera || !options.allowsMultipleSelection ? 1 : options.selectionLimit || undefined;
+    const assets = services.picks.slice(0, limit).map((file) => copy(file, options, isFromCamera));
     return assets.length ? { canceled: false, assets } : { canceled: true, assets: null };
   }
   const ExponentImagePicker = {
-    // The system's own picker needs no permission.
     launchImageLibraryAsync: async (options: Options) => pick(options),
     async launchCameraAsync(options: Options) {
-      // An iPhone's does not ask.
+      // On an iPhone, the package doesn't request the camera permission itself but fails without it.
       if (isIPhone && !services.granted.has('CAMERA'))
         throw failure('ERR_MISSING_CAMERA_PERMISSION', 'Missing camera or camera roll permission');
       if ((await request('CAMERA')) !== 'granted')

@@ -8,26 +8,26 @@ import { choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
 
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
-const BACK_AGAIN = 'What you had written is here again.';
+const RESTORED_MESSAGE = 'What you had written is here again.';
 
-it('what was written is there again after the phone has ended the app', async () => {
+it('an unfinished ad is restored after the system has ended the app', async () => {
   const backend = makeBackend();
-  const first = await startSignedIn({ backend });
-  const { services } = first;
-  await writeSofa(first);
-  await first.end();
+  const firstStart = await startSignedIn({ backend });
+  const { services } = firstStart;
+  await writeSofa(firstStart);
+  await firstStart.end();
   for (const uri of services.files.keys()) if (uri.startsWith(CACHE)) services.files.delete(uri);
 
   const phone = await startSignedIn({ backend, services });
   await startForm(phone, 'Items', 'Bedroom');
-  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
   await phone.back();
   await phone.press('Yes');
   await phone.press('Living Room');
-  await phone.sees(BACK_AGAIN);
+  await phone.sees(RESTORED_MESSAGE);
   await phone.press('OK');
   expect(phone.texts()).toEqual(expect.arrayContaining(['Green sofa', 'Hardly used', '1,200', 'West Bay, Doha']));
-  // Another type takes over what was typed, and the pictures.
+  // Changing the type keeps the text and the pictures.
   await phone.press('Type*');
   await phone.press('Bedroom');
   await phone.press('Done');
@@ -41,29 +41,29 @@ it('what was written is there again after the phone has ended the app', async ()
 
   await phone.press('Home');
   await startForm(phone, 'Items', 'Living Room');
-  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
   expect([...services.files.keys()]).toEqual([]);
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad that changes its type is not mixed with an older one of that type', async () => {
+it('changing the type of an ad does not restore an older form of that type', async () => {
   const backend = makeBackend();
-  const first = await startSignedIn({ backend });
-  await startForm(first, 'Items', 'Bedroom');
-  await fill(first, { 'Title*': 'Old bed', 'Price*': '300' });
-  await first.end();
+  const firstStart = await startSignedIn({ backend });
+  await startForm(firstStart, 'Items', 'Bedroom');
+  await fill(firstStart, { 'Title*': 'Old bed', 'Price*': '300' });
+  await firstStart.end();
 
-  const phone = await startSignedIn({ backend, services: first.services });
+  const phone = await startSignedIn({ backend, services: firstStart.services });
   await startForm(phone, 'Items', 'Living Room');
   await fill(phone, { 'Title*': 'Green sofa' });
   await choose(phone, { 'Type*': 'Bedroom' });
   await phone.sees('Green sofa');
   expect(phone.texts()).not.toContain('300');
-  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
   expect(phone.errors).toEqual([]);
 });
 
-it('a half-written ad waits below another one that is changed, and keeps its pictures', async () => {
+it('an unfinished ad keeps its pictures while another ad is edited above it', async () => {
   const phone = await startSignedIn();
   await writeSofa(phone);
   await phone.openLink('zel://AdDetail/900322/7236');
@@ -79,7 +79,7 @@ it('a half-written ad waits below another one that is changed, and keeps its pic
   expect(phone.errors).toEqual([]);
 });
 
-it('a half-written ad is there again after another one was changed that leads to My Ads', async () => {
+it('an unfinished ad is restored after another ad was edited and My Ads opened', async () => {
   const phone = await startSignedIn();
   await writeSofa(phone);
   await phone.openLink('zel://AdDetail/310302/100556/%22vehicles%22');
@@ -90,11 +90,11 @@ it('a half-written ad is there again after another one was changed that leads to
   await phone.sees('See all Properties');
   await phone.press('Home');
   await startForm(phone, 'Items', 'Living Room');
-  await phone.sees(BACK_AGAIN);
+  await phone.sees(RESTORED_MESSAGE);
   expect(phone.errors).toEqual([]);
 });
 
-it('a draft that is cleared and left opens again as it is', async () => {
+it('a draft that is cleared but not saved keeps its content', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Items', 'Living Room');
   await fill(phone, { 'Title*': 'Green sofa' });
@@ -109,56 +109,56 @@ it('a draft that is cleared and left opens again as it is', async () => {
   await phone.back();
   await phone.press('Edit Ad');
   await phone.sees('Green sofa');
-  expect(phone.texts()).not.toContain(BACK_AGAIN);
+  expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
   expect(phone.errors).toEqual([]);
 });
 
-it('a form that is cleared and left stays away, even when the phone ends the app at once', async () => {
+it('a form that was cleared is not restored, even if the system ends the app right away', async () => {
   const backend = makeBackend();
   const open = async (services?: Services) => {
     const phone = await startSignedIn({ backend, services });
     await startForm(phone, 'Jobs', 'Accounting & Finance');
     return phone;
   };
-  const first = await open();
-  await fill(first, { 'Job Title*': 'Book keeper' });
-  await first.end();
-  const phone = await open(first.services);
+  const firstStart = await open();
+  await fill(firstStart, { 'Job Title*': 'Book keeper' });
+  await firstStart.end();
+  const phone = await open(firstStart.services);
   await phone.press('OK');
   await phone.advance(1000);
   await phone.press('Clear All', 50);
   await phone.back();
   await phone.end();
-  expect((await open(first.services)).texts()).not.toContain(BACK_AGAIN);
+  expect((await open(firstStart.services)).texts()).not.toContain(RESTORED_MESSAGE);
   expect(phone.errors).toEqual([]);
 });
 
 it.each<[what: string, write: (phone: Phone) => Promise<void>, seen: string]>([
-  ['the price is written', (phone) => fill(phone, { 'Price*': '7500' }), '7,500'],
-  ['the deposit is chosen', (phone) => choose(phone, { Deposit: 'One month' }), 'One month'],
-])('a home of which only %s is not left without a question', async (_, write, seen) => {
+  ['the price is filled in', (phone) => fill(phone, { 'Price*': '7500' }), '7,500'],
+  ['the deposit is selected', (phone) => choose(phone, { Deposit: 'One month' }), 'One month'],
+])('leaving a property form asks for confirmation when only %s', async (_, fillForm, expectedText) => {
   const phone = await startSignedIn();
   await startForm(phone, 'Properties', 'Apartment');
   await phone.back();
   await phone.press('Apartment');
-  await write(phone);
+  await fillForm(phone);
   await phone.back();
   await phone.press('No');
-  await phone.sees(seen);
+  await phone.sees(expectedText);
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad whose answer never came is not posted again after a start', async () => {
+it('an ad is not posted twice if the response timed out and the app was restarted', async () => {
   const backend = makeBackend();
-  const first = await startSignedIn({ backend });
-  const { services } = first;
-  await writeSofa(first);
+  const firstStart = await startSignedIn({ backend });
+  const { services } = firstStart;
+  await writeSofa(firstStart);
   services.late['create-ad'] = 70_000;
-  await first.press('Publish Ad');
-  await first.advance(61_000);
-  await first.sees('No Response From Server.');
+  await firstStart.press('Publish Ad');
+  await firstStart.advance(61_000);
+  await firstStart.sees('No Response From Server.');
   delete services.late['create-ad'];
-  await first.end();
+  await firstStart.end();
 
   const phone = await startSignedIn({ backend, services });
   await startForm(phone, 'Items', 'Living Room');
@@ -172,7 +172,7 @@ it('an ad whose answer never came is not posted again after a start', async () =
   expect(phone.errors).toEqual([]);
 });
 
-it('what was written stays when the session ends, and goes when it is given up', async () => {
+it('an unfinished ad survives the end of the session, but not a sign-out or "Discard Changes"', async () => {
   const backend = makeBackend();
   const { services } = await startSignedIn({ backend });
   const open = async (username?: string) => {
@@ -180,28 +180,28 @@ it('what was written stays when the session ends, and goes when it is given up',
     await startForm(phone, 'Items', 'Living Room');
     return phone;
   };
-  const write = async () => {
+  const fillForm = async () => {
     const phone = await open();
-    expect(phone.texts()).not.toContain(BACK_AGAIN);
+    expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
     await fill(phone, { 'Title*': 'Green sofa' });
     return phone;
   };
 
-  await (await write()).end();
-  expect((await open('agent')).texts()).not.toContain(BACK_AGAIN);
+  await (await fillForm()).end();
+  expect((await open('agent')).texts()).not.toContain(RESTORED_MESSAGE);
   let phone = await open();
   await phone.press('Discard Changes');
   expect(phone.texts()).toContain('Title*');
   expect(phone.texts()).not.toContain('Green sofa');
   await phone.end();
 
-  await (await write()).end();
+  await (await fillForm()).end();
   phone = await open();
   await phone.press('OK');
   await phone.back();
   await phone.press('Discard Changes');
 
-  phone = await write();
+  phone = await fillForm();
   await backend.request('/dev/accounts/demo', { method: 'POST', body: '{"signOut":true}' });
   await phone.back();
   await phone.press('Save as Draft');
@@ -216,6 +216,6 @@ it('what was written stays when the session ends, and goes when it is given up',
   await phone.press('More');
   await phone.press('Logout');
   await phone.end();
-  await write();
+  await fillForm();
   expect(phone.errors).toEqual([]);
 });

@@ -11,35 +11,35 @@ it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
   ['a payment', ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/], 'Make Payment', 'Pay'],
   ['a car', ['My Ads', 'Chevrolet Camaro SS 2026', 'Edit Ad', 'Step 4 of 4'], 'Update Ad', 'See all Properties'],
 ])(
-  'a page that a link opens while %s is under way stays, and what was begun goes on below',
-  async (_, steps, last, next) => {
+  'an ad opened by a link stays open while %s is being processed below it',
+  async (_, steps, lastStep, expectedText) => {
     const phone = await startSignedIn();
     await phone.sees('Vehicles');
     for (const step of steps) await (Array.isArray(step) ? phone.type(...step) : phone.press(step));
     phone.services.late[''] = 2000;
-    await phone.press(last, 100);
+    await phone.press(lastStep, 100);
     await phone.openLink('zel://AdDetail/902506/900000001');
     await phone.advance(15_000);
     expect(phone.texts()).toContain('Job Details');
     phone.services.late[''] = 1;
     await phone.back();
-    await phone.sees(next);
+    await phone.sees(expectedText);
     expect(phone.errors).toEqual([]);
   },
 );
 
-it('packages are those of their own ad after a link to those of another one, whose payment is still followed', async () => {
+it('packages still belong to their ad after a link to another ad, whose payment is still tracked', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
   await phone.openLink('zel://AdDetail/900322/7236');
-  for (const words of ['More options', 'Promote']) await phone.press(words);
+  for (const label of ['More options', 'Promote']) await phone.press(label);
   await phone.type('Full Name*', 'Noor');
   for (const isPaid of [false, true]) {
     await phone.sees('Day');
     await phone.sees('Noor');
     await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
-    for (const words of ['More options', 'Promote', /1 week/, 'Make Payment']) await phone.press(words);
+    for (const label of ['More options', 'Promote', /1 week/, 'Make Payment']) await phone.press(label);
     await phone.sees('Pay');
     if (isPaid) await control(backend).pay();
     await phone.connect(false);
@@ -50,7 +50,7 @@ it('packages are those of their own ad after a link to those of another one, who
   expect(phone.errors).toEqual([]);
 });
 
-it('packages that come late stay with their own ad, and the payment for another one is not forgotten', async () => {
+it('packages that load late are not shown for another ad, and a payment for that ad is still tracked', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
@@ -59,46 +59,46 @@ it('packages that come late stay with their own ad, and the payment for another 
     await phone.press('More options');
     await phone.press('Promote', 500);
   };
-  const car = 'zel://AdDetail/310302/5/%22vehicles%22';
-  const bike = 'zel://AdDetail/900101/100556';
-  const back = async (times: number) => {
+  const carLink = 'zel://AdDetail/310302/5/%22vehicles%22';
+  const motorcycleLink = 'zel://AdDetail/900101/100556';
+  const goBack = async (times: number) => {
     for (; times > 0; times--) await phone.back();
   };
-  await promote(car);
+  await promote(carLink);
   phone.services.late['packages-list'] = 5000;
-  await promote(bike);
-  await back(2);
+  await promote(motorcycleLink);
+  await goBack(2);
   await phone.advance(5000);
   await phone.press(/1 week/);
 
   await control(backend).fault({ match: 'POST /site/api/v4/packages-list', status: 503 });
-  await promote(bike);
-  await promote(car);
-  for (const words of [/1 week/, 'Make Payment']) await phone.press(words);
+  await promote(motorcycleLink);
+  await promote(carLink);
+  for (const label of [/1 week/, 'Make Payment']) await phone.press(label);
   await phone.sees('Pay');
-  await back(3);
+  await goBack(3);
   await phone.sees('Try again');
   await control(backend).pay();
   await control(backend).mend();
-  for (const words of ['Try again', 'Day', 'Make Payment']) await phone.press(words);
+  for (const label of ['Try again', 'Day', 'Make Payment']) await phone.press(label);
   await phone.sees('Pay');
-  await back(1);
+  await goBack(1);
   await phone.advance(1000);
-  await back(2);
+  await goBack(2);
   await phone.press('Make Payment');
   await phone.sees('Operation performed successfully.');
   expect(await control(backend).asked('/vehicles-api/pay')).toHaveLength(1);
   expect(phone.errors).toEqual([]);
 });
 
-it("a filter keeps the models of its make while a link leads to a car's form above it", async () => {
+it('a filter keeps the models of its make while a car is edited above it', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
   await phone.onBench(({ navigate }) => {
     const searchValues = { im_cl_category: 100556, cl_category: [11234] };
     navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } });
   });
-  for (const words of ['Filter', 'Make', 'Toyota', 'Done']) await phone.press(words);
+  for (const label of ['Filter', 'Make', 'Toyota', 'Done']) await phone.press(label);
   await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
   await phone.press('Edit Ad');
   await phone.sees('Title*');

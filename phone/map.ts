@@ -9,114 +9,116 @@ type Camera = { center?: Spot; zoom?: number };
 
 const WORLD = { latitude: 0, longitude: 0, latitudeDelta: 180, longitudeDelta: 360 };
 
-/** How many degrees lie side by side: at Google's zoom 0 the world has 256 points. */
-const degrees = (width: number, zoom: number) => (360 * width) / 256 / 2 ** zoom;
+/**
+ * Returns how many degrees of longitude fit into this width: at Google's zoom level 0, the world is 256 points wide.
+ */
+const getLongitudeDelta = (width: number, zoom: number) => (360 * width) / 256 / 2 ** zoom;
 
-/** The smallest region with all of them, and some room around. */
-function regionAround(spots: Spot[]): Region {
-  const middle = (numbers: number[]) => {
-    const [least, most] = [Math.min(...numbers), Math.max(...numbers)];
-    return [(least + most) / 2, Math.max(0.005, (most - least) * 1.2)] as const;
+function getBoundingRegion(points: Spot[]): Region {
+  const getCenterAndSpan = (values: number[]) => {
+    const [min, max] = [Math.min(...values), Math.max(...values)];
+    return [(min + max) / 2, Math.max(0.005, (max - min) * 1.2)] as const;
   };
-  const [latitude, latitudeDelta] = middle(spots.map((spot) => spot.latitude));
-  const [longitude, longitudeDelta] = middle(spots.map((spot) => spot.longitude));
+  const [latitude, latitudeDelta] = getCenterAndSpan(points.map((point) => point.latitude));
+  const [longitude, longitudeDelta] = getCenterAndSpan(points.map((point) => point.longitude));
   return { latitude, longitude, latitudeDelta, longitudeDelta };
 }
 
-function isIn({ latitude, longitude, latitudeDelta, longitudeDelta }: Region, spot: Spot) {
-  const away = [Math.abs(spot.latitude - latitude), Math.abs(spot.longitude - longitude)] as const;
-  return away[0] <= latitudeDelta / 2 && away[1] <= longitudeDelta / 2;
+function contains({ latitude, longitude, latitudeDelta, longitudeDelta }: Region, point: Spot) {
+  const distance = [Math.abs(point.latitude - latitude), Math.abs(point.longitude - longitude)] as const;
+  return distance[0] <= latitudeDelta / 2 && distance[1] <= longitudeDelta / 2;
 }
 
-/** The native side of react-native-maps: regions and markers without a picture. */
+/** Native side of react-native-maps: keeps track of regions and markers, but draws no map. */
 export function makeMaps(clock: Clock, surface: Surface) {
   const regions = new Map<number, Region>();
   const regionOf = (tag: number) => regions.get(tag) ?? WORLD;
-  const asked = new Map<number, unknown>();
-  const placeOf = (tag: number) => surface.placeOf(tag);
+  const requestedRegions = new Map<number, unknown>();
+  const getLayout = (tag: number) => surface.placeOf(tag);
   const markersOf = (map: ViewNode) =>
-    placeOf(map.tag).view!.children.flatMap((view) => {
+    getLayout(map.tag).view!.children.flatMap((view) => {
       const { coordinate, identifier, title } = view.props;
       return view.kind === 'RNMapsMarker' && coordinate ? { view, coordinate, id: identifier ?? '', title } : [];
     });
 
-  function move(map: ViewNode, news: Partial<Region>, duration = 0, isGesture = false) {
-    const tell = (event: string) =>
+  function changeRegion(map: ViewNode, changes: Partial<Region>, duration = 0, isGesture = false) {
+    const emitRegionEvent = (event: string) =>
       surface.emit(map, event, { region: regionOf(map.tag), isGesture: isGesture && !isIPhone });
-    clock.after(1, () => tell('topRegionChangeStart'));
+    clock.after(1, () => emitRegionEvent('topRegionChangeStart'));
     clock.after(1 + duration, () => {
-      regions.set(map.tag, { ...regionOf(map.tag), ...news });
-      tell('topRegionChange');
-      tell('topRegionChangeComplete');
+      regions.set(map.tag, { ...regionOf(map.tag), ...changes });
+      emitRegionEvent('topRegionChange');
+      emitRegionEvent('topRegionChangeComplete');
     });
   }
 
-  function look(map: ViewNode, camera: string, duration?: number) {
+  function moveCamera(map: ViewNode, camera: string, duration?: number) {
     const { center, zoom }: Camera = JSON.parse(camera);
-    const delta = zoom === undefined ? undefined : degrees(placeOf(map.tag).box.width, zoom);
-    move(map, { ...center, ...(delta && { latitudeDelta: delta, longitudeDelta: delta }) }, duration);
+    const delta = zoom === undefined ? undefined : getLongitudeDelta(getLayout(map.tag).box.width, zoom);
+    changeRegion(map, { ...center, ...(delta && { latitudeDelta: delta, longitudeDelta: delta }) }, duration);
   }
 
-  /** The titles of the markers in sight can be read and pressed. */
-  const partsOf = (map: ViewNode) =>
+  /** Tests can read and press the titles of the visible markers. */
+  const getMarkerTexts = (map: ViewNode) =>
     markersOf(map).flatMap(({ view, coordinate, id, title }) => {
-      if (!title || !isIn(regionOf(map.tag), coordinate)) return [];
+      if (!title || !contains(regionOf(map.tag), coordinate)) return [];
       const press = () => {
-        const pressed = { action: 'marker-press', id, coordinate };
-        surface.emit(view, 'topPress', pressed);
-        surface.emit(map, 'topMarkerPress', pressed);
+        const pressEvent = { action: 'marker-press', id, coordinate };
+        surface.emit(view, 'topPress', pressEvent);
+        surface.emit(map, 'topMarkerPress', pressEvent);
       };
       return { text: title, press };
     });
 
   surface.natives.RNMapsMapView = (map) => {
     const { initialRegion, region = initialRegion } = map.props;
-    if (!asked.has(map.tag)) {
-      map.place.parts = () => partsOf(map);
+    if (!requestedRegions.has(map.tag)) {
+      map.place.parts = () => getMarkerTexts(map);
       clock.after(1, () => surface.emit(map, 'topMapReady'));
       clock.after(1, () => surface.emit(map, 'topMapLoaded'));
     }
-    if (region && region !== asked.get(map.tag)) move(map, region);
-    asked.set(map.tag, region);
+    if (region && region !== requestedRegions.get(map.tag)) changeRegion(map, region);
+    requestedRegions.set(map.tag, region);
   };
 
   Object.assign(surface.commands, {
-    animateToRegion: (map: ViewNode, region: string, duration: number) => move(map, JSON.parse(region), duration),
-    setCamera: look,
-    animateCamera: look,
-    fitToCoordinates: (map: ViewNode, spots: string) => move(map, regionAround(JSON.parse(spots))),
-    fitToElements: (map: ViewNode) => move(map, regionAround(markersOf(map).map(({ coordinate }) => coordinate))),
+    animateToRegion: (map: ViewNode, region: string, duration: number) =>
+      changeRegion(map, JSON.parse(region), duration),
+    setCamera: moveCamera,
+    animateCamera: moveCamera,
+    fitToCoordinates: (map: ViewNode, points: string) => changeRegion(map, getBoundingRegion(JSON.parse(points))),
+    fitToElements: (map: ViewNode) =>
+      changeRegion(map, getBoundingRegion(markersOf(map).map(({ coordinate }) => coordinate))),
     fitToSuppliedMarkers(map: ViewNode, ids: string) {
-      const named = markersOf(map).filter(({ id }) => JSON.parse(ids).includes(id));
-      move(map, regionAround(named.map(({ coordinate }) => coordinate)));
+      const matchingMarkers = markersOf(map).filter(({ id }) => JSON.parse(ids).includes(id));
+      changeRegion(map, getBoundingRegion(matchingMarkers.map(({ coordinate }) => coordinate)));
     },
   });
 
   const module = {
     async getCamera(tag: number) {
       const { latitude, longitude, longitudeDelta } = regionOf(tag);
-      const zoom = Math.log2(degrees(placeOf(tag).box.width, 0) / longitudeDelta);
+      const zoom = Math.log2(getLongitudeDelta(getLayout(tag).box.width, 0) / longitudeDelta);
       return { center: { latitude, longitude }, zoom, heading: 0, pitch: 0 };
     },
     async getMapBoundaries(tag: number) {
       const { latitude, longitude, latitudeDelta, longitudeDelta } = regionOf(tag);
-      const corner = (way: number) => ({
-        latitude: latitude + (way * latitudeDelta) / 2,
-        longitude: longitude + (way * longitudeDelta) / 2,
+      const corner = (sign: number) => ({
+        latitude: latitude + (sign * latitudeDelta) / 2,
+        longitude: longitude + (sign * longitudeDelta) / 2,
       });
       return { northEast: corner(1), southWest: corner(-1) };
     },
   };
 
-  /** A finger moves the map by so many points. */
   function drag(map: ViewNode, { x, y }: Point) {
     const { latitude, longitude, latitudeDelta, longitudeDelta } = regionOf(map.tag);
-    const { width, height } = placeOf(map.tag).box;
-    const to = {
+    const { width, height } = getLayout(map.tag).box;
+    const newCenter = {
       latitude: latitude + (y / height) * latitudeDelta,
       longitude: longitude - (x / width) * longitudeDelta,
     };
-    move(map, to, 100, true);
+    changeRegion(map, newCenter, 100, true);
   }
   return { module, drag };
 }

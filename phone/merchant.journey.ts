@@ -9,51 +9,50 @@ async function openOffers(backend = makeBackend()) {
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
   await phone.sees('My Zellora Rewards');
-  const act = async (...steps: string[]) => {
+  const selectFromMenu = async (...steps: string[]) => {
     await phone.press('More options');
     for (const step of steps) await phone.press(step);
   };
-  return { phone, act };
+  return { phone, act: selectFromMenu };
 }
 
-/** The titles of the merchant's published offers, as the service sends them. */
-async function publishedOffers(backend: ReturnType<typeof makeBackend>): Promise<string[]> {
+async function fetchPublishedTitles(backend: ReturnType<typeof makeBackend>): Promise<string[]> {
   const body = new URLSearchParams({ username: 'merchant', password: 'demo1234' });
   const { token } = await (await backend.request('/site/api/v4/login', { method: 'POST', body })).json();
   const headers = { Authorization: `Bearer ${token}` };
-  const reply = await backend.request('/rewards/dashboard/offers?status=1&perPage=100', { headers });
-  return (await reply.json()).offers.map(({ title }: { title: string }) => title);
+  const response = await backend.request('/rewards/dashboard/offers?status=1&perPage=100', { headers });
+  return (await response.json()).offers.map(({ title }: { title: string }) => title);
 }
 
-it('a merchant goes through all his offers, also when some leave on the way', async () => {
+it('the list of offers stays complete while offers are deleted and unpublished', async () => {
   const backend = makeBackend();
-  const before = await publishedOffers(backend);
-  const { phone, act } = await openOffers(backend);
-  await act('Delete', 'Remove');
+  const publishedTitles = await fetchPublishedTitles(backend);
+  const { phone, act: selectFromMenu } = await openOffers(backend);
+  await selectFromMenu('Delete', 'Remove');
   await phone.sees('Your offer has been deleted.');
-  await act('Unpublish');
+  await selectFromMenu('Unpublish');
   await phone.sees('Your offer has been changed.');
-  expect(phone.texts()).not.toContain(before[0]);
-  // These have moved up from the second page to the first.
-  await phone.scrollTo(before[20]!);
-  await phone.scrollTo(before[21]!);
-  await phone.scrollTo(before.at(-1)!);
+  expect(phone.texts()).not.toContain(publishedTitles[0]);
+  // These offers have moved from the second page to the first.
+  await phone.scrollTo(publishedTitles[20]!);
+  await phone.scrollTo(publishedTitles[21]!);
+  await phone.scrollTo(publishedTitles.at(-1)!);
 
-  // Whoever has left the list is not led to the packages.
+  // The packages must not open after the user has left the list.
   phone.services.late['check-featured'] = 3000;
-  await act('Promote');
+  await selectFromMenu('Promote');
   await phone.back();
   await phone.press('Archive');
   await phone.advance(3000);
   await phone.press('See all Zellora Rewards');
-  await phone.sees(before[1]!);
-  await act('Publish');
+  await phone.sees(publishedTitles[1]!);
+  await selectFromMenu('Publish');
   await phone.sees('Your offer has been changed.');
-  expect(phone.texts()).not.toContain(before[1]);
+  expect(phone.texts()).not.toContain(publishedTitles[1]);
   expect(phone.errors).toEqual([]);
 });
 
-it('a search finds offers by their titles, and can be tried again', async () => {
+it('merchants can search their offers by title, and retry a failed search', async () => {
   const backend = makeBackend();
   const { phone } = await openOffers(backend);
   const fault = { match: 'GET /rewards/dashboard/offers', status: 503, times: 1 };
@@ -72,18 +71,18 @@ it('a search finds offers by their titles, and can be tried again', async () => 
 it.each([
   ['Your payment has been received.', false],
   ['Operation performed successfully.', true],
-])('a merchant pays for an offer to stand first: %s', async (message, isClosedEarly) => {
+])('a merchant pays to feature an offer: %s', async (message, isClosedEarly) => {
   const backend = makeBackend();
-  const { phone, act } = await openOffers(backend);
-  const ask = async () => {
-    await act('Promote', 'Pay to Feature');
+  const { phone, act: selectFromMenu } = await openOffers(backend);
+  const startPayment = async () => {
+    await selectFromMenu('Promote', 'Pay to Feature');
     await phone.press('Make Payment', 100);
   };
-  // He goes back while the bank is slow, and is given the same page twice.
+  // If the user goes back before the payment page opens and tries again, the app gets the same page twice.
   phone.services.late['/shared/pay'] = 3000;
-  await ask();
+  await startPayment();
   await phone.back();
-  await ask();
+  await startPayment();
   await phone.sees('Pay');
   if (isClosedEarly) {
     await control(backend).pay();
@@ -103,7 +102,7 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
-it('signing out while offers load is no failure', async () => {
+it('signing out while offers are loading shows no error', async () => {
   const phone = await startSignedIn({ username: 'merchant' });
   await phone.sees('Vehicles');
   phone.services.late['dashboard/offers'] = 3000;

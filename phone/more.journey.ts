@@ -7,28 +7,31 @@ import { startSignedIn } from './signedIn';
 
 const ROWS = ['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook', 'Account Management'];
 
-async function open(phone: Awaited<ReturnType<typeof startPhone>>, ...rows: string[]) {
+async function openMore(phone: Awaited<ReturnType<typeof startPhone>>, ...rows: string[]) {
   await phone.sees('Vehicles');
   for (const row of ['More', ...rows]) await phone.press(row);
   return () => phone.texts().filter((text) => ROWS.includes(text));
 }
 
-it('More shows the pages of who is signed in, until the sign-out', async () => {
+it('the More screen shows the account pages until the user signs out', async () => {
   const backend = makeBackend();
   const plan = { subscriptions: [{ subscriptionTypeId: 4 }] };
   const fault = { match: 'GET /rewards/dashboard/summary', status: 200, body: plan };
   await control(backend).fault(fault);
   const phone = await startSignedIn({ backend });
-  const rows = await open(phone);
+  const rows = await openMore(phone);
   await phone.sees('Rewards History');
   expect(rows()).toEqual(['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook']);
   const credential = { username: 'demo', password: 'demo1234' };
-  const locked = { ...credential, isLocked: true };
-  Object.assign(phone.services.credentials, { CODE: { ...credential, isLocked: false }, FINGERPRINT: locked });
+  const lockedCredential = { ...credential, isLocked: true };
+  Object.assign(phone.services.credentials, {
+    CODE: { ...credential, isLocked: false },
+    FINGERPRINT: lockedCredential,
+  });
   await phone.press('Logout');
   await phone.sees('Vehicles');
-  expect(phone.services.credentials).toEqual({ FINGERPRINT: locked });
-  await open(phone);
+  expect(phone.services.credentials).toEqual({ FINGERPRINT: lockedCredential });
+  await openMore(phone);
   expect(rows()).toEqual(['Settings', 'Facebook']);
   for (const scheme of ['fb', 'https']) {
     phone.services.schemes = [scheme];
@@ -43,9 +46,9 @@ it('More shows the pages of who is signed in, until the sign-out', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it("a visitor's settings hold, and support is one tap away", async () => {
+it('settings of a visitor are stored, and the support button opens an e-mail', async () => {
   const phone = await startPhone();
-  const rows = await open(phone, 'Settings');
+  const rows = await openMore(phone, 'Settings');
   expect(rows()).toEqual(['Settings']);
   await phone.press('Biometric Login');
   await phone.press('Low Data Usage');
@@ -61,27 +64,27 @@ it("a visitor's settings hold, and support is one tap away", async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('the language changes with the next start, and takes the history along', async () => {
+it('changing the language restarts the app and clears the search history', async () => {
   const phone = await startPhone();
   await phone.sees('Vehicles');
   phone.services.stored['primary:searchHistory'] = '{"history":[{"key":"sofa","categoryId":1}]}';
-  const next = await startPhone({ services: phone.services });
-  await open(next, 'Settings', 'Arabic');
-  expect(next.closed).toBe(true);
-  expect(next.services.stored['primary:searchHistory']).toContain('"history":[]');
-  const arabic = await startPhone({ services: next.services });
-  await arabic.sees('مركبات');
+  const nextStart = await startPhone({ services: phone.services });
+  await openMore(nextStart, 'Settings', 'Arabic');
+  expect(nextStart.closed).toBe(true);
+  expect(nextStart.services.stored['primary:searchHistory']).toContain('"history":[]');
+  const arabicStart = await startPhone({ services: nextStart.services });
+  await arabicStart.sees('مركبات');
 });
 
-it('a closed account is signed out and forgotten, also when its screen is left', async () => {
+it('closing the account signs out and deletes the stored password, even if the user leaves the screen', async () => {
   const backend = makeBackend();
-  // An answer that says nothing is none that refuses.
+  // An empty response counts as success.
   const fault = { match: 'POST /site/api/v4/close-account', status: 200, body: {}, times: 1 };
   await control(backend).fault(fault);
   for (const isLeft of [false, true]) {
     const phone = await startSignedIn({ backend, username: isLeft ? 'leaver' : 'taken' });
     phone.services.credentials.CODE = { username: 'leaver', password: 'demo1234', isLocked: false };
-    await open(phone, 'Settings', 'Account Management', 'Close account');
+    await openMore(phone, 'Settings', 'Account Management', 'Close account');
     await phone.press('No');
     await phone.press('Close account');
     await phone.press('Yes', isLeft ? 50 : 600);
@@ -93,12 +96,12 @@ it('a closed account is signed out and forgotten, also when its screen is left',
   }
 });
 
-it('an account that cannot be closed stays as it is', async () => {
+it('if closing the account fails, the user stays signed in', async () => {
   const backend = makeBackend();
   const fault = { match: 'POST /site/api/v4/close-account', status: 500, body: { message: 'Not today' } };
   await control(backend).fault(fault);
   const phone = await startSignedIn({ backend });
-  await open(phone, 'Settings', 'Account Management', 'Close account');
+  await openMore(phone, 'Settings', 'Account Management', 'Close account');
   await phone.press('Yes');
   await phone.sees('Not today');
   await phone.press('Close account');

@@ -15,35 +15,35 @@ async function openMyAds(backend = makeBackend()) {
   return phone;
 }
 
-it('what an owner does with a car shows in every list of his', async () => {
+it('after the owner has changed the state of a car, all lists are up to date', async () => {
   const phone = await openMyAds();
-  const cars = () => phone.texts().filter((text) => /Camaro|Elantra/.test(text));
-  const act = async (...steps: string[]) => {
+  const getCarTitles = () => phone.texts().filter((text) => /Camaro|Elantra/.test(text));
+  const selectFromMenu = async (...steps: string[]) => {
     await phone.press('More options');
     for (const step of steps) await phone.press(step);
   };
   await phone.scrollTo('See all Cars');
   await phone.press('See all Cars');
   await phone.sees('My Cars');
-  await act('Refresh');
+  await selectFromMenu('Refresh');
   await phone.sees('Your car has been refreshed.');
-  expect(cars()).toHaveLength(2);
-  const [sold] = cars();
-  await act('Mark as sold');
+  expect(getCarTitles()).toHaveLength(2);
+  const [sold] = getCarTitles();
+  await selectFromMenu('Mark as sold');
   await phone.sees('Your car is marked as sold.');
-  expect(cars()).toHaveLength(1);
-  await act('Unpublish');
+  expect(getCarTitles()).toHaveLength(1);
+  await selectFromMenu('Unpublish');
   await phone.sees('Your car is not public any more.');
   await phone.sees('You don’t have any Active ads.');
   await phone.back();
-  expect(cars()).toEqual([]);
+  expect(getCarTitles()).toEqual([]);
 
   await phone.press('Archive');
   await phone.sees(sold!);
   await phone.scrollTo('See all Cars');
   await phone.press('See all Cars');
   await phone.sees('My Cars');
-  await act('Mark as available');
+  await selectFromMenu('Mark as available');
   await phone.sees('Your car is for sale again.');
   await phone.sees('See all Properties');
   expect(phone.errors).toEqual([]);
@@ -57,13 +57,13 @@ it.each([
   await phone.press(myAds);
   for (const tab of tabs) {
     const { place } = await phone.press(tab);
-    // Each tab has its label twice: as one of the others, and as the selected one.
+    // Each tab contains two labels, for its unselected and its selected state.
     const labels = place.view?.children[0]?.children[0]?.children ?? [];
     expect(labels.map(({ place: { set }, props }) => set.opacity ?? props.opacity)).toEqual([0, 1]);
   }
 });
 
-it('a deleted ad is asked about first, and gone everywhere', async () => {
+it('deleting an ad needs a confirmation, and removes it from the list', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   await phone.press('Draft');
@@ -91,7 +91,7 @@ it('a deleted ad is asked about first, and gone everywhere', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad that is opened while another one is deleted stays open', async () => {
+it('an open ad stays open when the deletion of another one finishes', async () => {
   const phone = await openMyAds();
   await phone.scrollTo('See all Cars');
   await phone.press('See all Cars');
@@ -108,7 +108,7 @@ it('an ad that is opened while another one is deleted stays open', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a search goes through all ads of a section, and a failed one can be tried again', async () => {
+it('the owner can search all ads of a section, and retry a failed search', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   await phone.scrollTo('See all Cars');
@@ -128,34 +128,37 @@ it('a search goes through all ads of a section, and a failed one can be tried ag
 it.each([
   ['Pay', 'Your payment has been received.', false],
   ['Let it fail', 'The payment was declined.', true],
-])('a draft is paid for, and stays one only without the money: %s', async (end, message, isDraft) => {
-  const backend = makeBackend();
-  const soldOut = { status: 'error', message: 'This package is sold out. Please choose another.' };
-  await control(backend).fault({ match: 'POST /site/api/v4/packages-buy', body: soldOut, times: 1 });
-  const phone = await openMyAds(backend);
-  await phone.press('Draft');
-  await phone.sees('See all Cars');
-  await phone.scrollTo('See all Others');
-  await phone.press('See all Others');
-  await phone.sees('My Others');
-  await phone.press('More options');
-  await phone.press('Publish');
-  await phone.press(/month/i);
-  await phone.press('Make Payment');
-  await phone.sees(soldOut.message);
-  await phone.press(/day/i);
-  await phone.press('Make Payment');
-  await phone.press(end);
-  await phone.sees(message);
-  await phone.sees('See all Properties');
-  await phone.press('Draft');
-  await phone.sees('See all Cars');
-  await phone.scrollTo('See all Others');
-  await phone.press('See all Others');
-  await phone.sees('My Others');
-  expect(phone.texts().filter((text) => text.endsWith('QAR'))).toHaveLength(isDraft ? 1 : 0);
-  expect(phone.errors).toEqual([]);
-});
+])(
+  'a draft is published after the payment, and stays a draft if that fails: %s',
+  async (paymentButton, message, isDraft) => {
+    const backend = makeBackend();
+    const soldOut = { status: 'error', message: 'This package is sold out. Please choose another.' };
+    await control(backend).fault({ match: 'POST /site/api/v4/packages-buy', body: soldOut, times: 1 });
+    const phone = await openMyAds(backend);
+    await phone.press('Draft');
+    await phone.sees('See all Cars');
+    await phone.scrollTo('See all Others');
+    await phone.press('See all Others');
+    await phone.sees('My Others');
+    await phone.press('More options');
+    await phone.press('Publish');
+    await phone.press(/month/i);
+    await phone.press('Make Payment');
+    await phone.sees(soldOut.message);
+    await phone.press(/day/i);
+    await phone.press('Make Payment');
+    await phone.press(paymentButton);
+    await phone.sees(message);
+    await phone.sees('See all Properties');
+    await phone.press('Draft');
+    await phone.sees('See all Cars');
+    await phone.scrollTo('See all Others');
+    await phone.press('See all Others');
+    await phone.sees('My Others');
+    expect(phone.texts().filter((text) => text.endsWith('QAR'))).toHaveLength(isDraft ? 1 : 0);
+    expect(phone.errors).toEqual([]);
+  },
+);
 
 const PUBLISH = ['Draft', 'See all Others', 'More options', 'Publish', /day/i];
 const PROMOTE = ['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/];
@@ -165,38 +168,41 @@ it.each([
   [PUBLISH, 'packages-buy', 'My Others', 'My Others'],
   [PROMOTE, '/vehicles-api/pay', 'Cars Details', 'See all Properties'],
   [['See all Cars', ...PROMOTE.slice(1)], '/vehicles-api/pay', 'My Cars', 'Promoted'],
-])('nobody pays twice who taps twice, or closes the payment page too early: %o', async (way, path, backTo, next) => {
-  const backend = makeBackend();
-  const phone = await openMyAds(backend);
-  for (const words of way) {
-    await phone.scrollTo(words);
-    await phone.press(words);
-  }
-  const { asked, pay } = control(backend);
-  await phone.press('Make Payment', 40);
-  await phone.press('Make Payment');
-  await phone.sees('Pay');
-  await phone.back();
-  await phone.sees('Make Payment');
-  await phone.press('Make Payment');
-  await phone.sees('Pay');
-  expect(await asked(path)).toHaveLength(2);
-  await pay();
-  await phone.connect(false);
-  await phone.back();
-  if (backTo !== 'Select a Package') await phone.back();
-  await phone.sees(backTo);
-  await phone.connect(true);
-  await phone.sees('Operation performed successfully.');
-  await phone.sees(next);
-  expect(phone.texts()).not.toContain('Sony noise-cancelling headphones');
-  expect(phone.errors).toEqual([]);
-});
+])(
+  'tapping twice or closing the payment page early does not cause a second payment: %o',
+  async (steps, path, previousScreen, expectedText) => {
+    const backend = makeBackend();
+    const phone = await openMyAds(backend);
+    for (const label of steps) {
+      await phone.scrollTo(label);
+      await phone.press(label);
+    }
+    const { asked, pay } = control(backend);
+    await phone.press('Make Payment', 40);
+    await phone.press('Make Payment');
+    await phone.sees('Pay');
+    await phone.back();
+    await phone.sees('Make Payment');
+    await phone.press('Make Payment');
+    await phone.sees('Pay');
+    expect(await asked(path)).toHaveLength(2);
+    await pay();
+    await phone.connect(false);
+    await phone.back();
+    if (previousScreen !== 'Select a Package') await phone.back();
+    await phone.sees(previousScreen);
+    await phone.connect(true);
+    await phone.sees('Operation performed successfully.');
+    await phone.sees(expectedText);
+    expect(phone.texts()).not.toContain('Sony noise-cancelling headphones');
+    expect(phone.errors).toEqual([]);
+  },
+);
 
-it('an ad whose payment is booked after its page was closed is not paid for again', async () => {
+it('a payment that completes after its page was closed is not made again', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
-  for (const words of [...PROMOTE, 'Make Payment']) await phone.press(words);
+  for (const label of [...PROMOTE, 'Make Payment']) await phone.press(label);
   await phone.sees('Pay');
   await phone.back();
   await phone.advance(1000);
@@ -207,18 +213,18 @@ it('an ad whose payment is booked after its page was closed is not paid for agai
   expect(phone.errors).toEqual([]);
 });
 
-it('a payment that is known late leaves alone who reads something else, and the ad is promoted below', async () => {
+it('a payment that is confirmed late does not close the current screen, and updates the ad below it', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   const { fault, pay } = control(backend);
-  for (const words of [...PROMOTE, 'Make Payment']) await phone.press(words);
+  for (const label of [...PROMOTE, 'Make Payment']) await phone.press(label);
   await phone.sees('Pay');
   await pay();
   await phone.connect(false);
   await phone.back();
   await phone.back();
   await phone.sees('Cars Details');
-  // Every back end counts by itself.
+  // An ad and an offer can have the same id, as each back end assigns its own.
   const { adId } = await sentTo(backend, '/vehicles-api/pay');
   await fault({ match: 'GET /rewards/offers/details', status: 200, body: { offerId: adId, title: 'Two curries' } });
   await phone.onBench((bench, id) => {
@@ -237,7 +243,7 @@ it('a payment that is known late leaves alone who reads something else, and the 
 it.each([
   [/^Family villa in Al Waab/, 'Draft', '3', 'Active'],
   [/^Chevrolet Camaro/, 'Active', '5', 'Draft'],
-])('a changed ad stands on one list alone: %s', async (title, from, state, to) => {
+])('an edited ad is either in the active list or among the drafts: %s', async (title, from, state, to) => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   await phone.press('Draft');
@@ -263,7 +269,7 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
-it('from the page of an ad its owner does the same', async () => {
+it('the owner can promote and unpublish an ad from its page', async () => {
   const phone = await openMyAds();
   const camaro = 'Chevrolet Camaro SS 2026';
   await phone.press(camaro);
@@ -282,27 +288,27 @@ it('from the page of an ad its owner does the same', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad that was changed from its page is another one there, and in the list below', async () => {
+it('an ad edited from its page is updated there and in the list', async () => {
   const phone = await openMyAds();
-  const [before, after] = ['Deep cleaning for flats and villas', 'Very deep cleaning'];
+  const [oldTitle, newTitle] = ['Deep cleaning for flats and villas', 'Very deep cleaning'];
   await phone.scrollTo('See all Others');
   await phone.press('See all Others');
-  await phone.press(before);
+  await phone.press(oldTitle);
   await phone.press('Edit Ad');
-  await phone.type(before, after);
+  await phone.type(oldTitle, newTitle);
   await phone.press('Next');
   await phone.press('Next');
   await phone.press('Update Ad');
   await phone.sees('Congratulations! Your ad has been updated.');
   await phone.sees('Related Ads');
-  expect(phone.texts()).toContain(after);
+  expect(phone.texts()).toContain(newTitle);
   await phone.back();
-  await phone.sees(after);
-  expect(phone.texts()).not.toContain(before);
+  await phone.sees(newTitle);
+  expect(phone.texts()).not.toContain(oldTitle);
   expect(phone.errors).toEqual([]);
 });
 
-it('a payment whose page is lost with the network goes on with it', async () => {
+it('a payment page that failed offline can be reloaded and used', async () => {
   const phone = await openMyAds();
   await phone.press('Chevrolet Camaro SS 2026');
   await phone.press('More options');
@@ -314,13 +320,13 @@ it('a payment whose page is lost with the network goes on with it', async () => 
   await phone.press('Pay');
   await phone.sees('Try again');
   phone.connect(true);
-  // An iPhone loads the last page that it had, not the one that failed.
+  // On iOS, reloading opens the previous page instead of the one that failed.
   if (isIPhone) await phone.press('Pay');
   await phone.sees('Your payment has been received.');
   expect(phone.errors).toEqual([]);
 });
 
-it('who pays takes part in the raffle of the category', async () => {
+it('promoting an ad enters the user into the raffle of its category', async () => {
   const backend = makeBackend();
   const toggle = [{ name: 'raffle_toggle', value: { 100556: 'https://media.test/car.jpg' } }];
   const fault = { match: 'GET /shared/config/settings', status: 200, body: toggle };
@@ -352,9 +358,9 @@ it('who pays takes part in the raffle of the category', async () => {
 });
 
 it.each([
-  ['own ads', 'GET /rewards/dashboard/offers', ['My Ads'], 'See all Zellora Rewards'],
+  ['my ads', 'GET /rewards/dashboard/offers', ['My Ads'], 'See all Zellora Rewards'],
   ['favourites', 'POST /site/api/v4/favourites', ['More', 'Favorite'], 'No data found.'],
-])('an answer that makes no sense does not say that there is none: %s', async (_, match, steps, shown) => {
+])('an invalid response shows an error instead of an empty list: %s', async (_, match, steps, shown) => {
   const backend = makeBackend();
   const { fault, mend } = control(backend);
   const phone = await startSignedIn({ backend, username: 'merchant' });

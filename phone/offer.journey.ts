@@ -9,15 +9,13 @@ type Backend = ReturnType<typeof makeBackend>;
 const photos = (...names: string[]) =>
   names.map((name) => new File([new Uint8Array(100)], name, { type: 'image/jpeg' }));
 
-/** The bodies of the requests to this path, as the rewards service got them. */
-async function sentTo(backend: Backend, method: string, path: RegExp) {
+async function getPayloads(backend: Backend, method: string, path: RegExp) {
   const log: { method: string; path: string; body: string }[] = await (await backend.request('/dev/log')).json();
-  const sent = log.filter((entry) => entry.method === method && path.test(entry.path));
-  return sent.map(({ body }) => JSON.parse(body));
+  const requests = log.filter((entry) => entry.method === method && path.test(entry.path));
+  return requests.map(({ body }) => JSON.parse(body));
 }
 
-/** Opens the merchant's first offer. */
-async function edit(phone: Awaited<ReturnType<typeof startSignedIn>>) {
+async function editFirstOffer(phone: Awaited<ReturnType<typeof startSignedIn>>) {
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
   await phone.press('More options');
@@ -25,7 +23,7 @@ async function edit(phone: Awaited<ReturnType<typeof startSignedIn>>) {
   await phone.scrollTo('Title*');
 }
 
-async function start(username: string, backend = makeBackend(), services = new Services()) {
+async function openAs(username: string, backend = makeBackend(), services = new Services()) {
   const phone = await startSignedIn({ backend, username, services });
   await phone.sees('Vehicles');
   const choose = async (row: RegExp, ...options: string[]) => {
@@ -43,9 +41,9 @@ async function start(username: string, backend = makeBackend(), services = new S
   return { phone, choose, startOffer };
 }
 
-it('a first offer goes from empty to published', async () => {
+it('a merchant creates and publishes a first offer', async () => {
   const backend = makeBackend();
-  const { phone, choose, startOffer } = await start('nomail', backend);
+  const { phone, choose, startOffer } = await openAs('nomail', backend);
   await startOffer();
   await choose(/^Subcategory/, 'Restaurants');
   await choose(/^Offer Type/, 'Discount');
@@ -73,21 +71,21 @@ it('a first offer goes from empty to published', async () => {
   await phone.press('Done');
   await phone.press('Next');
 
-  // What could not be stored leaves the offer as it was written.
+  // If a picture can't be uploaded, no offer is created and the form stays open.
   const fault = { match: 'PUT /blob', status: 503, body: { message: 'The store is full.' }, times: 1 };
   await control(backend).fault(fault);
   await phone.press('Publish Offer');
   await phone.sees('The store is full.');
-  expect(await sentTo(backend, 'POST', /rewards\/offers$/)).toEqual([]);
+  expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toEqual([]);
   await phone.press('Preview Offer');
   await phone.sees('Dinner for four');
-  // It arrives, and only the answer to it does not.
+  // The back end creates the offer, but the response times out.
   phone.services.late['rewards/offers'] = 70_000;
   await phone.press('Publish');
   await phone.advance(61_000);
   await phone.sees('No Response From Server.');
   delete phone.services.late['rewards/offers'];
-  // While the line is down, nobody can tell whether it has.
+  // The app can't find out yet whether the offer was created.
   phone.services.late['dashboard/offers'] = 70_000;
   await phone.press('Publish');
   await phone.advance(61_000);
@@ -95,8 +93,8 @@ it('a first offer goes from empty to published', async () => {
   delete phone.services.late['dashboard/offers'];
   await phone.press('Publish');
   await phone.sees('Offer Published');
-  const [offer, ...others] = await sentTo(backend, 'POST', /rewards\/offers$/);
-  expect(others).toEqual([]);
+  const [offer, ...otherOffers] = await getPayloads(backend, 'POST', /rewards\/offers$/);
+  expect(otherOffers).toEqual([]);
   expect(offer).toMatchObject({ price: 1200, discountPercentage: 25, redemptionLimit: 3, title: 'Dinner for four' });
   expect(offer.branchIds).toHaveLength(2);
   expect(offer.images.map(({ sortOrder }: { sortOrder: number }) => sortOrder)).toEqual([1, 2, 3, 4]);
@@ -105,14 +103,14 @@ it('a first offer goes from empty to published', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('an edited offer keeps its new pictures, and says what has gone', async () => {
+it('editing an offer sends its new pictures and the removed ones', async () => {
   const backend = makeBackend();
-  // His plan has ended, which takes nothing from the offers that he has.
+  // The merchant's plan has ended, but existing offers can still be edited.
   const subscription = [{ subscriptionTypeId: 5, endDate: '2020-01-01' }];
   const fault = { match: 'GET /rewards/offers/pre-create', status: 200, body: { subscription } };
   await control(backend).fault(fault);
-  const { phone } = await start('merchant', backend);
-  await edit(phone);
+  const { phone } = await openAs('merchant', backend);
+  await editFirstOffer(phone);
   await phone.type('Title*', 'Fresh croissants');
   await phone.press('Next');
 
@@ -124,27 +122,27 @@ it('an edited offer keeps its new pictures, and says what has gone', async () =>
   await phone.press('Preview Offer');
   await phone.press('Update');
   await phone.sees('Offer Updated');
-  const [changes] = await sentTo(backend, 'PUT', /rewards\/offers\/\d+$/);
-  const [first, ...kept] = changes.imageOrders.map(({ id }: { id?: number }) => id);
+  const [changes] = await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/);
+  const [firstStart, ...remainingIds] = changes.imageOrders.map(({ id }: { id?: number }) => id);
   expect(changes).toMatchObject({
     title: 'Fresh croissants',
     addImages: [{ sortOrder: 4 }],
-    removeImages: [first - 1],
+    removeImages: [firstStart - 1],
     branchIds: [],
     removeBranchIds: [],
     startDate: expect.stringMatching(/^2/),
     endDate: expect.stringMatching(/^2/),
   });
-  expect(kept).toEqual([first + 1, first + 2, undefined]);
+  expect(remainingIds).toEqual([firstStart + 1, firstStart + 2, undefined]);
   await phone.press('Close');
-  await edit(phone);
+  await editFirstOffer(phone);
   await phone.sees('Fresh croissants');
   expect(phone.errors).toEqual([]);
 });
 
-it('an offer that cannot be loaded closes its form, and a new one is not left by accident', async () => {
+it('the form closes if an offer cannot be loaded, and leaving a new offer needs a confirmation', async () => {
   const backend = makeBackend();
-  const { phone, startOffer } = await start('merchant', backend);
+  const { phone, startOffer } = await openAs('merchant', backend);
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
   const fault = { match: 'GET /rewards/offers/7', status: 503, body: { message: 'Not now.' }, times: 1 };
@@ -166,25 +164,25 @@ it('an offer that cannot be loaded closes its form, and a new one is not left by
   expect(phone.errors).toEqual([]);
 });
 
-it('an offer that was begun à la carte goes on under the yearly plan when that alone is left', async () => {
+it('an unfinished à la carte offer continues with the yearly plan if that is the only plan left', async () => {
   const backend = makeBackend();
-  const first = await start('twoplans', backend);
-  await first.startOffer();
-  await first.phone.press('À La Carte Offer');
-  await first.phone.end();
+  const firstStart = await openAs('twoplans', backend);
+  await firstStart.startOffer();
+  await firstStart.phone.press('À La Carte Offer');
+  await firstStart.phone.end();
   const subscription = [{ id: 1, subscriptionTypeId: 5, endDate: '2099-01-01', subscriptionOfferBudget: 1 }];
   const body = { subscription, user: { agency: { agencyId: 33 } } };
   await control(backend).fault({ match: 'GET /rewards/offers/pre-create', status: 200, body });
-  const { phone, choose, startOffer } = await start('twoplans', backend, first.phone.services);
+  const { phone, choose, startOffer } = await openAs('twoplans', backend, firstStart.phone.services);
   await startOffer();
   await choose(/^Offer Type/, 'Discount');
   expect(phone.errors).toEqual([]);
 });
 
-it('a session that was ended elsewhere does not ask whether to leave the offer, and costs nothing of it', async () => {
+it('when the session has ended, the offer form closes without a question and is restored after signing in', async () => {
   const backend = makeBackend();
-  let { phone } = await start('merchant', backend);
-  await edit(phone);
+  let { phone } = await openAs('merchant', backend);
+  await editFirstOffer(phone);
   await phone.type('Title*', 'Fresh croissants');
   await phone.press('Next');
   await phone.press('Next');
@@ -194,7 +192,7 @@ it('a session that was ended elsewhere does not ask whether to leave the offer, 
   expect(phone.texts()).not.toContain('Yes');
   phone = await startSignedIn({ username: 'merchant', backend, services: phone.services });
   await phone.sees('Vehicles');
-  await edit(phone);
+  await editFirstOffer(phone);
   await phone.press('OK');
   await phone.sees('Fresh croissants');
   expect(phone.errors).toEqual([]);
@@ -205,8 +203,8 @@ it.each([
   ['ended', 'Renew', /subscription has expired/],
   ['incomplete', 'Update Profile', /complete your business profile/],
   ['demo', 'Visit Website', /merchant plan/],
-])('%s is told why there is no new offer', async (username, button, reason) => {
-  const { phone, startOffer } = await start(username);
+])('the app explains why the account "%s" cannot create an offer', async (username, button, reason) => {
+  const { phone, startOffer } = await openAs(username);
   await startOffer();
   await phone.sees(reason);
   await phone.press(button);

@@ -8,50 +8,52 @@ import type { Services } from './services';
 import type { Surface, ViewNode } from './surface';
 
 type Crop = { originX: number; originY: number; width: number; height: number };
-type Shot = { fileName?: string; format: string; result: string };
+type ScreenshotOptions = { fileName?: string; format: string; result: string };
 
-/** Those that are not as large as each pick is. */
-const sizes = new WeakMap<File, Size>();
+/** Sizes of the pictures that the app has made. All others have the size `services.pickSize`. */
+const pictureSizes = new WeakMap<File, Size>();
 
-/** The native side of everything that shows, changes or takes pictures. They have a size, and no pixels. */
+/** Native modules that show, edit and capture pictures. Pictures have a size, but no pixels. */
 export function makePictures(clock: Clock, surface: Surface, services: Services) {
-  const sizeOf = (file: File) => sizes.get(file) ?? services.pickSize;
-  let written = 0;
-  function write(name: string, content: BlobPart[], size: Size, folder = '') {
-    written += 1;
-    const file = new File(content, `${written}-${name}`, { type: name.endsWith('png') ? 'image/png' : 'image/jpeg' });
+  const sizeOf = (file: File) => pictureSizes.get(file) ?? services.pickSize;
+  let writeCount = 0;
+  function writePicture(name: string, content: BlobPart[], size: Size, folder = '') {
+    writeCount += 1;
+    const file = new File(content, `${writeCount}-${name}`, {
+      type: name.endsWith('png') ? 'image/png' : 'image/jpeg',
+    });
     const uri = `${CACHE}${folder}${file.name}`;
     services.files.set(uri, file);
-    sizes.set(file, size);
+    pictureSizes.set(file, size);
     return uri;
   }
 
   const sources = new Map<number, string>();
-  /** When Android's own pictures stand clearly. */
-  const clearAt = new Map<number, number>();
-  const load = (view: ViewNode) => {
+  /** The time at which each picture view has finished fading in. */
+  const fadeInEnds = new Map<number, number>();
+  const loadPicture = (view: ViewNode) => {
     const uri = [view.props.source].flat()[0]?.uri;
     if (!uri || sources.get(view.tag) === uri) return;
     sources.set(view.tag, uri);
     const isBroken = services.isBroken(uri);
     const source = { url: uri, uri, ...services.pickSize };
-    clearAt.set(view.tag, clock.now + 1 + (isIPhone ? 0 : (view.props.fadeDuration ?? 300)));
+    fadeInEnds.set(view.tag, clock.now + 1 + (isIPhone ? 0 : (view.props.fadeDuration ?? 300)));
     clock.after(1, () => surface.emit(view, 'topLoadStart'));
     clock.after(1, () => surface.emit(view, isBroken ? 'topError' : 'topLoad', { source, error: 'Not found' }));
-    // Expo's own code tells the end.
+    // Expo's image component sends its own `onLoadEnd`.
     if (view.kind === 'RCTImageView') clock.after(1, () => surface.emit(view, 'topLoadEnd'));
   };
-  surface.natives.RCTImageView = load;
-  surface.natives.ViewManagerAdapter_ExpoImage = load;
+  surface.natives.RCTImageView = loadPicture;
+  surface.natives.ViewManagerAdapter_ExpoImage = loadPicture;
 
-  /** A picture in memory. */
+  /** A decoded picture in memory, which can be saved as a file. */
   class ImageRef extends SharedObject {
     readonly width: number;
     readonly height: number;
     constructor(
       readonly content: readonly BlobPart[],
       size: Size,
-      /** Whether some of its pixels are clear. */
+      /** Whether the picture may have transparent pixels. */
       readonly isClear: boolean,
     ) {
       super();
@@ -61,13 +63,16 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
     async saveAsync({ format = 'jpeg' } = {}) {
       const size = { width: this.width, height: this.height };
       const isJpeg = format === 'jpeg';
-      const isBlack = !isIPhone && isJpeg && this.isClear;
-      const content = [...this.content, isBlack ? '\nblack' : ''];
-      return { uri: write(`picture.${isJpeg ? 'jpg' : format}`, content, size, 'ImageManipulator/'), ...size };
+      const hasBlackBackground = !isIPhone && isJpeg && this.isClear;
+      const content = [...this.content, hasBlackBackground ? '\nblack' : ''];
+      return { uri: writePicture(`picture.${isJpeg ? 'jpg' : format}`, content, size, 'ImageManipulator/'), ...size };
     }
   }
 
-  /** What comes out is what went in, and after it a line for each step. A file that cannot be read shows only then. */
+  /**
+   * Edits a picture. The result contains the original file and a line for each step. Unreadable files only fail in
+   * `renderAsync`.
+   */
   class Context extends SharedObject {
     #steps = '';
     #size: Size;
@@ -80,8 +85,8 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
       const scale = Math.min(1, maxWidth / width, maxHeight / height);
       this.#size = { width: Math.round(width * scale), height: Math.round(height * scale) };
     }
-    #step(name: string, how: unknown, size: Partial<Size> = {}) {
-      this.#steps += `\n${name} ${JSON.stringify(how)}`;
+    #step(name: string, options: unknown, size: Partial<Size> = {}) {
+      this.#steps += `\n${name} ${JSON.stringify(options)}`;
       this.#size = { ...this.#size, ...size };
       return this;
     }
@@ -105,34 +110,37 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
     }
     async renderAsync() {
       const file = this.#file;
-      if (services.preparing) await new Promise<void>((done) => clock.after(services.preparing, done));
+      if (services.preparing) await new Promise<void>((resolve) => clock.after(services.preparing, resolve));
       if (!file?.type.startsWith('image/')) throw failure('ERR_IMAGE_LOADING_FAILED', 'Could not load the image');
       if (!this.#isPossible) throw failure('ERR_IMAGE_INVALID_CROP', 'Invalid crop options has been passed');
       return new ImageRef([file, this.#steps], this.#size, /png|webp|gif/.test(file.type));
     }
   }
 
-  const wordsOf = ({ kind, props, children }: ViewNode): string =>
-    kind === 'RCTRawText' ? `${props.text}\n` : children.map(wordsOf).join('');
+  const getText = ({ kind, props, children }: ViewNode): string =>
+    kind === 'RCTRawText' ? `${props.text}\n` : children.map(getText).join('');
 
-  /** The files that are shown in a view; those that still fade in are as good as black. */
-  const filesIn = (view: ViewNode): BlobPart[] => {
+  /**
+   * Returns the pictures shown in a view. Those that are still fading in would be black in a screenshot, so they are
+   * left out.
+   */
+  const getPictureFiles = (view: ViewNode): BlobPart[] => {
     const file = services.files.get(sources.get(view.tag) ?? '');
-    const isClear = clock.now >= (clearAt.get(view.tag) ?? 0);
-    return [...(file && isClear ? [file] : []), ...view.children.flatMap(filesIn)];
+    const isFadedIn = clock.now >= (fadeInEnds.get(view.tag) ?? 0);
+    return [...(file && isFadedIn ? [file] : []), ...view.children.flatMap(getPictureFiles)];
   };
 
   return {
-    ExpoImageManipulator: { manipulate: (...given: ConstructorParameters<typeof Context>) => new Context(...given) },
+    ExpoImageManipulator: { manipulate: (...args: ConstructorParameters<typeof Context>) => new Context(...args) },
     RNViewShot: {
-      /** The picture's content is what is written in the view, and the pictures there. */
-      async captureRef(tag: number, { fileName = 'shot', format, result, ...size }: Shot & Partial<Box>) {
+      /** Takes a screenshot of a view. Its file contains the view's text and the pictures in it. */
+      async captureRef(tag: number, { fileName = 'shot', format, result, ...size }: ScreenshotOptions & Partial<Box>) {
         const { view, box } = surface.placeOf(tag);
-        const words = wordsOf(view!);
-        if (result !== 'tmpfile') return Buffer.from(words).toString('base64');
-        const content = [words, ...filesIn(view!)];
-        const uri = write(`${fileName}.${format}`, content, { width: box.width, height: box.height, ...size });
-        // An iPhone names the bare path.
+        const text = getText(view!);
+        if (result !== 'tmpfile') return Buffer.from(text).toString('base64');
+        const content = [text, ...getPictureFiles(view!)];
+        const uri = writePicture(`${fileName}.${format}`, content, { width: box.width, height: box.height, ...size });
+        // iOS returns a path without `file://`.
         return isIPhone ? uri.replace('file://', '') : uri;
       },
     },

@@ -9,8 +9,8 @@ import { addPhotos, choose, choosePlace, fill, startForm, writeFlat, writeSofa }
 type Backend = ReturnType<typeof makeBackend>;
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
-const tell = (backend: Backend, path: string, what: object) =>
-  backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(what) });
+const controlBackend = (backend: Backend, path: string, body: object) =>
+  backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(body) });
 
 async function startSofa(backend = makeBackend()) {
   const phone = await startSignedIn({ backend });
@@ -18,14 +18,14 @@ async function startSofa(backend = makeBackend()) {
   return phone;
 }
 
-it('a picture that does not arrive costs nothing: the ad is posted again from its preview, and promoted', async () => {
+it('posting an ad can be repeated after a failed upload or a timeout, and creates a single ad', async () => {
   const backend = makeBackend();
   const phone = await startSofa(backend);
   await phone.press('Preview Ad');
   await phone.sees('Hardly used');
   expect(phone.texts()).toEqual(expect.arrayContaining(['Green sofa', '1,200 QAR', 'West Bay, Doha', 'Living Room']));
   const fault = { match: 'POST /site/api/v4/upload-ad-image', status: 500, body: { message: 'No room' }, times: 1 };
-  await tell(backend, 'faults', fault);
+  await controlBackend(backend, 'faults', fault);
   await phone.press('Publish');
   await phone.sees('No room');
   phone.services.late['upload-ad-image'] = 70_000;
@@ -37,7 +37,7 @@ it('a picture that does not arrive costs nothing: the ad is posted again from it
   await phone.press('Publish');
   await phone.sees('Network Error. No internet connection.');
   phone.connect(true);
-  // It arrives, and only the answer to it does not.
+  // The back end creates the ad, but the response times out.
   phone.services.late['create-ad'] = 70_000;
   await phone.press('Publish');
   await phone.advance(61_000);
@@ -59,17 +59,17 @@ it('a picture that does not arrive costs nothing: the ad is posted again from it
 it.each([
   ['0', 'Your ad has been created as draft. In order to publish it, please choose a package.', 'Select a Package'],
   ['5', 'Your ad is now pending approval. Approval may take up to 24 hours', 'See all Properties'],
-])('what becomes of a new ad decides what comes next: %s', async (state, message, next) => {
+])('the next screen depends on the state of the new ad: %s', async (state, message, expectedText) => {
   const backend = makeBackend();
-  await tell(backend, 'next-ads', { states: [state] });
+  await controlBackend(backend, 'next-ads', { states: [state] });
   const phone = await startSofa(backend);
   await phone.press('Publish Ad');
   await phone.sees(message);
-  await phone.sees(next);
+  await phone.sees(expectedText);
   expect(phone.errors).toEqual([]);
 });
 
-it('an ad that could not be paid for waits among the drafts, until it is', async () => {
+it('an ad whose payment failed stays a draft until it is paid', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
@@ -78,12 +78,12 @@ it('an ad that could not be paid for waits among the drafts, until it is', async
   await phone.sees('See all Cars');
   await phone.press('Home');
   await writeSofa(phone);
-  await tell(backend, 'next-ads', { states: ['0'] });
+  await controlBackend(backend, 'next-ads', { states: ['0'] });
   await phone.press('Publish Ad');
-  const pay = async (end: string) => {
+  const pay = async (paymentButton: string) => {
     await phone.press(/day/i);
     await phone.press('Make Payment');
-    await phone.press(end);
+    await phone.press(paymentButton);
     await phone.sees('See all Properties');
     await phone.press('Draft');
     await phone.sees('See all Cars');
@@ -99,7 +99,7 @@ it('an ad that could not be paid for waits among the drafts, until it is', async
   expect(phone.errors).toEqual([]);
 });
 
-it('a draft is saved, and becomes an ad', async () => {
+it('a saved draft can be edited and published', async () => {
   const phone = await startSofa();
   await phone.press('Save Draft');
   await phone.sees('Your draft is saved!');
@@ -163,8 +163,8 @@ it.each([
     { author_id: demo.uid, name: demo.username, isBrandNew: false },
   ],
 ])(
-  '%s has its pictures and what was written, no more, and is sent so again',
-  async (title, post, feature, search, price, more) => {
+  'the new ad "%s" has its pictures and values, and saving it again changes nothing',
+  async (title, post, feature, search, price, addedFields) => {
     const backend = makeBackend();
     const phone = await startSignedIn({ backend });
     const pictures = new Set<string>();
@@ -181,21 +181,23 @@ it.each([
     await phone.press('Update Ad');
     await phone.sees(/Your ad has been updated/);
 
-    const sent = await control(backend).sent(/-api\/(properties|vehicles)(\/\d+)?$/);
-    // Lists are sent again when they have changed.
-    const [posted, updated] = sent.map((ad) => Object.entries(ad).filter(([, value]) => !Array.isArray(value)));
-    expect(Object.fromEntries(updated!)).toEqual({ ...Object.fromEntries(posted!), ...more });
+    const payloads = await control(backend).sent(/-api\/(properties|vehicles)(\/\d+)?$/);
+    // Ignore lists: an update only contains those that have changed.
+    const [posted, updated] = payloads.map((ad) => Object.entries(ad).filter(([, value]) => !Array.isArray(value)));
+    expect(Object.fromEntries(updated!)).toEqual({ ...Object.fromEntries(posted!), ...addedFields });
     for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
     expect(phone.errors).toEqual([]);
 
-    const arabic = await startSignedIn({ backend, language: 'ar' });
-    await arabic.sees('مركبات');
-    await arabic.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify({ ...search, keyword: title }))}`);
-    await arabic.sees(price);
+    const arabicPhone = await startSignedIn({ backend, language: 'ar' });
+    await arabicPhone.sees('مركبات');
+    await arabicPhone.openLink(
+      `zel://SearchScreen/${encodeURIComponent(JSON.stringify({ ...search, keyword: title }))}`,
+    );
+    await arabicPhone.sees(price);
   },
 );
 
-it('a service with its price on request says so', async () => {
+it('a service with "Price on Request" shows that instead of a price', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Services', 'Renovation & Contracting');
   await fill(phone, { 'Title*': 'Painter', 'Description*': 'Walls and doors' });
@@ -213,29 +215,29 @@ it('a service with its price on request says so', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it("an agent's flat can be refreshed once it is there", async () => {
+it('an agent can refresh a new property right after posting it', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agent', backend });
-  const refusal = { match: 'POST /properties-api/properties/precreate', body: { status_code: 1 }, times: 1 };
-  /** Another type that is refused changes nothing. */
-  const tryVilla = async () => {
-    await control(backend).fault(refusal);
+  const rejectedType = { match: 'POST /properties-api/properties/precreate', body: { status_code: 1 }, times: 1 };
+  /** Selects another type, which the back end rejects: the form must stay as it is. */
+  const selectRejectedType = async () => {
+    await control(backend).fault(rejectedType);
     await choose(phone, { 'Type 2*': 'Villa' });
     await phone.press('OK');
     await phone.back();
   };
-  await writeFlat(phone, tryVilla);
+  await writeFlat(phone, selectRejectedType);
   await fill(phone, { 'WhatsApp*': '+97455501234' });
   await phone.connect(false);
   await phone.press('Update Contact');
-  // A tap takes the message away, which covers an iPhone's way back.
+  // Close the message, as it covers the iPhone's back button.
   await phone.press('Network Error. No internet connection.');
   await phone.connect(true);
   phone.services.late['update-profile'] = 10_000;
   await phone.press('Update Contact', 100);
   await phone.back();
   await phone.press('Step 1 of 4');
-  await tryVilla();
+  await selectRejectedType();
   await phone.press('Step 4 of 4');
   await phone.press('Preview Ad');
   await phone.sees('7,500 QAR/Month');
@@ -249,7 +251,7 @@ it("an agent's flat can be refreshed once it is there", async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a job is posted with the logo of its employer', async () => {
+it('a job is posted with the details and the logo of its employer', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Jobs', 'Accounting & Finance');
   await fill(phone, { 'Job Title*': 'Book keeper', 'Job Description*': 'Keeps the books. '.repeat(12) });

@@ -9,13 +9,13 @@ async function open<Name extends keyof RootStackParams>(username: string, screen
   const backend = makeBackend();
   const phone = await startSignedIn({ backend, username });
   await phone.sees('Vehicles');
-  await phone.onBench((bench, [name, given]) => bench.navigate(name, given), [screen, params] as const);
+  await phone.onBench((bench, [name, params]) => bench.navigate(name, params), [screen, params] as const);
   await phone.advance(600);
   return { phone, backend, ...control(backend) };
 }
 const openOffer = (username: string, id: number) => open(username, 'DetailedScreen', { id, categoryId: 102977 });
 
-it('an offer is claimed once, at the branch that was chosen', async () => {
+it('claiming an offer at a branch sends one request, and the claim appears as pending', async () => {
   const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
   await phone.scrollTo('Claim Now');
   await phone.press('Claim Now');
@@ -34,7 +34,7 @@ it('an offer is claimed once, at the branch that was chosen', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('an offer is claimed again from the history', async () => {
+it('an offer can be claimed again from the history', async () => {
   const { phone, fault } = await openOffer('subscriber', oddOffers.claimable);
   const claim = { redeemOfferId: 1, offer: { offerId: oddOffers.severalItems }, canClaim: true, claimsLeft: 2 };
   await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data: [claim], meta: {} } });
@@ -45,7 +45,7 @@ it('an offer is claimed again from the history', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a claim that is refused says why, and can be made again', async () => {
+it('a rejected claim shows the reason and can be repeated', async () => {
   const { phone, fault, mend } = await openOffer('subscriber', oddOffers.claimable);
   const claim = async () => {
     await phone.press('Claim Now');
@@ -67,7 +67,7 @@ it('a claim that is refused says why, and can be made again', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a customer without a plan subscribes, and claims', async () => {
+it('a customer without a plan can subscribe and then claim the offer', async () => {
   const { phone } = await openOffer('demo', oddOffers.claimable);
   await phone.scrollTo('Claim Now');
   await phone.press('Claim Now');
@@ -81,17 +81,17 @@ it('a customer without a plan subscribes, and claims', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a customer whose payment is still pending can subscribe again', async () => {
+it('a customer whose first payment is still pending can subscribe again', async () => {
   const { phone } = await open('unpaid', 'RewardsHistoryScreen', undefined);
   await phone.sees('Renew');
   expect(phone.texts().join()).not.toMatch(/Expire/);
   await phone.press('Renew');
   await phone.press('Monthly');
   await phone.press('Pay Now');
-  // Closing the payment page buys nothing.
+  // Closing the payment page must not activate the plan.
   await phone.back();
   await phone.press('Pay Now');
-  // Nor does it lead further away than it should when it is closed as it ends.
+  // Closing it just as the payment completes must only go back once.
   await phone.press('Pay', 50);
   await phone.back();
   await phone.sees('Your payment has been received.');
@@ -99,7 +99,7 @@ it('a customer whose payment is still pending can subscribe again', async () => 
   expect(phone.errors).toEqual([]);
 });
 
-it('a plan that has ended is renewed with points, and paid', async () => {
+it('an expired plan is renewed, partly with points', async () => {
   const { phone, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.sees(/Expired on/);
   await phone.press('Renew');
@@ -107,7 +107,7 @@ it('a plan that has ended is renewed with points, and paid', async () => {
   expect(phone.texts()).not.toContain('0 pts');
   await phone.scrollTo('Redeem points (Save 12 QAR)');
   await phone.press('Redeem points (Save 12 QAR)');
-  // The second tap comes while the payment page opens.
+  // Tap again while the payment page is opening.
   await phone.press('Pay Now', 40);
   await phone.press('Pay Now');
   await phone.sees('Pay');
@@ -122,9 +122,9 @@ it('a plan that has ended is renewed with points, and paid', async () => {
 });
 
 it.each([
-  ['runs', undefined],
-  ['is about to', { subscriptions: [{ status: 7, subscriptionTypeId: 4, endDate: '2027-01-31' }] }],
-])('nobody is asked to pay again who left the payment page too early, and whose plan %s', async (_, body) => {
+  ['is active', undefined],
+  ['starts soon', { subscriptions: [{ status: 7, subscriptionTypeId: 4, endDate: '2027-01-31' }] }],
+])('leaving the payment page early does not cause a second payment if the plan %s', async (_, body) => {
   const { phone, pay, fault, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.press('Purchase without reward points');
@@ -136,14 +136,14 @@ it.each([
   await phone.back();
   phone.services.late['dashboard/summary'] = 3000;
   await phone.connect(true);
-  // Until it is known what became of it, nothing else is paid for.
+  // The app must not start another payment before it knows the result of the first one.
   await phone.press('Pay Now');
   await phone.sees(/Expires on/);
   expect(await asked('/shared/pay')).toHaveLength(1);
   expect(phone.errors).toEqual([]);
 });
 
-it('a plan that is paid while a link has opened another page leads on once that is left', async () => {
+it('a payment that completes below another screen continues when that screen is closed', async () => {
   const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.press('Purchase without reward points');
@@ -157,40 +157,40 @@ it('a plan that is paid while a link has opened another page leads on once that 
   expect(phone.errors).toEqual([]);
 });
 
-it('nobody is asked to pay again who has bought a plan from another list above', async () => {
+it('a list of plans closes if a plan was bought in another list above it', async () => {
   const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.sees('12.5 pts');
   await phone.openLink(`zel://AdDetail/${oddOffers.claimable}/102977`);
-  for (const words of ['Claim Now', 'Subscribe', 'Purchase without reward points', 'Pay Now', 'Pay'])
-    await phone.press(words);
+  for (const label of ['Claim Now', 'Subscribe', 'Purchase without reward points', 'Pay Now', 'Pay'])
+    await phone.press(label);
   await phone.sees('Claim Now');
   await phone.back();
   await phone.sees(/Expires on/);
   expect(phone.errors).toEqual([]);
 });
 
-it('a payment page opens for nobody but who has asked for it', async () => {
+it('a payment page does not open after the user has left the screen that requested it', async () => {
   const plans = { subscriptionTypeIdArray: [4] };
   const { phone } = await open('demo', 'SubscriptionScreen', plans);
   const { late } = phone.services;
-  const way = ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'];
+  const steps = ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'];
   late['/shared/pay'] = 3000;
   await phone.press('Monthly');
   await phone.press('Pay Now', 100);
   await phone.back();
   late['/vehicles-api/pay'] = 6000;
-  for (const words of way) await phone.press(words, 100);
+  for (const label of steps) await phone.press(label, 100);
   await phone.sees(/Promote an ad/);
   await phone.advance(1000);
   await phone.back();
 
   await phone.press('Make Payment', 100);
   late['/shared/pay'] = 9000;
-  // Who goes back while the bank is slow, and asks again, is given the same page twice.
+  // If the user goes back before the payment page opens and tries again, the app gets the same page twice.
   for (const _ of ['first', 'second']) {
     await phone.back();
-    await phone.onBench((bench, given) => bench.navigate('SubscriptionScreen', given), plans);
+    await phone.onBench((bench, params) => bench.navigate('SubscriptionScreen', params), plans);
     await phone.press('Monthly');
     await phone.press('Pay Now', 100);
   }
@@ -198,7 +198,7 @@ it('a payment page opens for nobody but who has asked for it', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a payment that is booked after its page was closed is not made twice', async () => {
+it('a payment that completes after its page was closed is not made again', async () => {
   const { phone, pay, asked, fault } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.press('Purchase without reward points');
@@ -218,7 +218,7 @@ it('a payment that is booked after its page was closed is not made twice', async
   expect(phone.errors).toEqual([]);
 });
 
-it('a gift goes out with its video, or not at all', async () => {
+it('a gift is only sent if its video could be uploaded', async () => {
   const { phone, asked, fault, mend } = await open('subscriber', 'GiftOfferForm', { offerId: oddOffers.claimable });
   await phone.press('Send');
   await phone.sees('Please enter full name');
@@ -248,7 +248,7 @@ it('a gift goes out with its video, or not at all', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('whoever leaves an offer is not called back, and learns that his gift went out, once', async () => {
+it('leaving an offer cancels its claim dialog, and a gift whose response timed out is only sent once', async () => {
   const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
   phone.services.late['offer-redemption/details'] = 3000;
   await phone.press('Claim Now');
@@ -277,7 +277,7 @@ it('whoever leaves an offer is not called back, and learns that his gift went ou
   expect(phone.errors).toEqual([]);
 });
 
-it('a review is written once, and read with all others', async () => {
+it('a customer can write one review, which appears among the others', async () => {
   const { phone, asked } = await openOffer('subscriber', oddOffers.usedUp);
   await phone.scrollTo('Leave a Review');
   await phone.press('Leave a Review');
@@ -294,24 +294,24 @@ it('a review is written once, and read with all others', async () => {
 it.each([
   ['RewardReviewListScreen', { offerId: oddOffers.reviewed }, `/reviews/${oddOffers.reviewed}`, 'Sami Khoury'],
   ['RewardsHistoryScreen', undefined, '/offer-redemption/history', 'Three months of gym'],
-] as const)('%s comes page by page, and a page that failed comes again', async (screen, params, path, last) => {
+] as const)('%s loads page by page, and retries a failed page', async (screen, params, path, lastItem) => {
   const { phone, asked, fault, mend } = await open('subscriber', screen, params);
   await phone.advance(1000);
   await fault({ match: `GET /rewards${path}`, status: 500, body: { message: 'Not now' } });
-  const before = await asked(path);
+  const previousRequests = await asked(path);
   await phone.scroll(9000);
   await phone.advance(3000);
-  expect(await asked(path)).toHaveLength(before.length + 1);
+  expect(await asked(path)).toHaveLength(previousRequests.length + 1);
   await mend();
   await phone.scroll(0);
-  await phone.scrollTo(last);
+  await phone.scrollTo(lastItem);
   const pages = (await asked(path)).map(({ curPage }) => curPage);
   expect(pages).toHaveLength(4);
   expect([...new Set(pages)]).toEqual(['1', '2', '3']);
   expect(phone.errors).toEqual([]);
 });
 
-it('offers are searched, sorted and kept to those that are à la carte', async () => {
+it('offers can be sorted, filtered and limited to à la carte', async () => {
   const { phone, asked } = await open('demo', 'SearchScreen', { searchValues: { im_cl_category: 102977 } });
   await phone.sees('Results 81');
   await phone.press('SORT BY');
@@ -338,7 +338,7 @@ it('offers are searched, sorted and kept to those that are à la carte', async (
   expect(phone.errors).toEqual([]);
 });
 
-it('saved offers stand among the favourites, and leave them at once', async () => {
+it('a saved offer disappears from all favourites as soon as it is deleted', async () => {
   const { phone } = await open('demo', 'Home', { screen: 'More' });
   await phone.press('Favorite');
   await phone.press('See all Zellora Rewards');
@@ -352,7 +352,7 @@ it('saved offers stand among the favourites, and leave them at once', async () =
   expect(phone.errors).toEqual([]);
 });
 
-it('a list is not asked for again when its answer promises more than it has', async () => {
+it('an empty page does not cause further requests, even if the server announces more results', async () => {
   const { phone, asked, fault } = await open('demo', 'Home', { screen: 'More' });
   const body = { offers: [], meta: { curPage: 1, nextPage: 2, totalResults: 30 } };
   await fault({ match: 'GET /rewards/favorite/offers', status: 200, body });
@@ -365,10 +365,10 @@ it('a list is not asked for again when its answer promises more than it has', as
   expect(phone.errors).toEqual([]);
 });
 
-it("a merchant's page has the offers, and all of them one tap away", async () => {
+it('the page of a merchant leads to all of its offers', async () => {
   const { phone, backend, asked } = await openOffer('demo', 70109);
-  const reply = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&curPage=3&perPage=20');
-  const { offers } = await reply.json();
+  const response = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&curPage=3&perPage=20');
+  const { offers } = await response.json();
   await phone.scrollTo('Corner Kitchen');
   await phone.press('Corner Kitchen');
   await phone.press('See all Zellora Rewards');
@@ -380,7 +380,7 @@ it("a merchant's page has the offers, and all of them one tap away", async () =>
   expect(phone.errors).toEqual([]);
 });
 
-it('an offer that was seen before shows without a network, and one that has ended says so', async () => {
+it('an offer that was opened before can be read offline, and an expired one shows an error', async () => {
   const { phone, fault } = await openOffer('demo', oddOffers.claimable);
   await phone.sees('Claim Now');
   await phone.back();

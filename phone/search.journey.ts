@@ -5,41 +5,41 @@ import { startPhone } from './phone';
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 
-const start = new Date('2026-03-01T08:00:00Z');
+const startDate = new Date('2026-03-01T08:00:00Z');
 const [cars, items] = [{ im_cl_category: 100556, cl_category: [11234] }, { im_cl_category: 100566 }];
 
-async function open(search?: object) {
-  const backend = makeBackend(start);
+async function openApp(search?: object) {
+  const backend = makeBackend(startDate);
   const phone = await startPhone({ backend });
   await phone.sees('Vehicles');
-  if (search) await find(phone, search);
+  if (search) await openSearch(phone, search);
   return { phone, ...control(backend) };
 }
 
-const find = (phone: Phone, search: object) =>
+const openSearch = (phone: Phone, search: object) =>
   phone.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify(search))}`);
 
-const count = (phone: Phone) => phone.texts().find((text) => text.startsWith('Results'));
-const prices = (phone: Phone) =>
+const getResultCount = (phone: Phone) => phone.texts().find((text) => text.startsWith('Results'));
+const getPrices = (phone: Phone) =>
   phone.texts().flatMap((text) => (/^[\d,]+ QAR$/.test(text) ? Number(text.replace(/\D/g, '')) : []));
 
-it('a search from the home is sorted, laid out anew, and left where it was for an ad', async () => {
-  const { phone, asked } = await open();
+it('search results can be sorted and change their layout, and stay the same after opening an ad', async () => {
+  const { phone, asked } = await openApp();
   await phone.type('Search', 'toyota\n');
   await phone.sees('Results 3');
   await phone.press('SORT BY');
-  // Two quick taps are one.
+  // A second tap right after the first must not send another request.
   await phone.press('Price-Highest to Lowest', 50);
   await phone.press('Price-Highest to Lowest');
-  const shown = prices(phone);
-  expect(shown).toEqual(shown.toSorted((one, other) => other - one));
+  const shownPrices = getPrices(phone);
+  expect(shownPrices).toEqual(shownPrices.toSorted((a, b) => b - a));
   expect(await asked('/vehicles')).toMatchObject([{ keyword: 'toyota' }, { sort_by: 'price_desc', cur_page: '1' }]);
 
   await phone.press('Change layout');
   await phone.press('Change layout');
   await phone.scrollTo(/Corolla/);
   await phone.press(/Corolla/);
-  expect(count(phone)).toBeUndefined();
+  expect(getResultCount(phone)).toBeUndefined();
   await phone.back();
   await phone.sees(/Corolla/);
   expect((await asked('/vehicles')).filter(({ keyword }) => keyword)).toHaveLength(2);
@@ -49,14 +49,14 @@ it('a search from the home is sorted, laid out anew, and left where it was for a
   expect(phone.errors).toEqual([]);
 });
 
-it('results in another order begin with the first', async () => {
-  const { phone } = await open(cars);
+it('sorting the results scrolls back to the first one', async () => {
+  const { phone } = await openApp(cars);
   await phone.scroll(2200);
   await phone.press('SORT BY');
   await phone.press('Price-Lowest to Highest');
-  const shown = prices(phone);
+  const shownPrices = getPrices(phone);
   await phone.scroll(0);
-  expect(prices(phone)).toEqual(shown);
+  expect(getPrices(phone)).toEqual(shownPrices);
   expect(phone.errors).toEqual([]);
 });
 
@@ -75,15 +75,15 @@ it.each([
     'Dunes Motors',
     /Results \d/,
   ],
-])('%s is found, and named in the header', async (_, search, name, results) => {
-  const { phone } = await open(search);
+])('a search for %s has results, and its name in the header', async (_, search, expectedTitle, results) => {
+  const { phone } = await openApp(search);
   await phone.sees(results);
-  await phone.sees(name);
+  await phone.sees(expectedTitle);
   expect(phone.errors).toEqual([]);
 });
 
-it('the next page is there before one reaches it; one that fails costs nothing but itself', async () => {
-  const { phone, asked, fault, mend } = await open(cars);
+it('the next page loads before the end of the list, and can be reloaded if it fails', async () => {
+  const { phone, asked, fault, mend } = await openApp(cars);
   const pages = async () => (await asked('/vehicles')).map(({ cur_page }) => cur_page);
   await phone.sees('Results 131');
   expect(await pages()).toEqual(['1']);
@@ -95,7 +95,7 @@ it('the next page is there before one reaches it; one that fails costs nothing b
   await phone.sees('Server is not available.');
   await phone.scroll(5000);
   expect(await pages()).toEqual(['1', '2', '3']);
-  expect(count(phone)).toBe('Results 131');
+  expect(getResultCount(phone)).toBe('Results 131');
 
   await mend();
   await phone.scrollTo('Try again');
@@ -105,10 +105,10 @@ it('the next page is there before one reaches it; one that fails costs nothing b
   expect(phone.errors).toEqual([]);
 });
 
-it('a search that fails leads back; words that were typed stay, and are searched with the network', async () => {
-  const { phone, asked, fault, mend } = await open();
+it('a failed search goes back, but one with a typed text stays open and is repeated when the network is back', async () => {
+  const { phone, asked, fault, mend } = await openApp();
   await fault({ match: 'GET /vehicles-api/vehicles', status: 500, body: {} });
-  await find(phone, cars);
+  await openSearch(phone, cars);
   await phone.sees('Server is not available.');
   await phone.sees('Vehicles');
 
@@ -118,7 +118,7 @@ it('a search that fails leads back; words that were typed stay, and are searched
   await phone.back();
 
   await mend();
-  await find(phone, cars);
+  await openSearch(phone, cars);
   await phone.sees('Results 131');
   await phone.connect(false);
   await phone.type('Search', 'kia\n');
@@ -130,12 +130,12 @@ it('a search that fails leads back; words that were typed stay, and are searched
   expect(phone.errors).toEqual([]);
 });
 
-it('two searches never mix, and each is there from its top when one comes back to it', async () => {
-  const { phone } = await open(cars);
+it('two searches keep their own results, and each starts at its top after going back', async () => {
+  const { phone } = await openApp(cars);
   await phone.sees('Results 131');
-  const first = prices(phone);
+  const firstPrices = getPrices(phone);
   await phone.scroll(2200);
-  expect(prices(phone)).not.toEqual(first);
+  expect(getPrices(phone)).not.toEqual(firstPrices);
   await phone.onBench(
     ({ navigate }, searchValues) => navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues } }),
     items,
@@ -144,19 +144,19 @@ it('two searches never mix, and each is there from its top when one comes back t
   await phone.sees('Results 53');
   await phone.back();
   await phone.sees('Results 131');
-  expect(prices(phone)).toEqual(first);
+  expect(getPrices(phone)).toEqual(firstPrices);
 
   await phone.type('Search', 'toyota\n');
-  await find(phone, { im_cl_category: '100566', keyword: 'sofa' });
+  await openSearch(phone, { im_cl_category: '100566', keyword: 'sofa' });
   await phone.sees('sofa');
   await phone.sees('Results 2');
   expect(phone.errors).toEqual([]);
 });
 
-it('without words and category nothing is asked for; words that nothing has find nothing', async () => {
-  const { phone, asked } = await open({});
+it('an empty search sends no request, and a text without matches has no results', async () => {
+  const { phone, asked } = await openApp({});
   await phone.sees('Search anything or');
-  expect(count(phone)).toBeUndefined();
+  expect(getResultCount(phone)).toBeUndefined();
   expect(await asked('/search')).toEqual([]);
   await phone.type('Search', 'xyzzy\n');
   await phone.sees('Results 0');
@@ -164,8 +164,8 @@ it('without words and category nothing is asked for; words that nothing has find
   expect(phone.errors).toEqual([]);
 });
 
-it('a search of everything, once narrowed to a category, can leave it', async () => {
-  const { phone } = await open({ keyword: 'a' });
+it('a search that was limited to a category can be extended to all again', async () => {
+  const { phone } = await openApp({ keyword: 'a' });
   await phone.press('Filter');
   await phone.press('Vehicles');
   await phone.press('Apply');
@@ -176,8 +176,8 @@ it('a search of everything, once narrowed to a category, can leave it', async ()
   expect(phone.errors).toEqual([]);
 });
 
-it('words are searched again where they were searched before, until one forgets them', async () => {
-  const { phone, asked } = await open();
+it('an entry of the search history uses its original category, and can be removed', async () => {
+  const { phone, asked } = await openApp();
   await phone.press('Browse');
   await phone.press('Items');
   await phone.press('Search');

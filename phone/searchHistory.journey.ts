@@ -8,7 +8,7 @@ async function open(language?: 'ar') {
   return { phone: await startPhone({ backend, language }), ...control(backend) };
 }
 
-it('the home remembers a search, and runs it again', async () => {
+it('the home screen suggests a recent search, and repeats it', async () => {
   const { phone, asked } = await open();
   await phone.type('Search', 'Toyota (new\n');
   await phone.sees(/Results/);
@@ -24,7 +24,7 @@ it('the home remembers a search, and runs it again', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('another category starts the search anew', async () => {
+it('selecting another category starts a new search without the old text', async () => {
   const { phone, asked } = await open();
   await phone.type('Search', 'toyota\n');
   await phone.sees(/Results/);

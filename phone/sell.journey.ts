@@ -4,7 +4,7 @@ import { control } from './control';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
 
-it('a car is written page by page, and stands among the ads of its seller', async () => {
+it('a car is posted page by page, and appears among my ads', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');
   await phone.press(/^Model/);
@@ -24,7 +24,7 @@ it('a car is written page by page, and stands among the ads of its seller', asyn
   await phone.press('Next');
 
   await choose(phone, { 'Location*': 'West Bay, Doha' });
-  // As it stands among the user's contacts.
+  // A number copied from the phone's contacts contains invisible characters.
   await fill(phone, { 'WhatsApp*': '\u202a+974 5550-1234\u202c' });
   await phone.press('Preview Ad');
   await phone.sees('Toyota Corolla GLI 2020');
@@ -34,7 +34,7 @@ it('a car is written page by page, and stands among the ads of its seller', asyn
   expect(phone.errors).toEqual([]);
 });
 
-it('who looks for a job adds a CV, and may leave out a photo', async () => {
+it('a job seeker needs a CV, but no photo', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Job Seekers', 'Accounting & Finance');
   await fill(phone, { 'Job Title*': 'Book keeper', 'Profile*': 'I keep the books. '.repeat(12) });
@@ -60,7 +60,7 @@ it('who looks for a job adds a CV, and may leave out a photo', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a form that is left is asked about, and may stay as a draft', async () => {
+it('leaving a form asks whether to save it as a draft', async () => {
   const phone = await startSignedIn();
   const open = async () => {
     await startForm(phone, 'Items', 'Living Room');
@@ -86,7 +86,7 @@ it('a form that is left is asked about, and may stay as a draft', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('the way forward leads past every page, and the way back keeps them', async () => {
+it('jumping to a later page of the form validates the pages before it', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Mobile Phones & Tablets', 'Mobile Phones');
   await fill(phone, { 'Title*': 'iPhone', 'Description*': 'As new', 'Price*': '2500' });
@@ -107,7 +107,7 @@ it('the way forward leads past every page, and the way back keeps them', async (
   expect(phone.errors).toEqual([]);
 });
 
-it('another type is another form with what was typed, and has to be chosen to its end', async () => {
+it('changing the type changes the form but keeps the title, and needs a selection on each level', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Properties', 'Apartment');
   await fill(phone, { 'Title*': 'Bright flat' });
@@ -121,7 +121,7 @@ it('another type is another form with what was typed, and has to be chosen to it
   expect(phone.errors).toEqual([]);
 });
 
-it('who is not verified is led to it', async () => {
+it('an unverified user is asked to verify the account before posting', async () => {
   const phone = await startSignedIn({ username: 'unverified' });
   await phone.sees('Vehicles');
   await phone.press('Create Ad');
@@ -133,16 +133,16 @@ it('who is not verified is led to it', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a list that did not come is asked for again, and opens when it is there', async () => {
+it('a list that failed to load is requested again when it is opened', async () => {
   const backend = makeBackend();
-  const fail = (match: string) =>
+  const failOnce = (match: string) =>
     control(backend).fault({ match, status: 500, body: { message: 'Out of order' }, times: 1 });
-  await fail('GET /vehicles-api/filters');
+  await failOnce('GET /vehicles-api/filters');
   const phone = await startSignedIn({ backend });
   await startForm(phone, 'Vehicles', 'Cars');
   await phone.press('Make*');
   await phone.press('Toyota');
-  await fail('GET /vehicles-api/filters/vehicle-models');
+  await failOnce('GET /vehicles-api/filters/vehicle-models');
   await phone.press('Done');
   await phone.sees('Out of order');
   await phone.press('Model*');
@@ -153,20 +153,20 @@ it('a list that did not come is asked for again, and opens when it is there', as
 it.each([
   ['Make*', {}, {}],
   ['Model', { makes: { 7273: [{ id: 1, name: 'Apple' }] } }, { 'Make*': 'Apple' }],
-])('a list that a back end leaves out has nothing in it: %s', async (row, lists, before) => {
+])('a list that is missing in the response is empty: %s', async (row, lists, previousSelections) => {
   const backend = makeBackend();
   const body = { options: { 7271: lists } };
   await control(backend).fault({ match: 'GET /site/api/v4/categories-v2', status: 200, body });
   const phone = await startSignedIn({ backend });
   await startForm(phone, 'Mobile Phones & Tablets', 'Tablets');
-  await choose(phone, before);
+  await choose(phone, previousSelections);
   await phone.press(row);
   await phone.sees('There are no items in the list');
   await fill(phone, { 'Title*': 'Tablet' });
   expect(phone.errors).toEqual([]);
 });
 
-it('a search for another car leaves the form the models of its own make', async () => {
+it('a search for another make does not change the models in the form', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');
   await choose(phone, { 'Make*': 'Toyota' });
@@ -184,7 +184,7 @@ it('a search for another car leaves the form the models of its own make', async 
   expect(phone.errors).toEqual([]);
 });
 
-it('a list that cannot come without a network leaves the form open', async () => {
+it('a list that cannot load offline shows an error, and loads when the network is back', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');
   phone.connect(false);
@@ -197,7 +197,7 @@ it('a list that cannot come without a network leaves the form open', async () =>
   expect(phone.errors).toEqual([]);
 });
 
-it('whoever sells right after the start finds the categories', async () => {
+it('the categories for a new ad are available right after the start', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
   await phone.press('Create Ad');
@@ -207,12 +207,12 @@ it('whoever sells right after the start finds the categories', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a draft opens with what was chosen for it', async () => {
+it('a draft opens with its selected options', async () => {
   const phone = await startSignedIn();
   await startForm(phone, 'Job Seekers', 'Accounting & Finance');
   await fill(phone, { 'Job Title*': 'Book keeper' });
-  const choices = { 'Jobseeker Location*': 'Al Sadd, Doha', 'Job Level*': 'Senior' };
-  await choose(phone, choices);
+  const selections = { 'Jobseeker Location*': 'Al Sadd, Doha', 'Job Level*': 'Senior' };
+  await choose(phone, selections);
   await phone.back();
   await phone.press('Save as Draft');
   await phone.sees('Your draft is saved!');
@@ -222,6 +222,6 @@ it('a draft opens with what was chosen for it', async () => {
   await phone.press('More options');
   await phone.press('Edit');
   await phone.sees('Next');
-  expect(phone.texts()).toEqual(expect.arrayContaining(Object.values(choices)));
+  expect(phone.texts()).toEqual(expect.arrayContaining(Object.values(selections)));
   expect(phone.errors).toEqual([]);
 });

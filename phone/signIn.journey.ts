@@ -10,7 +10,7 @@ async function openSignIn(services = new Services()) {
   return phone;
 }
 
-it('a visitor signs in after a wrong password, and keeps what was typed', async () => {
+it('a visitor can correct a wrong password, and the credentials are stored after signing in', async () => {
   const phone = await openSignIn();
   await phone.press('Sign In');
   await phone.sees('Please enter username/email');
@@ -19,7 +19,7 @@ it('a visitor signs in after a wrong password, and keeps what was typed', async 
   await phone.press('Sign In');
   await phone.sees('The user name or the password is not right.');
   expect(phone.texts()).toContain('demo');
-  // The finger is not asked for when the password is kept.
+  // Storing the password must not require the fingerprint.
   phone.services.biometryError = 'E_BIOMETRIC_LOCKOUT';
   await phone.type('Password', ' demo1234\n');
   await phone.sees('Vehicles');
@@ -32,7 +32,7 @@ it('a visitor signs in after a wrong password, and keeps what was typed', async 
   expect(phone.errors).toEqual([]);
 });
 
-it('a forgotten password is asked for by the name alone', async () => {
+it('a new password can be requested with the username', async () => {
   const phone = await openSignIn();
   await phone.press('Forgot Password?');
   await phone.type('Username or Email', 'nobody');
@@ -47,7 +47,7 @@ it('a forgotten password is asked for by the name alone', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('the finger signs in, unless there is none, it failed too often, or nothing is kept', async () => {
+it('biometric sign-in works, and explains why if it does not', async () => {
   const services = new Services();
   Object.assign(services.stored, { reducerVersion: '1.0', 'primary:auth': '{"biometric":true}' });
   const { biometry } = services;
@@ -60,15 +60,15 @@ it('the finger signs in, unless there is none, it failed too often, or nothing i
   await phone.press('OK');
 
   services.credentials.FINGERPRINT = { username: 'demo', password: 'demo1234', isLocked: true };
-  for (const [error, words] of [
+  for (const [error, message] of [
     ['E_BIOMETRIC_LOCKOUT', 'Biometric login failed, use your email/username and password to login'],
     ['E_BIOMETRIC_LOCKOUT_PERMANENT', 'Biometric scanner disabled due to multiple failed attempts'],
-    // The phone has another lock than when the password was kept.
+    // The phone's screen lock has changed since the password was stored.
     ['E_INTERNAL_ERROR', 'No credentials found.'],
   ] as const) {
     services.biometryError = error;
     await phone.press('Biometric');
-    await phone.sees(words);
+    await phone.sees(message);
   }
   await phone.press('OK');
   services.biometryError = undefined;
@@ -77,7 +77,7 @@ it('the finger signs in, unless there is none, it failed too often, or nothing i
   expect(phone.errors).toEqual([]);
 });
 
-it('what needs an account goes on after the sign-in, and is forgotten with a closed one', async () => {
+it('an action that needs an account continues after signing in, unless the sign-in was skipped', async () => {
   for (const isClosed of [false, true]) {
     const phone = await startPhone();
     await phone.sees('Vehicles');

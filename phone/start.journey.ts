@@ -5,8 +5,11 @@ import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
-/** A back end that can be told about the demo account's tokens, and says which requests it has refused. */
-function backendWithTokens() {
+/**
+ * Creates a back end with methods to change the demo account's session, and to list the requests rejected because of
+ * it.
+ */
+function createBackendWithTokens() {
   const backend = makeBackend();
   return {
     backend,
@@ -19,7 +22,7 @@ function backendWithTokens() {
   };
 }
 
-it('what a start without network misses comes with the network', async () => {
+it('an app started offline loads its data when the network is back', async () => {
   const services = new Services();
   services.isOnline = false;
   const phone = await startSignedIn({ services });
@@ -33,7 +36,7 @@ it('what a start without network misses comes with the network', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('late services hold up neither the splash nor what others answer', async () => {
+it('slow responses do not keep the splash screen open or block other data', async () => {
   const services = new Services();
   Object.assign(services.late, { 'featured-ads': 20_000, 'config/settings': 20_000 });
   const phone = await startPhone({ services });
@@ -49,24 +52,27 @@ it('late services hold up neither the splash nor what others answer', async () =
   expect(phone.errors).toEqual([]);
 });
 
-it.each([false, true])('a slow phone shows the home only when it is drawn; less motion: %s', async (isCalm) => {
-  const services = Object.assign(new Services(), { isCalm, drawing: 5 });
-  const phone = await startPhone({ services });
-  await phone.sees('Zellora');
-  const { line } = (await phone.press('Zellora', 0)).place;
-  const isTurned = () => line.some(({ place }) => JSON.stringify(place.set.transform)?.includes('rotateY'));
-  expect(line.some(({ place }) => (place.set.opacity ?? 1) < 1)).toBe(true);
-  expect(isTurned()).toBe(!isCalm);
+it.each([false, true])(
+  'on a slow phone, the transition to the home screen starts after it is rendered; reduced motion: %s',
+  async (isCalm) => {
+    const services = Object.assign(new Services(), { isCalm, drawing: 5 });
+    const phone = await startPhone({ services });
+    await phone.sees('Zellora');
+    const { line } = (await phone.press('Zellora', 0)).place;
+    const isRotated = () => line.some(({ place }) => JSON.stringify(place.set.transform)?.includes('rotateY'));
+    expect(line.some(({ place }) => (place.set.opacity ?? 1) < 1)).toBe(true);
+    expect(isRotated()).toBe(!isCalm);
 
-  services.drawing = 0;
-  await phone.advance(1000);
-  await phone.calm(!isCalm);
-  await phone.press('Sign In', 300);
-  expect(isTurned()).toBe(isCalm);
-});
+    services.drawing = 0;
+    await phone.advance(1000);
+    await phone.calm(!isCalm);
+    await phone.press('Sign In', 300);
+    expect(isRotated()).toBe(isCalm);
+  },
+);
 
-it('whose token is refused starts as a visitor', async () => {
-  const { backend, change } = backendWithTokens();
+it('a user whose token is rejected at the start is signed out', async () => {
+  const { backend, change } = createBackendWithTokens();
   const { services } = await startSignedIn({ backend });
   await change({ signOut: true });
   const phone = await startPhone({ backend, services });
@@ -78,8 +84,8 @@ it('whose token is refused starts as a visitor', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a token that has run out is renewed before the app asks with it', async () => {
-  const { backend, change, refused } = backendWithTokens();
+it('an expired token is renewed before the first request with it', async () => {
+  const { backend, change, refused } = createBackendWithTokens();
   await change({ tokenDays: -1 });
   const phone = await startSignedIn({ backend });
   await change({ tokenDays: 30 });
@@ -89,28 +95,28 @@ it('a token that has run out is renewed before the app asks with it', async () =
   expect(await refused()).toEqual([]);
 });
 
-it('an app that is closed during the sign-out starts as a visitor', async () => {
+it('signing out is complete even if the app is closed at the same time', async () => {
   const { press, sees, services } = await startSignedIn();
   await sees('Vehicles');
   await press('More');
   await press('Logout', 110);
-  const next = await startPhone({ services });
-  await next.sees('Sign In');
+  const nextStart = await startPhone({ services });
+  await nextStart.sees('Sign In');
 });
 
-it('a page that a link names opens in the app only when it is ours', async () => {
+it('a link to a web page opens in the app only if the page is on our site', async () => {
   const phone = await startPhone();
   await phone.sees('Vehicles');
-  const open = (page: string) => phone.openLink(`zel://Website/${encodeURIComponent(JSON.stringify(page))}`);
-  await open('https://a.example/');
+  const openWebPage = (page: string) => phone.openLink(`zel://Website/${encodeURIComponent(JSON.stringify(page))}`);
+  await openWebPage('https://a.example/');
   expect(phone.services.opened).toEqual(['https://a.example/']);
   expect(phone.texts()).toContain('Vehicles');
-  await open('http://phone.test/web/help');
+  await openWebPage('http://phone.test/web/help');
   await phone.sees('Web Screen');
   expect(phone.services.opened).toHaveLength(1);
 });
 
-it('a link that starts the app waits for the home, and opens on top of it', async () => {
+it('a link that starts the app opens its screen above the home screen', async () => {
   const services = new Services();
   services.late['featured-ads'] = 2000;
   const phone = await startPhone({ services, link: 'zel://Website/%22http%3A%2F%2Fphone.test%2Fweb%2Fhelp%22' });
@@ -121,7 +127,7 @@ it('a link that starts the app waits for the home, and opens on top of it', asyn
   await phone.sees('Vehicles');
 });
 
-it('the app goes on in a new window', async () => {
+it('the app keeps working after Android has replaced its window', async () => {
   const phone = await startPhone();
   await phone.sees('Vehicles');
   await phone.renew();
@@ -131,13 +137,13 @@ it('the app goes on in a new window', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a newer version in the store is offered, and nothing else then', async () => {
-  const store = isIPhone
+it('if the store has a newer version, the update dialog blocks the app', async () => {
+  const storeResponse = isIPhone
     ? Response.json({ results: [{ version: '1.0.1', trackViewUrl: 'https://store.example/' }] })
     : new Response('[[["1.0.1"]]]');
   const backend = makeBackend();
   const fetch = (request: Request) =>
-    /itunes|play\.google/.test(request.url) ? store.clone() : backend.fetch(request);
+    /itunes|play\.google/.test(request.url) ? storeResponse.clone() : backend.fetch(request);
   const phone = await startPhone({ backend: { fetch } });
   await phone.sees('Update Available');
   await expect(phone.press('Sign In')).rejects.toThrow('on top');

@@ -3,21 +3,21 @@ import { isIPhone } from './bundle';
 import { startPhone } from './phone';
 import { Services } from './services';
 
-it('a long list draws what is near, stays there when rows come first, and is at its end when it gets shorter', async () => {
+it('a long list only renders visible rows, and keeps a valid position when rows are added or removed', async () => {
   const phone = await startPhone({ page: 'List' });
   await phone.scrollTo('Row 150');
-  const seen = phone.texts();
-  expect(seen).toContain('Row 150');
-  expect(seen).not.toContain('Row 160');
+  const visibleTexts = phone.texts();
+  expect(visibleTexts).toContain('Row 150');
+  expect(visibleTexts).not.toContain('Row 160');
   await phone.press('EARLIER');
-  expect(phone.texts()).toEqual(seen);
+  expect(phone.texts()).toEqual(visibleTexts);
   await phone.press('FEWER');
   expect(phone.texts()).toContain('Row 99');
   await phone.scrollTo('Row -10');
   expect(phone.errors).toEqual([]);
 });
 
-it('a web view shows pages, asks before it goes on, and hands over their messages', async () => {
+it('a web view follows links and forms, lets the app block pages, and delivers their messages', async () => {
   const pages: Record<string, string> = {
     '/first': `<title>First</title> Pay <b>5</b> QAR <a href="/forbidden">Away</a>
       <form action="/second"><input name="sum" value="5"><button>Pay</button></form>`,
@@ -42,26 +42,26 @@ it('a web view shows pages, asks before it goes on, and hands over their message
   expect(phone.errors).toEqual([]);
 });
 
-it('a file is sent as it is, and an answer of any kind comes back', async () => {
+it('a file is uploaded unchanged, and the response is returned even if it is an error', async () => {
   const bytes = Uint8Array.from({ length: 256 }, (_, byte) => byte);
-  const arrived: unknown[] = [];
+  const requests: unknown[] = [];
   const backend = {
     async fetch(request: Request) {
       const body = new Uint8Array(await request.arrayBuffer());
-      arrived.push({ method: request.method, type: request.headers.get('content-type'), body });
+      requests.push({ method: request.method, type: request.headers.get('content-type'), body });
       return new Response('Too late', { status: 403 });
     },
   };
   const phone = await startPhone({ page: 'List', backend });
   phone.services.files.set('file:///data/cache/tour.mp4', new File([bytes], 'tour.mp4', { type: 'video/mp4' }));
-  const send = (name: string) =>
+  const upload = (name: string) =>
     phone.onBench(({ sendFile }, uri) => sendFile(uri, 'https://storage.test/signed'), `file:///data/cache/${name}`);
-  expect(await send('tour.mp4')).toMatchObject({ status: 403, body: 'Too late' });
-  expect(arrived).toEqual([{ method: 'PUT', type: 'video/mp4', body: bytes }]);
-  await expect(send('gone.mp4')).rejects.toThrow('does not exist');
+  expect(await upload('tour.mp4')).toMatchObject({ status: 403, body: 'Too late' });
+  expect(requests).toEqual([{ method: 'PUT', type: 'video/mp4', body: bytes }]);
+  await expect(upload('gone.mp4')).rejects.toThrow('does not exist');
 });
 
-it('a map tells where it is, and who moved it', async () => {
+it('a map reports its region, and whether the user has moved it', async () => {
   const phone = await startPhone({ page: 'Places' });
   await phone.sees('25.28 false');
   await phone.press('Souq');
@@ -73,7 +73,7 @@ it('a map tells where it is, and who moved it', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a sheet follows the finger to its next stop, and out of sight', async () => {
+it('a bottom sheet can be dragged to its next snap point, and closed', async () => {
   const phone = await startPhone({ page: 'Sheet' });
   await phone.sees('Stop 0');
   await phone.drag('In the sheet', { y: -200 });
@@ -84,7 +84,7 @@ it('a sheet follows the finger to its next stop, and out of sight', async () => 
   expect(phone.errors).toEqual([]);
 });
 
-it('pictures are turned, taken of the screen, and missed', async () => {
+it('pictures can be rotated and captured from the screen, and report loading errors', async () => {
   const services = new Services();
   services.isBroken = (address) => address.endsWith('gone.jpg');
   services.files.set('file:///data/cache/sofa.jpg', new File(['A sofa'], 'sofa.jpg', { type: 'image/jpeg' }));
@@ -92,16 +92,16 @@ it('pictures are turned, taken of the screen, and missed', async () => {
   await phone.sees('Gone');
   await phone.press('TURN');
   await phone.press('SHOOT');
-  const [, turned, shot] = [...services.files.values()];
-  expect(await turned?.text()).toBe('A sofa\nrotate 90');
-  expect(await shot?.text()).toBe('Smile\n');
+  const [, rotated, screenshot] = [...services.files.values()];
+  expect(await rotated?.text()).toBe('A sofa\nrotate 90');
+  expect(await screenshot?.text()).toBe('Smile\n');
   expect(phone.errors).toEqual([]);
 });
 
 it.each([
   ['en', 200],
   ['ar', -200],
-] as const)('tabs turn their pages by a touch and by a finger that wipes: %s', async (language, x) => {
+] as const)('tabs change by a tap and by a swipe: %s', async (language, x) => {
   const phone = await startPhone({ page: 'Tabs', language });
   await phone.press('Right');
   await phone.sees('Right page');
@@ -112,7 +112,7 @@ it.each([
   expect(phone.errors).toEqual([]);
 });
 
-it('a video plays to its end, and grows between two fingers', async () => {
+it('a video plays to its end, and can be zoomed by a pinch', async () => {
   const phone = await startPhone({ page: 'Film' });
   await phone.press('PLAY');
   await phone.pinch('Far', 2);

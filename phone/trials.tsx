@@ -32,16 +32,16 @@ function List() {
 }
 
 function Web() {
-  const [heard, setHeard] = useState<string[]>([]);
+  const [messages, setHeard] = useState<string[]>([]);
   return (
     <>
-      {heard.map((message) => (
-        <Text key={message}>{message}</Text>
+      {messages.map((text) => (
+        <Text key={text}>{text}</Text>
       ))}
       <WebView
         source={{ uri: 'http://phone.test/first' }}
         injectedJavaScript="ReactNativeWebView.postMessage(document.title + ' ' + location)"
-        onMessage={({ nativeEvent }) => setHeard([...heard, nativeEvent.data])}
+        onMessage={({ nativeEvent }) => setHeard([...messages, nativeEvent.data])}
         onShouldStartLoadWithRequest={({ url }) => !url.endsWith('forbidden')}
       />
     </>
@@ -132,13 +132,13 @@ function Film() {
   );
 }
 
-/** Sends what lies at this address, as it is. */
+/** Uploads a file without a form around it. */
 export const sendFile = (uri: string, url: string) =>
   new File(uri).upload(url, { httpMethod: 'PUT', headers: { 'content-type': 'video/mp4' } });
 
 const trials: Record<string, ComponentType> = { Film, List, Pictures, Places, Sheet, Tabs, Web };
 
-/** Tries one of the app's packages on the phone stage: `startPhone({ page: 'List' })` opens it in the app's place. */
+/** A page that tries out one of the app's packages: `startPhone({ page: 'List' })` opens it instead of the app. */
 export default function Trial({ page }: { page: string }) {
   const Page = trials[page];
   return Page && <Page />;

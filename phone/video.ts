@@ -1,18 +1,17 @@
 import type { Clock } from './clock';
 import { SharedObject } from './network';
 
-/** Seconds that every video lasts. */
-const LENGTH = 30;
+const DURATION_SECONDS = 30;
 
-/** The native side of expo-video: players that keep time, and show nothing. */
+/** Native side of expo-video: players that keep track of the time, but show no picture. */
 export function makeVideo(clock: Clock) {
   class VideoPlayer extends SharedObject {
     status = 'readyToPlay';
-    duration = LENGTH;
+    duration = DURATION_SECONDS;
     loop = false;
     muted = false;
     playing = false;
-    /** Where it was, and when that was. */
+    /** The playback position in seconds, and the time at which it was set. */
     #from = { second: 0, at: 0 };
     #end?: number;
 
@@ -24,9 +23,9 @@ export function makeVideo(clock: Clock) {
       return this.playing ? second + (clock.now - at) / 1000 : second;
     }
     set currentTime(second: number) {
-      this.#from = { second: Math.max(0, Math.min(LENGTH, second)), at: clock.now };
+      this.#from = { second: Math.max(0, Math.min(DURATION_SECONDS, second)), at: clock.now };
       if (this.#end) clock.cancel(this.#end);
-      if (this.playing) this.#end = clock.after((LENGTH - second) * 1000, () => this.#finish());
+      if (this.playing) this.#end = clock.after((DURATION_SECONDS - second) * 1000, () => this.#finish());
     }
     #finish() {
       this.#play(false);

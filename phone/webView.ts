@@ -5,8 +5,7 @@ import type { Clock } from './clock';
 import type { Ask, Header } from './network';
 import type { Surface, ViewNode } from './surface';
 
-type Step = { url: string; method?: string; body?: string; headers?: Header[]; html?: string };
-/** What the app asks for. */
+type PageRequest = { url: string; method?: string; body?: string; headers?: Header[]; html?: string };
 export type Source = {
   uri?: string;
   method?: string;
@@ -15,9 +14,9 @@ export type Source = {
   html?: string;
   baseUrl?: string;
 };
-/** Calls what the app offers its native side. */
+/** Calls a method of a JavaScript module that the app has registered for native code. */
 export type Call = (module: string, method: string, ...given: unknown[]) => void;
-type Phone = {
+type WebViewContext = {
   clock: Clock;
   surface: Surface;
   ask: Ask;
@@ -25,25 +24,27 @@ type Phone = {
 };
 
 const BLANK = 'about:blank';
-const load = createRequire(import.meta.url);
-const leavers = new WeakMap<Document, (step: Step) => void>();
+const requireModule = createRequire(import.meta.url);
+const navigationHandlers = new WeakMap<Document, (pageRequest: PageRequest) => void>();
 
 let jsdom: typeof import('jsdom') | undefined;
-/** jsdom follows no link. What does so in its place has to be there before the rest of it is loaded. */
-function loadDom(): typeof import('jsdom') {
-  const navigation = load('jsdom/lib/jsdom/living/window/navigation.js');
+/**
+ * Loads jsdom with a replacement for its navigation, as jsdom can't open links. The replacement has to be set before
+ * jsdom's other files load.
+ */
+function loadJsdom(): typeof import('jsdom') {
+  const navigation = requireModule('jsdom/lib/jsdom/living/window/navigation.js');
   const { navigate } = navigation;
-  navigation.navigate = (window: DOMWindow, to: object, flags: object) => {
-    const url: string = load('whatwg-url').serializeURL(to);
-    const isHere = url.startsWith('javascript:') || url.split('#')[0] === window.location.href.split('#')[0];
-    if (isHere) navigate(window, to, flags);
-    else leavers.get(window.document)?.({ url });
+  navigation.navigate = (window: DOMWindow, target: object, flags: object) => {
+    const url: string = requireModule('whatwg-url').serializeURL(target);
+    const staysOnPage = url.startsWith('javascript:') || url.split('#')[0] === window.location.href.split('#')[0];
+    if (staysOnPage) navigate(window, target, flags);
+    else navigationHandlers.get(window.document)?.({ url });
   };
-  return load('jsdom');
+  return requireModule('jsdom');
 }
 
-/** What a form sends. */
-function stepOf(form: HTMLFormElement, window: DOMWindow): Step {
+function toPageRequest(form: HTMLFormElement, window: DOMWindow): PageRequest {
   const fields = new URLSearchParams();
   new window.FormData(form).forEach((value, name) => {
     fields.append(name, String(value));
@@ -53,59 +54,59 @@ function stepOf(form: HTMLFormElement, window: DOMWindow): Step {
   return { url: `${form.action.split('?')[0]}?${fields}` };
 }
 
-/** What is written in an element itself, with all that stands within these words. */
-function wordsIn(element: Element) {
+/** Returns the complete text of an element, or '' if only its child elements contain text. */
+function getOwnText(element: Element) {
   if (element.matches('script, style, [hidden]')) return '';
   if (element.matches('input[type=submit], input[type=button]')) return element.getAttribute('value') ?? '';
-  const isWritten = [...element.childNodes].some((part) => part.nodeType === 3 && part.nodeValue?.trim());
-  return isWritten ? (element.textContent ?? '').replace(/\s+/g, ' ').trim() : '';
+  const hasOwnText = [...element.childNodes].some((part) => part.nodeType === 3 && part.nodeValue?.trim());
+  return hasOwnText ? (element.textContent ?? '').replace(/\s+/g, ' ').trim() : '';
 }
 
-/** A web view: a real page, whose scripts run, with the back end as all of the web. */
+/** The page of a web view. jsdom runs its scripts, and all addresses are loaded from the back end. */
 class WebPage {
   #source?: Source;
-  #steps: Step[] = [];
+  #steps: PageRequest[] = [];
   #at = -1;
   #window?: DOMWindow;
-  /** Whether the app has said no when the page wanted to go on. */
+  /** Whether the app has blocked the page's last attempt to open another one. */
   isRefused = false;
 
   constructor(
     private readonly view: ViewNode,
-    private readonly phone: Phone,
+    private readonly phone: WebViewContext,
   ) {
     view.place.parts = () => this.#parts();
   }
 
-  /** The app has drawn it, perhaps with another page to show. */
+  /** Called after each render of the web view: loads its source if that has changed. */
   follow(source?: Source) {
     if (source === this.#source) return;
     this.#source = source;
     const { uri, html, baseUrl, headers = [], ...request } = source ?? {};
-    // An iPhone asks the app about the first page, too.
+    // On iOS, the app can block the first page, too.
     const open = isIPhone ? this.#leave : this.open;
     if (html !== undefined) open({ url: baseUrl || BLANK, html });
     else if (uri && uri !== this.#steps[this.#at]?.url)
       open({ url: uri, headers: headers.map(({ name, value }) => [name, value]), ...request });
   }
 
-  move(by: number) {
-    const step = this.#steps[this.#at + by];
-    if (step) this.open(step, this.#at + by);
+  move(offset: number) {
+    const pageRequest = this.#steps[this.#at + offset];
+    if (pageRequest) this.open(pageRequest, this.#at + offset);
   }
 
   run(script: unknown) {
     if (script) this.#window?.eval(`(function() {\n${script};\n})();`);
   }
 
-  open = async (step: Step, at = this.#at + 1) => {
-    const { url, method = 'GET', headers = [], body, html } = step;
+  open = async (pageRequest: PageRequest, at = this.#at + 1) => {
+    const { url, method = 'GET', headers = [], body, html } = pageRequest;
     try {
-      const reply = html === undefined && url !== BLANK && (await this.phone.ask(url, method, headers, () => body));
-      const { status = 200, content } = reply || {};
-      const to = reply && status >= 300 && status < 400 && new Headers(reply.headers).get('location');
-      if (to) return this.#leave({ url: new URL(to, url).href });
-      if (this.#steps[at] !== step) this.#steps.splice(at, Number.POSITIVE_INFINITY, step);
+      const response = html === undefined && url !== BLANK && (await this.phone.ask(url, method, headers, () => body));
+      const { status = 200, content } = response || {};
+      const redirect = response && status >= 300 && status < 400 && new Headers(response.headers).get('location');
+      if (redirect) return this.#leave({ url: new URL(redirect, url).href });
+      if (this.#steps[at] !== pageRequest) this.#steps.splice(at, Number.POSITIVE_INFINITY, pageRequest);
       this.#at = at;
       this.#show(url, html ?? new TextDecoder().decode(content));
       this.#emit('topLoadingStart', { loading: true });
@@ -114,9 +115,9 @@ class WebPage {
       this.#later(() => this.run(this.#props.injectedJavaScript));
       this.#emit('topLoadingFinish');
     } catch (error) {
-      // It can be loaded again. An iPhone stays on the page before it, if there is one.
+      // The failed page gets into the history and can be reloaded. iOS stays on the previous page, if there is one.
       if (!isIPhone || this.#at < 0) {
-        this.#steps.splice(at, Number.POSITIVE_INFINITY, step);
+        this.#steps.splice(at, Number.POSITIVE_INFINITY, pageRequest);
         this.#at = at;
       }
       if (!isIPhone) this.#emit('topLoadingFinish', { url });
@@ -125,11 +126,11 @@ class WebPage {
   };
 
   #show(url: string, html: string) {
-    jsdom ??= loadDom();
+    jsdom ??= loadJsdom();
     const { clock } = this.phone;
     const beforeParse = (window: DOMWindow) => {
       this.#window = window;
-      leavers.set(window.document, this.#leave);
+      navigationHandlers.set(window.document, this.#leave);
       Object.assign(window, {
         setTimeout: (task: () => void, delay: number) => clock.after(delay, task),
         clearTimeout: clock.cancel,
@@ -138,7 +139,7 @@ class WebPage {
         },
       });
       window.addEventListener('submit', (event) => {
-        if (!event.defaultPrevented) this.#leave(stepOf(event.target as HTMLFormElement, window));
+        if (!event.defaultPrevented) this.#leave(toPageRequest(event.target as HTMLFormElement, window));
       });
       this.run(this.#props.injectedJavaScriptBeforeContentLoaded);
     };
@@ -146,28 +147,27 @@ class WebPage {
     new jsdom.JSDOM(html, { url, runScripts: 'dangerously', virtualConsole, beforeParse });
   }
 
-  /** The page wants to go on, which the app may forbid. */
-  #leave = (step: Step) =>
+  #leave = (pageRequest: PageRequest) =>
     this.#later(() => {
       this.isRefused = false;
-      this.#call('onShouldStartLoadWithRequest', { url: step.url, lockIdentifier: this.view.tag });
-      if (!this.isRefused) this.open(step);
+      this.#call('onShouldStartLoadWithRequest', { url: pageRequest.url, lockIdentifier: this.view.tag });
+      if (!this.isRefused) this.open(pageRequest);
     });
 
   #parts() {
     const elements = [...(this.#window?.document.querySelectorAll<HTMLElement>('body, body *') ?? [])];
     return elements.flatMap((element) => {
-      const text = wordsIn(element);
+      const text = getOwnText(element);
       return text ? { text, press: () => this.#click(element) } : [];
     });
   }
 
-  /** jsdom follows a link in a task of its own, in real time: until then the phone's time stands still. */
+  /** jsdom opens links after a real-time delay, during which the phone's clock has to stand still. */
   async #click(element: HTMLElement) {
     const { clock } = this.phone;
     element.click();
     clock.requests += 1;
-    await new Promise((done) => setTimeout(done));
+    await new Promise((resolve) => setTimeout(resolve));
     clock.requests -= 1;
   }
 
@@ -176,32 +176,33 @@ class WebPage {
   }
 
   #state() {
-    const last = this.#steps.length - 1;
+    const lastIndex = this.#steps.length - 1;
     const title = this.#window?.document.title ?? '';
     return {
       url: this.#steps[this.#at]?.url,
       title,
       loading: false,
       canGoBack: this.#at > 0,
-      canGoForward: this.#at < last,
+      canGoForward: this.#at < lastIndex,
     };
   }
 
-  #later = (act: () => void) => void this.phone.clock.after(1, act);
+  #later = (callback: () => void) => void this.phone.clock.after(1, callback);
 
-  #emit(event: string, more?: object) {
-    this.#later(() => this.phone.surface.emit(this.view, event, { ...this.#state(), ...more }));
+  #emit(event: string, extraData?: object) {
+    this.#later(() => this.phone.surface.emit(this.view, event, { ...this.#state(), ...extraData }));
   }
 
-  #call(method: string, more: object) {
-    if (isIPhone) return this.phone.surface.emit(this.view, method.replace('on', 'top'), { ...this.#state(), ...more });
+  #call(method: string, extraData: object) {
+    if (isIPhone)
+      return this.phone.surface.emit(this.view, method.replace('on', 'top'), { ...this.#state(), ...extraData });
     const { messagingModuleName } = this.#props;
-    const nativeEvent = { ...this.#state(), ...more };
+    const nativeEvent = { ...this.#state(), ...extraData };
     this.phone.call('RNCWebViewMessagingModule', method, { messagingModuleName, nativeEvent });
   }
 }
 
-export function makeWebViews(phone: Phone) {
+export function makeWebViews(phone: WebViewContext) {
   const pages = new Map<number, WebPage>();
   const pageOf = (view: ViewNode) => {
     const page = pages.get(view.tag) ?? new WebPage(view, phone);

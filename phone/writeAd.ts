@@ -5,7 +5,7 @@ type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 export const photos = (count: number) =>
   Array.from({ length: count }, (_, at) => new File([new Uint8Array(100)], `${at}.jpg`, { type: 'image/jpeg' }));
 
-/** From the home to the form of a type. */
+/** Opens the form for a new ad from the home screen. `path` lists the options to press on the way. */
 export async function startForm(phone: Phone, ...path: string[]) {
   await phone.sees('Vehicles');
   await phone.press('Create Ad');
@@ -21,8 +21,8 @@ export async function fill(phone: Phone, texts: Record<string, string>) {
   }
 }
 
-export async function choose(phone: Phone, choices: Record<string, string | RegExp>) {
-  for (const [row, option] of Object.entries(choices)) {
+export async function choose(phone: Phone, selections: Record<string, string | RegExp>) {
+  for (const [row, option] of Object.entries(selections)) {
     await phone.scrollTo(row);
     await phone.press(row);
     await phone.press(option);
@@ -30,17 +30,16 @@ export async function choose(phone: Phone, choices: Record<string, string | RegE
   }
 }
 
-/** Picks a place from the list, and says on the map what is asked for there. */
-export async function choosePlace(phone: Phone, name: string | RegExp, numbers: Record<string, string> = {}) {
+/** Selects a location from the list, and fills in the address fields on the map. */
+export async function choosePlace(phone: Phone, name: string | RegExp, addressFields: Record<string, string> = {}) {
   await phone.scrollTo('Location*');
   await phone.press('Location*');
   await phone.press(name);
-  await fill(phone, numbers);
+  await fill(phone, addressFields);
   await phone.press('Done');
   await phone.back();
 }
 
-/** Takes pictures from the phone's own, and goes on. */
 export async function addPhotos(phone: Phone, count: number) {
   phone.services.picks = photos(count);
   await phone.press('Gallery');
@@ -48,7 +47,7 @@ export async function addPhotos(phone: Phone, count: number) {
   await phone.press('Next');
 }
 
-/** A sofa for sale, up to who offers it. */
+/** Fills in the form for a sofa, up to the page with the seller's contact details. */
 export async function writeSofa(phone: Phone) {
   await startForm(phone, 'Items', 'Living Room');
   await fill(phone, { 'Title*': 'Green sofa', 'Description*': 'Hardly used', 'Price*': '1,200' });
@@ -57,12 +56,12 @@ export async function writeSofa(phone: Phone) {
   await addPhotos(phone, 3);
 }
 
-/** An apartment for rent, up to who offers it. */
-export async function writeFlat(phone: Phone, askForMore = async () => {}) {
+/** Fills in the form for an apartment, up to the page with the seller's contact details. */
+export async function writeFlat(phone: Phone, fillMore = async () => {}) {
   await startForm(phone, 'Properties', 'Apartment');
   await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
   await choose(phone, { 'Rental Period*': 'One year' });
-  await askForMore();
+  await fillMore();
   await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
   await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': 'Studio' });
   await choose(phone, { 'Bathrooms*': '1' });

@@ -1,4 +1,4 @@
-/** Installs the packages when they are missing or older than the lock file. Needs no package itself. */
+/** Installs the packages if they are missing or older than the lock file. This file must not import any package. */
 import { spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,9 +11,9 @@ export function installPackages() {
     console.error(`Zellora needs Node 20.19 or later; this is ${process.version}.`);
     process.exit(1);
   }
-  const installed = join(root, 'node_modules/.package-lock.json');
+  const installedLock = join(root, 'node_modules/.package-lock.json');
   const lock = join(root, 'package-lock.json');
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
+  if (existsSync(installedLock) && statSync(installedLock).mtimeMs >= statSync(lock).mtimeMs) return;
   console.log('Installing packages (about a minute, this once) ...');
   const { status } = spawnSync('npm', ['ci'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
   if (status !== 0) process.exit(status ?? 1);

@@ -1,4 +1,4 @@
-/** `npm start`: the local back end and the app in the browser. Ctrl+C ends both. */
+/** `npm start`: runs the local back end and the app in a browser. Ctrl+C stops both. */
 import { spawn } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
@@ -9,9 +9,9 @@ import { installPackages, root } from './install.mjs';
 
 installPackages();
 
-// What the developer has set holds before the defaults below.
-const settings = join(root, '.env.local');
-if (existsSync(settings)) process.loadEnvFile(settings);
+// The developer's own settings take precedence over the defaults below.
+const settingsFile = join(root, '.env.local');
+if (existsSync(settingsFile)) process.loadEnvFile(settingsFile);
 
 const isFree = (port, host) =>
   new Promise((resolve) => {
@@ -20,15 +20,15 @@ const isFree = (port, host) =>
     probe.listen(port, host, () => probe.close(() => resolve(true)));
   });
 
-/** Some systems lend a port to all addresses while one address has it, so both are asked. */
-async function freePort(first) {
-  let port = first;
+/** Checks both localhost and all addresses, as some systems let two processes share a port that way. */
+async function findFreePort(preferredPort) {
+  let port = preferredPort;
   while (!((await isFree(port, '127.0.0.1')) && (await isFree(port)))) port += 1;
   return port;
 }
 
-const backendPort = await freePort(4000);
-const appPort = await freePort(8081);
+const backendPort = await findFreePort(4000);
+const appPort = await findFreePort(8081);
 const address = `http://localhost:${appPort}/phone.html`;
 const env = {
   ...process.env,
@@ -40,41 +40,48 @@ const env = {
   EXPO_OFFLINE: '1',
 };
 
-const start = (stdio, ...args) => spawn(process.execPath, args, { cwd: root, stdio, env });
+const startProcess = (stdio, ...args) => spawn(process.execPath, args, { cwd: root, stdio, env });
 const children = [
-  start('inherit', '--import', 'tsx', '--watch-path=dev/backend', '--watch-preserve-output', 'dev/backend/main.ts'),
-  // Without a terminal of its own, Expo leaves out its menu for phones.
-  start(['ignore', 'pipe', 'inherit'], 'node_modules/expo/bin/cli', 'start', '--port', String(appPort)),
+  startProcess(
+    'inherit',
+    '--import',
+    'tsx',
+    '--watch-path=dev/backend',
+    '--watch-preserve-output',
+    'dev/backend/main.ts',
+  ),
+  // Without a terminal as input, Expo doesn't print its menu for phones.
+  startProcess(['ignore', 'pipe', 'inherit'], 'node_modules/expo/bin/cli', 'start', '--port', String(appPort)),
 ];
 
-/** What is being built ahead: Expo's words on that are kept back. */
-let ahead = '';
+/** The path of the bundle that is being prebuilt. Expo's messages about it are hidden. */
+let prebuiltBundle = '';
 const homeIsBuilt = new Promise((resolve) => {
-  children[1].stdout.setEncoding('utf8').on('data', (words) => {
-    if (/Web Bundled .*index\.ts/.test(words)) resolve();
-    if (!ahead || !words.includes(ahead)) process.stdout.write(words);
+  children[1].stdout.setEncoding('utf8').on('data', (output) => {
+    if (/Web Bundled .*index\.ts/.test(output)) resolve();
+    if (!prebuiltBundle || !output.includes(prebuiltBundle)) process.stdout.write(output);
   });
 });
 
-let ending = false;
-function end(code) {
-  if (ending) return;
-  ending = true;
+let isStopping = false;
+function stop(code) {
+  if (isStopping) return;
+  isStopping = true;
   for (const child of children) child.kill('SIGTERM');
   process.exitCode = code;
 }
-for (const child of children) child.on('exit', (code) => end(code ?? 0));
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => end(0));
+for (const child of children) child.on('exit', (code) => stop(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => stop(0));
 
-async function answers(url) {
+async function isReachable(url) {
   try {
     return (await fetch(url)).ok;
   } catch {
     return false;
   }
 }
-while (!ending && !(await answers(address))) await pause(300);
-if (!ending) {
+while (!isStopping && !(await isReachable(address))) await pause(300);
+if (!isStopping) {
   console.log(`
   Zellora:   ${address}
              The first page takes up to a minute, while the app is being built.
@@ -93,32 +100,34 @@ if (!ending) {
 
 const idleTime = () => cpus().reduce((sum, { times }) => sum + times.idle, 0);
 
-/** Waits for a second in which half of the machine has nothing to do. */
-async function quietMoment() {
-  let before;
+async function waitForIdleCpu() {
+  let idleBefore;
   do {
-    before = idleTime();
+    idleBefore = idleTime();
     await pause(1000, undefined, { ref: false });
-  } while (idleTime() - before < 500 * cpus().length);
+  } while (idleTime() - idleBefore < 500 * cpus().length);
 }
 
-/** The bundler builds a screen when it is first asked for. Asked in quiet moments, none has to be waited for. */
-async function buildAhead() {
-  const read = async (path) => {
-    await quietMoment();
-    ahead = path.slice(1).split('.bundle')[0];
+/**
+ * The bundler builds a screen on its first request. Requesting all of them while the machine is idle makes them open
+ * without delay.
+ */
+async function prebuildScreens() {
+  const fetchPage = async (path) => {
+    await waitForIdleCpu();
+    prebuiltBundle = path.slice(1).split('.bundle')[0];
     return (await fetch(new URL(path, address))).text();
   };
-  const [, start] = /<script src="([^"]+)"/.exec(await read('/'));
-  const app = await read(start.replaceAll('&amp;', '&'));
-  for (const screen of new Set(app.match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g))) await read(screen);
+  const [, homeBundlePath] = /<script src="([^"]+)"/.exec(await fetchPage('/'));
+  const homeBundle = await fetchPage(homeBundlePath.replaceAll('&amp;', '&'));
+  for (const screen of new Set(homeBundle.match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g))) await fetchPage(screen);
 }
 
-// It takes nearly 1 GB of memory.
+// Prebuilding takes nearly 1 GB of memory.
 if (totalmem() > 8e9)
   homeIsBuilt
-    .then(buildAhead)
+    .then(prebuildScreens)
     .catch(() => {})
     .finally(() => {
-      ahead = '';
+      prebuiltBundle = '';
     });

@@ -1,6 +1,6 @@
 /**
- * `npm test`: everything. `npm test -- unit` (or types, lint, components, phone, iphone, e2e) runs one part; what follows
- * the part's name goes to its runner: `npm test -- phone home`.
+ * `npm test` runs all tests, and `npm test -- unit` one part of them: types, lint, unit, components, phone, iphone or
+ * e2e. Further arguments are passed to the test runner, as in `npm test -- phone home`.
  */
 import { spawn } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
@@ -28,8 +28,8 @@ const parts = {
   e2e: [...vitest, '--config', 'e2e/vitest.config.mts'],
 };
 
-/** The journeys of both phones are the same; this says whose bundle runs them. */
-const settings = { phone: { PHONE_OS: 'android' }, iphone: { PHONE_OS: 'ios' } };
+/** Both parts run the same journeys, but on different bundles. */
+const environments = { phone: { PHONE_OS: 'android' }, iphone: { PHONE_OS: 'ios' } };
 
 const run = (args, env) =>
   new Promise((resolve) => {
@@ -38,27 +38,30 @@ const run = (args, env) =>
     );
   });
 
-/** Vitest and Jest write the same report; a runner that wrote none, or failed outside its tests, counts as one failure. */
-function count(ok) {
+/**
+ * Reads the number of passed and failed tests from the report of Vitest or Jest. If there is no report, or the runner
+ * failed outside its tests, the run counts as one test.
+ */
+function readResults(hasSucceeded) {
   try {
     const { numPassedTests: passed, numFailedTests: failed } = JSON.parse(readFileSync(report, 'utf8'));
-    return { passed, failed: failed || (ok ? 0 : 1) };
+    return { passed, failed: failed || (hasSucceeded ? 0 : 1) };
   } catch {
-    return ok ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+    return hasSucceeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
   }
 }
 
-const [only, ...more] = process.argv.slice(2);
-if (only && !parts[only]) {
-  console.error(`No part "${only}": there are ${Object.keys(parts).join(', ')}.`);
+const [selectedPart, ...runnerArgs] = process.argv.slice(2);
+if (selectedPart && !parts[selectedPart]) {
+  console.error(`No part "${selectedPart}": there are ${Object.keys(parts).join(', ')}.`);
   process.exit(2);
 }
 
 const total = { passed: 0, failed: 0 };
 for (const [name, args] of Object.entries(parts)) {
-  if (only && name !== only) continue;
+  if (selectedPart && name !== selectedPart) continue;
   console.log(`\n== ${name}`);
-  const { passed, failed } = count(await run([...args, ...more], settings[name]));
+  const { passed, failed } = readResults(await run([...args, ...runnerArgs], environments[name]));
   rmSync(report, { force: true });
   total.passed += passed;
   total.failed += failed;

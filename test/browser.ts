@@ -1,12 +1,12 @@
-/** What the browser twins of `App/platform/` find in a browser and Node lacks. */
-const kept = new Map<string, string>();
+/** Defines `localStorage`, which the browser versions of `App/platform/` need and Node lacks. */
+const items = new Map<string, string>();
 globalThis.localStorage ??= {
   get length() {
-    return kept.size;
+    return items.size;
   },
-  clear: () => kept.clear(),
-  getItem: (key) => kept.get(key) ?? null,
-  key: (index) => [...kept.keys()][index] ?? null,
-  removeItem: (key) => void kept.delete(key),
-  setItem: (key, value) => void kept.set(key, String(value)),
+  clear: () => items.clear(),
+  getItem: (key) => items.get(key) ?? null,
+  key: (index) => [...items.keys()][index] ?? null,
+  removeItem: (key) => void items.delete(key),
+  setItem: (key, value) => void items.set(key, String(value)),
 };

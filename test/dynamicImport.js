@@ -1,4 +1,6 @@
-/** Jest runs plain scripts, which cannot `import()`: a screen that loads later is required later instead. */
+/**
+ * A Babel plugin that turns each `import()` into a deferred `require()`, as Jest doesn't support dynamic imports here.
+ */
 module.exports = ({ template, types }) => ({
   visitor: {
     CallExpression(path) {

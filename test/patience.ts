@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react-native';
 
-/** What a test waits for comes later on a busy machine. */
+/** Queries that wait for an element give up after a minute: the machine may be busy. */
 configure({ asyncUtilTimeout: 60_000 });

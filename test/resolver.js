@@ -1,12 +1,12 @@
-/** Component tests run on the browser twins of `App/platform/*.ts`: they really behave, and need no native code. */
+/** Makes component tests use the browser versions of `App/platform/*.ts`, which work without native code. */
 const { existsSync } = require('node:fs');
 const { sep } = require('node:path');
-const native = require('react-native-reanimated/jest/resolver');
+const resolveNative = require('react-native-reanimated/jest/resolver');
 
-const services = `${sep}App${sep}platform${sep}`;
+const platformFolder = `${sep}App${sep}platform${sep}`;
 module.exports = (request, options) => {
-  const found = native(request, options);
-  if (!found.includes(services) || !found.endsWith('.ts') || found.endsWith('.web.ts')) return found;
-  const twin = found.replace(/\.ts$/, '.web.ts');
-  return existsSync(twin) ? twin : found;
+  const filePath = resolveNative(request, options);
+  if (!filePath.includes(platformFolder) || !filePath.endsWith('.ts') || filePath.endsWith('.web.ts')) return filePath;
+  const browserVersion = filePath.replace(/\.ts$/, '.web.ts');
+  return existsSync(browserVersion) ? browserVersion : filePath;
 };

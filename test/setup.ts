@@ -4,7 +4,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('react-native-gesture-handler/lib/module/handlers/gestures/installUIRuntimeBindings', () => ({
   installUIRuntimeBindings() {},
 }));
-// Asked while a screen is drawn anew, the phones' React does not know the views of the tests' own.
+// The real `findNodeHandle` fails for the views of the test renderer when it is called during a render.
 jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
   ...jest.requireActual('react-native/Libraries/ReactNative/RendererProxy'),
   findNodeHandle: () => null,

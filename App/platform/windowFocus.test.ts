@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type * as WindowFocus from './windowFocus';
 
 const phone = vi.hoisted(() => ({ __iOS__: false, heard: new Map<string, (state?: string) => void>() }));
 vi.mock('./flags', () => phone);
@@ -12,7 +13,7 @@ test.each([
 ] as const)('a task waits until a system dialog is closed: %s', async (system, dialogOpens, dialogCloses) => {
   vi.resetModules();
   phone.__iOS__ = system === 'iOS';
-  const windowFocus = await vi.importActual<typeof import('./windowFocus')>('./windowFocus.ts');
+  const windowFocus = await vi.importActual<typeof WindowFocus>('./windowFocus.ts');
   const emit = ([event, state]: readonly [string, string?]) => phone.heard.get(event)?.(state);
   const task = vi.fn();
   windowFocus.whenFocused(task);

@@ -8,39 +8,42 @@ import { sentCars, sentProperties } from './replies';
 
 const ROUNDS = 201;
 
-function timeOf(work: () => unknown) {
+function measureTime(callback: () => unknown) {
   const start = performance.now();
-  work();
+  callback();
   return performance.now() - start;
 }
 
 /**
- * How many times as long as a plain copy of the reply it takes to turn its ads into cards. Both are timed side by side,
- * either first in turn, so that a busy machine slows them alike; the middle of the ratios leaves the odd pause out.
+ * Returns how long it takes to convert a response into cards, as a multiple of the time that a plain copy of it takes.
+ * Both are timed in turns, so that a busy machine slows them equally. The median ignores outliers.
  */
-function againstCopy(sent: object, toCards: () => unknown) {
-  const copy = () => timeOf(() => structuredClone(sent));
-  const cards = () => timeOf(toCards);
+function measureAgainstCopy(response: object, toCards: () => unknown) {
+  const timeCopy = () => measureTime(() => structuredClone(response));
+  const timeCards = () => measureTime(toCards);
   const ratios = Array.from({ length: ROUNDS }, (_, round) => {
-    if (round % 2) return cards() / copy();
-    const copied = copy();
-    return cards() / copied;
+    if (round % 2) return timeCards() / timeCopy();
+    const copyTime = timeCopy();
+    return timeCards() / copyTime;
   });
-  return ratios.sort((one, other) => one - other)[(ROUNDS - 1) / 2]!;
+  return ratios.sort((a, b) => a - b)[(ROUNDS - 1) / 2]!;
 }
 
-export const measureCards = () => ({
-  cars: againstCopy(sentCars, () => searchCards(transformCarAds(sentCars))),
-  properties: againstCopy(sentProperties, () => searchCards(transformPropertyAds(100561, sentProperties))),
+export const measureCardConversion = () => ({
+  cars: measureAgainstCopy(sentCars, () => searchCards(transformCarAds(sentCars))),
+  properties: measureAgainstCopy(sentProperties, () => searchCards(transformPropertyAds(100561, sentProperties))),
 });
 
-/** How many cards of a list are built anew when one of its 1,000 ads gets a favourite mark. */
-export function countCardsBuiltAnew() {
-  const found = RootReducers(
+/** Returns how many of a list's 1,000 cards are created again when one ad is marked as a favourite. */
+export function countRebuiltCards() {
+  const stateWithResults = RootReducers(
     undefined,
     SearchItemsActions.searchItemsSuccess(transformCarAds(sentCars), 1, false, 1000),
   );
-  const marked = RootReducers(found, SearchItemsActions.updateSearchItemsFavoriteStatus(500, true));
-  const before = new Set(SearchAdItemsSelector(found).searchItems);
-  return SearchAdItemsSelector(marked).searchItems.filter((card) => !before.has(card)).length;
+  const stateWithFavorite = RootReducers(
+    stateWithResults,
+    SearchItemsActions.updateSearchItemsFavoriteStatus(500, true),
+  );
+  const previousCards = new Set(SearchAdItemsSelector(stateWithResults).searchItems);
+  return SearchAdItemsSelector(stateWithFavorite).searchItems.filter((card) => !previousCards.has(card)).length;
 }

@@ -1,11 +1,11 @@
 import type { PropertyAd } from '@/services/records/properties';
 import type { VehicleAd } from '@/services/records/vehicles';
 
-const translated = (en: string, ar: string) => ({ en, ar });
+const createTranslation = (en: string, ar: string) => ({ en, ar });
 const owner = { id: 71, drupalUid: 5012, name: 'Mariam', username: 'mariam', mobile: '+974 3312 0044' };
-const labels = [{ label: 'Featured', color: '#EE9500', translation: translated('Featured', 'مميز') }];
+const labels = [{ label: 'Featured', color: '#EE9500', translation: createTranslation('Featured', 'مميز') }];
 
-const car = (adId: number): VehicleAd => ({
+const createCarAd = (adId: number): VehicleAd => ({
   adId,
   title: 'One owner, full service history',
   description: 'Bought new in Doha and serviced by the agency ever since. '.repeat(6),
@@ -30,7 +30,7 @@ const car = (adId: number): VehicleAd => ({
   actions: [],
 });
 
-const property = (adId: number): PropertyAd => ({
+const createPropertyAd = (adId: number): PropertyAd => ({
   adId,
   title: 'Bright two-bedroom flat by the sea',
   description: 'Five minutes from the metro, with a balcony and parking. '.repeat(6),
@@ -62,7 +62,8 @@ const property = (adId: number): PropertyAd => ({
   actions: [],
 });
 
-const thousand = <Ad>(ad: (adId: number) => Ad) => Array.from({ length: 1000 }, (_, index) => ad(index + 1));
+const createThousand = <Ad>(createAd: (adId: number) => Ad) =>
+  Array.from({ length: 1000 }, (_, index) => createAd(index + 1));
 
-export const sentCars = thousand(car);
-export const sentProperties = thousand(property);
+export const sentCars = createThousand(createCarAd);
+export const sentProperties = createThousand(createPropertyAd);

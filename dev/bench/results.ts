@@ -6,44 +6,46 @@ import { startBackend } from '../../e2e/server';
 import { crowded } from '../backend/market';
 
 const RUNS = 5;
-/** By then a page of ads has come and is drawn (ms). */
-const AT_REST = 400;
+/** How long the next page of ads takes to load and render, at most. */
+const PAGE_LOAD_MS = 400;
 
-const build = join(import.meta.dirname, '../../dist/bench');
+const buildFolder = join(import.meta.dirname, '../../dist/bench');
 
-type Opened = { page: Page; tools: CDPSession };
+type OpenList = { page: Page; tools: CDPSession };
 
-/** The page's own working time: what else a busy machine does is no part of it. */
-async function workOf({ tools }: Opened) {
-  const { metrics } = await tools.send('Performance.getMetrics');
+/** Returns the CPU time that the page has used, in seconds. It doesn't include other work of the machine. */
+async function getCpuTime({ tools: devTools }: OpenList) {
+  const { metrics } = await devTools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN;
 }
 
-/** How far the longest list of the page scrolls. */
-const lengthOf = ({ page }: Opened) =>
+const getScrollLength = ({ page }: OpenList) =>
   page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('*')].map((box) => box.scrollHeight - box.clientHeight)),
   );
 
-/** Goes to the end of the list until one more page of ads has come, and says what that has cost. */
-async function loadPage(list: Opened) {
-  const [before, length] = [await workOf(list), await lengthOf(list)];
+/** Scrolls to the end of the list until the next page of ads has loaded, and returns the CPU time that this took. */
+async function measureNextPage(list: OpenList) {
+  const [before, length] = [await getCpuTime(list), await getScrollLength(list)];
   do {
     await list.page.evaluate((end) => {
       for (const box of document.querySelectorAll('*')) if (box.scrollHeight > end) box.scrollTop = end;
     }, length);
-    await list.page.waitForTimeout(AT_REST);
-  } while ((await lengthOf(list)) === length);
-  return (await workOf(list)) - before;
+    await list.page.waitForTimeout(PAGE_LOAD_MS);
+  } while ((await getScrollLength(list)) === length);
+  return (await getCpuTime(list)) - before;
 }
 
-/** Searches 2,000 cars in the built app: what one more page costs after 50 pages, as a multiple of that after 10. */
-export async function measureResults() {
-  exportWeb(build);
+/**
+ * Measures a search for 2,000 cars in a browser. Returns the CPU time for loading one more page after 50 pages, as a
+ * multiple of the time after 10 pages.
+ */
+export async function measureSearchPaging() {
+  exportWeb(buildFolder);
   const browser = await launchBrowser();
-  const backend = await startBackend(build, crowded);
+  const backend = await startBackend(buildFolder, crowded);
   const context = await browser.newContext(phone);
-  async function search(pages: number): Promise<Opened> {
+  async function search(pages: number): Promise<OpenList> {
     const page = await context.newPage();
     await page.goto(backend.origin);
     await page.getByText('QAR').first().waitFor();
@@ -52,20 +54,20 @@ export async function measureResults() {
       window.zellora?.open('SearchStack', { screen: 'SearchScreen', params: { searchValues } });
     });
     await page.getByText(/^Results \d/).waitFor();
-    await page.waitForTimeout(5 * AT_REST);
+    await page.waitForTimeout(5 * PAGE_LOAD_MS);
     const list = { page, tools: await context.newCDPSession(page) };
     await list.tools.send('Performance.enable');
-    for (let loaded = 1; loaded < pages; loaded++) await loadPage(list);
+    for (let loaded = 1; loaded < pages; loaded++) await measureNextPage(list);
     return list;
   }
 
   const [short, long] = [await search(10), await search(50)];
   const ratios: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    const after10 = await loadPage(short);
-    ratios.push((await loadPage(long)) / after10);
+    const after10 = await measureNextPage(short);
+    ratios.push((await measureNextPage(long)) / after10);
   }
   await browser.close();
   backend.close();
-  return ratios.sort((one, other) => one - other)[(RUNS - 1) / 2]!;
+  return ratios.sort((a, b) => a - b)[(RUNS - 1) / 2]!;
 }

@@ -1,4 +1,4 @@
-/** pictures/*.svg -> the vector drawings that the app draws itself: the attributes of their paths, as they stand. */
+/** Builds the JSON file of the app's vector drawings from `pictures/*.svg`: the attributes of their paths. */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { readAttributes } from './outline';
@@ -10,8 +10,8 @@ export function buildDrawings(file: string) {
     const svg = readFileSync(join(import.meta.dirname, 'pictures', `${name}.svg`), 'utf8');
     const { viewBox, 'stroke-width': strokeWidth } = readAttributes(svg.match(/<svg[^>]*>/)?.[0] ?? '');
     const paths = [...svg.matchAll(/<path[^>]*>/g)].map(([tag]) => {
-      const { 'stroke-width': own = strokeWidth, ...path } = readAttributes(tag);
-      return { ...path, strokeWidth: own };
+      const { 'stroke-width': pathStrokeWidth = strokeWidth, ...path } = readAttributes(tag);
+      return { ...path, strokeWidth: pathStrokeWidth };
     });
     return [name, { viewBox, paths }];
   });

@@ -1,4 +1,4 @@
-/** glyphs/*.svg -> the app's icon font, and the names and code points of its glyphs. */
+/** Builds the app's icon font from `glyphs/*.svg`, and a JSON file with the names and code points of its glyphs. */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import svg2ttf from 'svg2ttf';
@@ -10,14 +10,14 @@ const FIRST_CODE = 0xe900;
 const EM = 1024;
 const BASELINE = 64;
 
-const from = join(import.meta.dirname, 'glyphs');
+const glyphsFolder = join(import.meta.dirname, 'glyphs');
 
 export async function buildFont(fontFile: string, selectionFile: string) {
   const outlineOf = await outliner(EM);
-  const files = readdirSync(from).filter((file) => file.endsWith('.svg'));
+  const files = readdirSync(glyphsFolder).filter((file) => file.endsWith('.svg'));
   const names = files.map((file) => file.slice(0, -'.svg'.length)).sort();
   const glyphs = names.map((name, i) => {
-    const outline = outlineOf(readFileSync(join(from, `${name}.svg`), 'utf8'));
+    const outline = outlineOf(readFileSync(join(glyphsFolder, `${name}.svg`), 'utf8'));
     const d = pathOf(outline, ([x, y]) => [x, EM - BASELINE - y]);
     return `<glyph glyph-name="${name}" unicode="&#x${(FIRST_CODE + i).toString(16)};" d="${d}"/>`;
   });
@@ -27,12 +27,11 @@ export async function buildFont(fontFile: string, selectionFile: string) {
 ${glyphs.join('\n')}
 </font></defs></svg>`;
   writeFileSync(fontFile, svg2ttf(svgFont, { ts: 0, url: '', description: 'The icons of Zellora' }).buffer);
-  writeFileSync(selectionFile, `${JSON.stringify(selection(names), null, 2)}\n`);
+  writeFileSync(selectionFile, `${JSON.stringify(toIcoMoonSelection(names), null, 2)}\n`);
   return names.length;
 }
 
-/** IcoMoon's selection format, less the drawings: those are the SVG files. */
-const selection = (names: string[]) => ({
+const toIcoMoonSelection = (names: string[]) => ({
   IcoMoonType: 'selection',
   icons: names.map((name, i) => ({
     properties: { order: i + 1, id: i, name, prevSize: 32, code: FIRST_CODE + i },

@@ -8,47 +8,47 @@ import { BOTTOM_TAB } from '@/config/RouteConstants';
 import { buildFont } from './font';
 
 const root = join(import.meta.dirname, '../..');
-const published = join(root, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps');
-const files: Record<string, string> = { FeatherIcons: 'Feather', FontAwesome5: 'FontAwesome5Free' };
+const glyphMapsFolder = join(root, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps');
+const glyphMapNames: Record<string, string> = { FeatherIcons: 'Feather', FontAwesome5: 'FontAwesome5Free' };
 
-const own = CustomIconSelection.icons.map((icon) => icon.properties.name);
-function glyphsOf(type: string): string[] {
-  if (type.toLowerCase() === 'custom') return own;
-  return Object.keys(JSON.parse(readFileSync(join(published, `${files[type] ?? type}.json`), 'utf8')));
+const customGlyphs = CustomIconSelection.icons.map((icon) => icon.properties.name);
+function getGlyphs(type: string): string[] {
+  if (type.toLowerCase() === 'custom') return customGlyphs;
+  return Object.keys(JSON.parse(readFileSync(join(glyphMapsFolder, `${glyphMapNames[type] ?? type}.json`), 'utf8')));
 }
 
-/** What the source names: `<VectorIcon name="x" iconType={ICON_TYPES.Y} />` and `{ iconName: 'x', iconType: ICON_TYPES.Y }`. */
-function namedIn(source: string) {
-  const places = source.match(/<VectorIcon\b[^>]*>|\{[^{}]*\biconName[:=][^{}]*\}/g) ?? [];
-  return places.flatMap((place) => {
-    const type = place.match(/ICON_TYPES\.(\w+)/)?.[1] ?? 'custom';
-    const value = place.match(/\b(?:name|iconName)(?:=|: )("[^"]*"|'[^']*'|\{[^}]*\})/)?.[1] ?? '';
+/** Finds icons in `<VectorIcon name="x" iconType={ICON_TYPES.Y} />` and `{ iconName: 'x', iconType: ICON_TYPES.Y }`. */
+function findUsedIcons(source: string) {
+  const usages = source.match(/<VectorIcon\b[^>]*>|\{[^{}]*\biconName[:=][^{}]*\}/g) ?? [];
+  return usages.flatMap((usage) => {
+    const type = usage.match(/ICON_TYPES\.(\w+)/)?.[1] ?? 'custom';
+    const value = usage.match(/\b(?:name|iconName)(?:=|: )("[^"]*"|'[^']*'|\{[^}]*\})/)?.[1] ?? '';
     return [...value.matchAll(/["']([\w-]+)["']/g)].map(([, name = '']) => ({ type, name }));
   });
 }
 
-test('every glyph that the app names is in its font', () => {
-  const sources = ['App', 'Modules'].flatMap((folder) =>
+test('every icon that the app uses exists in its font', () => {
+  const iconsInSource = ['App', 'Modules'].flatMap((folder) =>
     readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
       .filter((file) => /\.tsx?$/.test(file) && !file.includes('.test.'))
-      .flatMap((file) => namedIn(readFileSync(join(root, folder, file), 'utf8'))),
+      .flatMap((file) => findUsedIcons(readFileSync(join(root, folder, file), 'utf8'))),
   );
-  const named = [
-    ...sources,
+  const usedIcons = [
+    ...iconsInSource,
     ...Object.values(CATEGORY_PIC).map(({ icon }) => ({ type: 'custom', name: icon })),
     ...Object.values(BOTTOM_TAB)
       .filter(({ icon }) => icon !== 'sell')
       .flatMap(({ icon }) => [`${icon}-active`, `${icon}-Inactive`])
       .map((name) => ({ type: 'custom', name })),
   ];
-  expect(sources.length).toBeGreaterThan(0);
-  expect(named.filter(({ type, name }) => !glyphsOf(type).includes(name))).toEqual([]);
+  expect(iconsInSource.length).toBeGreaterThan(0);
+  expect(usedIcons.filter(({ type, name }) => !getGlyphs(type).includes(name))).toEqual([]);
 });
 
-test('the font is the one that its drawings give', async () => {
+test('the committed icon font matches its SVG files', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'icons-'));
   await buildFont(join(folder, 'font.ttf'), join(folder, 'names.json'));
-  const committed = readFileSync(join(root, 'assets/fonts/custom_icons.ttf'));
-  expect(readFileSync(join(folder, 'font.ttf')).equals(committed)).toBe(true);
+  const committedFont = readFileSync(join(root, 'assets/fonts/custom_icons.ttf'));
+  expect(readFileSync(join(folder, 'font.ttf')).equals(committedFont)).toBe(true);
   expect(JSON.parse(readFileSync(join(folder, 'names.json'), 'utf8'))).toEqual(CustomIconSelection);
 });

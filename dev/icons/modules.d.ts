@@ -1,5 +1,5 @@
 declare module 'svg2ttf' {
-  /** `ts` is the date written into the font: fixed, it keeps the bytes the same. */
+  /** `ts` is the date written into the font. With a fixed date, the same glyphs give the same file. */
   export default function svg2ttf(
     svgFont: string,
     options: { ts: number; url: string; description: string },
@@ -13,7 +13,7 @@ declare module 'pathkit-wasm' {
     op(other: SkPath, operation: object): boolean;
     simplify(): boolean;
     copy(): SkPath;
-    /** One entry a command: the verb, then its coordinates. */
+    /** Each entry is a command: its number in `PathKit`, then its coordinates. */
     toCmds(): number[][];
     toSVGString(): string;
     delete(): void;

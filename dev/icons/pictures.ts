@@ -1,4 +1,4 @@
-/** pictures/*.svg -> the PNG files of the app, drawn by a browser. */
+/** Renders the app's PNG files from `pictures/*.svg`, in a browser. */
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chromium } from 'playwright-core';
@@ -12,10 +12,10 @@ type Picture = {
   source: 'drop-down-arrow' | 'logo' | 'mark' | 'no-image' | 'person';
   width: number;
   height?: number;
-  /** What `currentColor` stands for. */
+  /** Used for `currentColor` in the drawing. */
   color: string;
   background?: string;
-  /** The share of the width that the drawing takes; all of it unless given. */
+  /** The drawing's width as a fraction of the picture's; the default is 1. */
   fill?: number;
 };
 
@@ -28,10 +28,10 @@ const PICTURES: Record<string, Picture> = {
   'assets/icon.png': { source: 'mark', width: 1024, color: 'white', background: ORANGE, fill: 0.72 },
   'assets/icon-dark.png': { source: 'mark', width: 1024, color: ORANGE, background: 'black', fill: 0.72 },
   'assets/icon-tinted.png': { source: 'mark', width: 1024, color: 'white', background: 'black', fill: 0.72 },
-  // Android cuts the icon to its shape: only the middle 61 % is sure to show.
+  // Android crops the icon to a shape: only the middle 61 % is always visible.
   'assets/icon-foreground.png': { source: 'mark', width: 1024, color: 'white', fill: 0.5 },
   'assets/favicon.png': { source: 'mark', width: 96, color: ORANGE },
-  // As wide as the splash screen's own logo on the sharpest phones.
+  // The width of Android's splash screen logo on phones with the highest resolution.
   'assets/splash-light.png': { source: 'logo', width: 1152, height: 399, color: NAVY },
   'assets/splash-dark.png': { source: 'logo', width: 1152, height: 399, color: 'white' },
   ...Object.fromEntries(

@@ -8,48 +8,48 @@ import {
   withDangerousMod,
 } from 'expo/config-plugins';
 
-const LOOK = {
+const PUSH_STYLE = {
   'com.google.firebase.messaging.default_notification_icon': '@drawable/ic_stat_name',
   'com.google.firebase.messaging.default_notification_color': '@color/notification',
 };
 
-/** The look of the push messages that Android shows while the app is closed. */
-const withPushLook: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (built) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(built.modResults);
-    const others = application['meta-data']?.filter(({ $ }) => !($['android:name'] in LOOK)) ?? [];
-    const own = Object.entries(LOOK).map(([name, resource]) => {
-      // Firebase's package names a colour of its own.
+/** Sets the icon and colour of push notifications that Android shows while the app is closed. */
+const withPushStyle: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (modConfig) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(modConfig.modResults);
+    const otherEntries = application['meta-data']?.filter(({ $ }) => !($['android:name'] in PUSH_STYLE)) ?? [];
+    const ownEntries = Object.entries(PUSH_STYLE).map(([name, resource]) => {
+      // Override the colour that Firebase's package sets.
       return { $: { 'android:name': name, 'android:resource': resource, 'tools:replace': 'android:resource' } };
     });
-    application['meta-data'] = [...others, ...own];
-    return built;
+    application['meta-data'] = [...otherEntries, ...ownEntries];
+    return modConfig;
   });
 
 /**
- * Android 15 breaks lines by the ink of their letters, while React Native measures texts without what reaches beyond
- * their last letter. A label that ends in such a letter, as many Arabic ones do, would lose its last word.
- * See react/react-native#53286.
+ * Android 15 breaks lines by the drawn width of their letters, but React Native measures texts without the part of the
+ * last letter that extends beyond its own width. A label that ends in such a letter, as many Arabic ones do, would lose
+ * its last word. See react/react-native#53286.
  */
-const withWholeLabels: ConfigPlugin = (config) =>
-  withAndroidStyles(config, (built) => {
-    built.modResults = AndroidConfig.Styles.assignStylesValue(built.modResults, {
+const withoutCutLabels: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (modConfig) => {
+    modConfig.modResults = AndroidConfig.Styles.assignStylesValue(modConfig.modResults, {
       add: true,
       parent: AndroidConfig.Styles.getAppThemeGroup(),
       name: 'android:useBoundsForWidth',
       value: 'false',
     });
-    return built;
+    return modConfig;
   });
 
-/** Hands Android what its own services ask for by name, such as the picture of notifications. */
+/** Copies `assets/android` into the native project, with the notification icon. */
 const withAndroidResources: ConfigPlugin = (config) =>
-  withDangerousMod(withWholeLabels(withPushLook(config)), [
+  withDangerousMod(withoutCutLabels(withPushStyle(config)), [
     'android',
-    (built) => {
-      const { projectRoot, platformProjectRoot } = built.modRequest;
+    (modConfig) => {
+      const { projectRoot, platformProjectRoot } = modConfig.modRequest;
       cpSync(join(projectRoot, 'assets/android'), join(platformProjectRoot, 'app/src/main/res'), { recursive: true });
-      return built;
+      return modConfig;
     },
   ]);
 

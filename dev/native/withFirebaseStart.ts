@@ -1,14 +1,18 @@
 import { type ConfigPlugin, withAppDelegate } from 'expo/config-plugins';
 
-const START = '    let delegate = ReactNativeDelegate()\n';
-const MEND = '    FirebaseApp.configure()\n';
+const INSERTION_POINT = '    let delegate = ReactNativeDelegate()\n';
+const CONFIGURE_FIREBASE = '    FirebaseApp.configure()\n';
 
-/** Firebase's own plugin does not find its place in an iPhone app of Expo 58 (invertase/react-native-firebase#9331). */
+/**
+ * Starts Firebase in the iPhone app. Firebase's own plugin can't do this with Expo 58: it doesn't find the line where
+ * its code belongs (invertase/react-native-firebase#9331).
+ */
 const withFirebaseStart: ConfigPlugin = (config) =>
-  withAppDelegate(config, (built) => {
-    const { contents } = built.modResults;
-    if (!contents.includes(MEND)) built.modResults.contents = contents.replace(START, () => MEND + START);
-    return built;
+  withAppDelegate(config, (modConfig) => {
+    const { contents } = modConfig.modResults;
+    if (!contents.includes(CONFIGURE_FIREBASE))
+      modConfig.modResults.contents = contents.replace(INSERTION_POINT, () => CONFIGURE_FIREBASE + INSERTION_POINT);
+    return modConfig;
   });
 
 export default withFirebaseStart;

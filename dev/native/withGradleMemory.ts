@@ -1,13 +1,13 @@
 import { type ConfigPlugin, withGradleProperties } from 'expo/config-plugins';
 
-/** A release has Android's lint read every package in one go; Expo's half a gigabyte for classes is too little for that. */
+/** Gives Gradle more memory than Expo's default, which is too little for the lint checks of a release build. */
 const withGradleMemory: ConfigPlugin = (config) =>
-  withGradleProperties(config, (built) => {
-    for (const line of built.modResults) {
-      if (line.type === 'property' && line.key === 'org.gradle.jvmargs')
-        line.value = '-Xmx4096m -XX:MaxMetaspaceSize=1536m';
+  withGradleProperties(config, (modConfig) => {
+    for (const property of modConfig.modResults) {
+      if (property.type === 'property' && property.key === 'org.gradle.jvmargs')
+        property.value = '-Xmx4096m -XX:MaxMetaspaceSize=1536m';
     }
-    return built;
+    return modConfig;
   });
 
 export default withGradleMemory;

@@ -1,15 +1,18 @@
 import { type ConfigPlugin, withAndroidManifest } from 'expo/config-plugins';
 
-const CAMERA = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
+const CAMERA_FEATURES = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
-/** Google's store hides an app that may use the camera from devices without one, unless the app says otherwise. */
+/** Declares the camera as optional. Otherwise, Google Play hides the app from devices without one. */
 const withOptionalCamera: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (built) => {
-    const { manifest } = built.modResults;
-    const others = manifest['uses-feature']?.filter(({ $ }) => !CAMERA.includes($['android:name'])) ?? [];
-    const own = CAMERA.map((name) => ({ $: { 'android:name': name, 'android:required': 'false' as const } }));
-    manifest['uses-feature'] = [...others, ...own];
-    return built;
+  withAndroidManifest(config, (modConfig) => {
+    const { manifest } = modConfig.modResults;
+    const otherFeatures =
+      manifest['uses-feature']?.filter(({ $ }) => !CAMERA_FEATURES.includes($['android:name'])) ?? [];
+    const cameraFeatures = CAMERA_FEATURES.map((name) => ({
+      $: { 'android:name': name, 'android:required': 'false' as const },
+    }));
+    manifest['uses-feature'] = [...otherFeatures, ...cameraFeatures];
+    return modConfig;
   });
 
 export default withOptionalCamera;

@@ -1,6 +1,6 @@
 import { type ConfigPlugin, withAppBuildGradle } from 'expo/config-plugins';
 
-const SIGNING = `
+const SIGNING_CONFIG = `
 // The key of a release is read here, and written nowhere. Without one it gets the debug key, which no store takes.
 if (System.getenv('ANDROID_KEYSTORE')) {
     android {
@@ -17,11 +17,10 @@ if (System.getenv('ANDROID_KEYSTORE')) {
 }
 `;
 
-/** Signs a release for Android with the key that the environment names. */
 const withReleaseKey: ConfigPlugin = (config) =>
-  withAppBuildGradle(config, (built) => {
-    if (!built.modResults.contents.includes(SIGNING)) built.modResults.contents += SIGNING;
-    return built;
+  withAppBuildGradle(config, (modConfig) => {
+    if (!modConfig.modResults.contents.includes(SIGNING_CONFIG)) modConfig.modResults.contents += SIGNING_CONFIG;
+    return modConfig;
   });
 
 export default withReleaseKey;

@@ -1,8 +1,8 @@
 import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 
-const START = 'class MainActivity : ReactActivity() {\n';
+const CLASS_START = 'class MainActivity : ReactActivity() {\n';
 
-const MEND = `  // Expo tells React Native only after the next window is there (expo/expo#50386). Packages would stay with the old one.
+const ON_DESTROY = `  // Expo tells React Native only after the next window is there (expo/expo#50386). Packages would stay with the old one.
   override fun onDestroy() {
     reactHost?.onHostDestroy(this)
     super.onDestroy()
@@ -11,14 +11,15 @@ const MEND = `  // Expo tells React Native only after the next window is there (
 `;
 
 /**
- * A change of the text size, the display size or the phone's language gives an Android app a new window. Without this,
- * react-native-avoid-softinput goes on listening to the old one, and the soft keyboard covers the fields.
+ * Android opens a new window for the app when the text size, the display size or the phone's language changes. Without
+ * this fix, react-native-avoid-softinput keeps listening to the old window, and the keyboard covers the fields.
  */
 const withWindowChange: ConfigPlugin = (config) =>
-  withMainActivity(config, (built) => {
-    const { contents } = built.modResults;
-    if (!contents.includes(MEND)) built.modResults.contents = contents.replace(START, () => START + MEND);
-    return built;
+  withMainActivity(config, (modConfig) => {
+    const { contents } = modConfig.modResults;
+    if (!contents.includes(ON_DESTROY))
+      modConfig.modResults.contents = contents.replace(CLASS_START, () => CLASS_START + ON_DESTROY);
+    return modConfig;
   });
 
 export default withWindowChange;
