@@ -37,7 +37,7 @@ const permissionTexts = {
 const commonSchemes = ['whatsapp', 'tel', 'sms', 'mailto', 'fb', 'twitter', 'instagram'];
 
 /** URL schemes that the app has to declare, to find out whether the phone can open them. */
-export const askedSchemes = {
+export const declaredUrlSchemes = {
   android: [...commonSchemes, 'https', 'geo'],
   ios: [
     ...commonSchemes,
@@ -98,7 +98,7 @@ const config: ExpoConfig = {
     icon: { light: './assets/icon.png', dark: './assets/icon-dark.png', tinted: './assets/icon-tinted.png' },
     supportsTablet: false,
     infoPlist: {
-      LSApplicationQueriesSchemes: askedSchemes.ios,
+      LSApplicationQueriesSchemes: declaredUrlSchemes.ios,
       ...permissionTexts.en,
     },
     // Xcode turns "development" into "production" when it exports an archive.
@@ -119,7 +119,7 @@ const config: ExpoConfig = {
           enableMinifyInReleaseBuilds: false,
           manifestQueries: {
             package: ['com.whatsapp'],
-            intent: askedSchemes.android.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+            intent: declaredUrlSchemes.android.map((scheme) => ({ action: 'VIEW', data: { scheme } })),
           },
         },
         // Firebase's packages can only be installed as dynamic frameworks, also in builds without Firebase's files.

@@ -7,7 +7,7 @@ import './platform/crashReports';
 import './testBench';
 import { GestureRoot } from './GestureRoot';
 import { crashReports } from './platform/crashReports';
-import { direction } from './platform/direction';
+import { layoutDirection } from './platform/layoutDirection';
 import { splash } from './platform/splash';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
@@ -33,7 +33,7 @@ export function App() {
   if (!store) return spinner;
   return (
     <Suspense fallback={spinner}>
-      <GestureRoot style={styles.fill} {...direction.rootProps}>
+      <GestureRoot style={styles.fill} {...layoutDirection.rootProps}>
         <Provider store={store} stabilityCheck="always" identityFunctionCheck="always">
           <RootContainer />
         </Provider>

@@ -5,14 +5,14 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useAppDispatch } from './components/hooks/storeHooks';
 import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
 import { getActiveRouteName, navigationRef, RootNavigator } from './navigation';
-import { browserHistory } from './navigation/browserHistory';
-import { followLink, NAVIGATION_LINKING } from './navigation/links';
+import { browserLinking } from './navigation/browserLinking';
+import { NAVIGATION_LINKING, openDeepLink } from './navigation/links';
 import { ConfigNotification, FirebasePushNotificationListener } from './navigation/notifications';
-import { pageFocus } from './navigation/pageFocus';
+import { screenFocus } from './navigation/screenFocus';
 import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
-import { afterInteractions } from './platform/interactions';
-import { softInput } from './platform/softInput';
+import { runAfterInteractions } from './platform/interactions';
+import { keyboardAvoidance } from './platform/keyboardAvoidance';
 import { systemBars } from './platform/systemBars';
 import { StartupActions } from './store/startup/slice';
 import { ZelTheme } from './theme/ZelTheme';
@@ -38,7 +38,7 @@ export function RootContainer() {
 
   // These need a window, which doesn't exist if a push message has started the app in the background.
   useLayoutEffect(() => {
-    softInput.configure();
+    keyboardAvoidance.configure();
     // Light text in the status bar, for the blue header of most screens. The others call `draw` themselves.
     return systemBars.draw('light');
   }, []);
@@ -59,24 +59,24 @@ export function RootContainer() {
   useEffect(() => {
     if (!isReady) return;
     dispatch(StartupActions.startup());
-    return NAVIGATION_LINKING.subscribe(followLink);
+    return NAVIGATION_LINKING.subscribe(openDeepLink);
   }, [isReady, dispatch]);
 
   const lastRoute = useRef('');
   const handleStateChange = (state?: NavigationState) => {
     if (!state) return;
     const route = getActiveRouteName(state);
-    pageFocus.follow(navigationRef.current?.getCurrentRoute()?.key);
+    screenFocus.follow(navigationRef.current?.getCurrentRoute()?.key);
     const hasChanged = route !== lastRoute.current;
     lastRoute.current = route;
-    if (hasChanged && isTracked(route)) afterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));
+    if (hasChanged && isTracked(route)) runAfterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));
   };
 
   return (
     <SafeAreaProvider>
       <RootNavigator
         ref={setNavigationRef}
-        linking={browserHistory}
+        linking={browserLinking}
         theme={isDark ? ZelTheme.Dark : ZelTheme.Light}
         direction={isRTL ? 'rtl' : 'ltr'}
         documentTitle={{ enabled: false }}

@@ -9,17 +9,17 @@ import { analytics } from './platform/analytics.web';
 import { crashReports } from './platform/crashReports.web';
 import { credentials } from './platform/credentials.web';
 import { device } from './platform/device.web';
-import { stillness } from './platform/interactions';
+import { waitForInteractions } from './platform/interactions';
 import { links } from './platform/links.web';
 import { localNotifications } from './platform/localNotifications.web';
 import { mediaPicker } from './platform/mediaPicker.web';
 import { network } from './platform/network.web';
 import { permissions } from './platform/permissions.web';
 import { pushMessages } from './platform/pushMessages.web';
-import { storeAnswer } from './platform/storeVersion.web';
+import { simulatedStoreVersion } from './platform/storeVersion.web';
 import { RootNavigation } from './services/navigation';
 
-export type Way = {
+export type RouteWithParams = {
   [Name in keyof RootStackParams]: [name: Name, params?: RootStackParams[Name]];
 }[keyof RootStackParams];
 
@@ -34,13 +34,13 @@ export const testBench = {
   network,
   permissions,
   /** Opens a screen on top: `open('Home', { screen: 'More' })`, or `open('Gallery')` for all UI components. */
-  open: (...[name, params]: Way) => RootNavigation.dispatch(CommonActions.navigate(name, params)),
+  open: (...[name, params]: RouteWithParams) => RootNavigation.dispatch(CommonActions.navigate(name, params)),
   push: pushMessages.deliver,
   pushMessages,
   screen: RootNavigation.getCurrentRoute,
   /** Resolves when all animations have ended. */
-  still: stillness,
-  storeAnswer,
+  still: waitForInteractions,
+  storeAnswer: simulatedStoreVersion,
 };
 
 declare global {

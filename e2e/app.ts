@@ -5,7 +5,7 @@ import { afterAll, afterEach, expect } from 'vitest';
 import type { RouteName } from '../App/config/RouteConstants';
 import type { testBench } from '../App/testBench.web';
 import { launchBrowser, phone } from './browser';
-import { type Backend, startBackend } from './server';
+import { type JourneyBackend, startBackend } from './server';
 
 export type Look = { language?: 'en' | 'ar'; theme?: 'light' | 'dark' };
 type Start = Look & {
@@ -13,7 +13,7 @@ type Start = Look & {
   /** Doubles the browser's text size. */
   largeText?: boolean;
   /** Prepares the back end or the browser before the app is loaded. */
-  prepare?: (backend: Backend, app: App) => Promise<unknown>;
+  prepare?: (backend: JourneyBackend, app: App) => Promise<unknown>;
 };
 
 export const looks: Required<Look>[] = [
@@ -46,7 +46,7 @@ export class App {
 
   constructor(
     readonly page: Page,
-    readonly backend: Backend,
+    readonly backend: JourneyBackend,
     private readonly look: Required<Look>,
   ) {
     page.on('pageerror', (error) => this.faults.push(String(error.stack ?? error)));

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { findBrowser } from './browser';
 
 /** The folder of the web build. Set E2E_OUT to have two runs at the same time. */
-export const webBuild = process.env.E2E_OUT ?? join(import.meta.dirname, '../dist/web');
+export const webBuildFolder = process.env.E2E_OUT ?? join(import.meta.dirname, '../dist/web');
 
-export function exportWeb(outputFolder: string, projectFolder = join(import.meta.dirname, '..')) {
+export function exportWebBuild(outputFolder: string, projectFolder = join(import.meta.dirname, '..')) {
   const cli = join(import.meta.dirname, '../node_modules/expo/bin/cli');
   const env = {
     ...process.env,
@@ -24,5 +24,5 @@ export function exportWeb(outputFolder: string, projectFolder = join(import.meta
 /** Exports the web build, once before all journeys. With E2E_BUILD=keep, they use the build of the last run. */
 export default function setup() {
   findBrowser();
-  if (process.env.E2E_BUILD !== 'keep') exportWeb(webBuild);
+  if (process.env.E2E_BUILD !== 'keep') exportWebBuild(webBuildFolder);
 }

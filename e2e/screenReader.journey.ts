@@ -1,14 +1,18 @@
 import { join } from 'node:path';
 import type { AxeResults, RunOptions } from 'axe-core';
 import { expect, it } from 'vitest';
-import type { Way } from '../App/testBench.web';
+import type { RouteWithParams } from '../App/testBench.web';
 import { restartSignedIn } from './account';
 import { type App, openApp } from './app';
 
 /** The route to a screen, and a text to wait for if part of the screen loads late. */
-type Screen = [way: Way, sees?: string | RegExp];
+type Screen = [way: RouteWithParams, sees?: string | RegExp];
 
-const getCategoryPath = (tab: 'HomeStack' | 'Browse', categoryId: number, ...subCategoryId: number[]): Way => [
+const getCategoryPath = (
+  tab: 'HomeStack' | 'Browse',
+  categoryId: number,
+  ...subCategoryId: number[]
+): RouteWithParams => [
   'Home',
   { screen: tab, params: { screen: 'SubCategoryScreen', params: { categoryId, subCategoryId } } },
 ];

@@ -5,7 +5,7 @@ import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { makeBackend } from '../dev/backend/backend';
 import type { Size } from '../dev/backend/market';
-import { webBuild } from './build';
+import { webBuildFolder } from './build';
 
 type Fault = {
   match: string;
@@ -42,7 +42,7 @@ async function serveFile(buildFolder: string, path: string) {
   }
 }
 
-export class Backend {
+export class JourneyBackend {
   constructor(
     readonly origin: string,
     readonly close: () => void,
@@ -77,7 +77,7 @@ export class Backend {
     );
 }
 
-export function startBackend(buildFolder = webBuild, size?: Size) {
+export function startBackend(buildFolder = webBuildFolder, size?: Size) {
   const backend = makeBackend(new Date(), size);
   const app = new Hono();
   const backendPaths = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
@@ -86,9 +86,9 @@ export function startBackend(buildFolder = webBuild, size?: Size) {
     await Promise.all(blocked.filter(({ address }) => address.test(c.req.url)).map(({ end }) => end));
     return backendPaths.test(c.req.path) ? backend.fetch(c.req.raw, c.env) : serveFile(buildFolder, c.req.path);
   });
-  return new Promise<Backend>((resolve) => {
+  return new Promise<JourneyBackend>((resolve) => {
     const server = serve({ fetch: app.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) =>
-      resolve(new Backend(`http://127.0.0.1:${port}`, () => server.close(), blocked)),
+      resolve(new JourneyBackend(`http://127.0.0.1:${port}`, () => server.close(), blocked)),
     );
   });
 }

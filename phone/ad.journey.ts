@@ -5,7 +5,7 @@ import { isIPhone } from './bundle';
 import { control } from './control';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
-import { wordsIn } from './wordsIn';
+import { createTranslator } from './translator';
 
 const [cars, items] = [{ categoryId: 100556, zelNextCategory: 'vehicles' }, { categoryId: 100566 }];
 const homes = { categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 3 };
@@ -163,7 +163,7 @@ it('missing pictures, coordinates and sellers cannot be opened', async () => {
 });
 
 it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the seller: %s', async (language) => {
-  const translate = wordsIn(language);
+  const translate = createTranslator(language);
   const phone = await openAd(oddAds.carWithTwoNumbers, cars, startPhone({ language }));
   await phone.press(translate('Call'));
   await phone.sees(translate('Continue with'));
@@ -185,7 +185,7 @@ it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the
 it.each(['en', 'ar'] as const)(
   'a visitor has to sign in before reporting an ad, and then tap again: %s',
   async (language) => {
-    const translate = wordsIn(language);
+    const translate = createTranslator(language);
     const phone = await openAd(oddAds.richText, items, startPhone({ language }));
     await phone.press(translate('More options'));
     await phone.press(translate('Report Ad'));
@@ -212,7 +212,7 @@ it('a visitor who signs in as the seller of the ad gets to the own profile', asy
 });
 
 it.each(['en', 'ar'] as const)('opening a deleted ad shows a message and goes back: %s', async (language) => {
-  const _words = wordsIn(language);
+  const _words = createTranslator(language);
   const phone = await openAd(1, items, startPhone({ language }));
   await phone.sees('This ad is no longer here.');
   await phone.sees(/^(Vehicles|مركبات)$/);
@@ -220,7 +220,7 @@ it.each(['en', 'ar'] as const)('opening a deleted ad shows a message and goes ba
 });
 
 it.each(['en', 'ar'] as const)('an ad that was opened before can be read offline: %s', async (language) => {
-  const _words = wordsIn(language);
+  const _words = createTranslator(language);
   const phone = await openAd(528001, homes, startPhone({ language }));
   await phone.back();
   await phone.back();

@@ -1,4 +1,4 @@
-import { type Ask, SharedObject } from './network';
+import { type SendToBackend, SharedObject } from './network';
 import type { Services } from './services';
 
 type UploadOptions = {
@@ -11,19 +11,19 @@ type UploadOptions = {
   parameters?: Record<string, string>;
 };
 
-export const CACHE = 'file:///data/cache/';
+export const CACHE_FOLDER = 'file:///data/cache/';
 const DOCUMENT_DIRECTORY = 'file:///data/files/';
-export const PICKED = `${CACHE}ImagePicker/`;
+export const PICKED_MEDIA_FOLDER = `${CACHE_FOLDER}ImagePicker/`;
 
 /** Native side of expo-file-system. It can only read files asynchronously. */
-export function makeFileSystem({ files }: Services, sendToBackend: Ask) {
+export function createFileSystemModule({ files }: Services, sendToBackend: SendToBackend) {
   const getFile = (uri: string) => {
     const file = files.get(uri);
     if (!file) throw new Error(`File '${uri}' does not exist`);
     return file;
   };
 
-  const folders = new Set([CACHE, DOCUMENT_DIRECTORY]);
+  const folders = new Set([CACHE_FOLDER, DOCUMENT_DIRECTORY]);
   /** A folder exists once the app has created it, or a native module has put a file into it. */
   const isFolder = (uri: string) => folders.has(uri) || [...files.keys()].some((file) => file.startsWith(uri));
 
@@ -113,7 +113,7 @@ export function makeFileSystem({ files }: Services, sendToBackend: Ask) {
     FileSystemFile,
     FileSystemDirectory,
     FileSystemUploadTask,
-    cacheDirectory: CACHE,
+    cacheDirectory: CACHE_FOLDER,
     documentDirectory: DOCUMENT_DIRECTORY,
   };
 }

@@ -10,7 +10,7 @@ export type PushMessage = {
  * Native modules of Firebase. They are only set up if `services` has a `pushToken`, as in a build with Firebase's
  * files.
  */
-export function makeFirebase(
+export function createFirebaseModules(
   services: Services,
   requestNotificationPermission: () => Promise<string>,
   pendingTaps: { message?: PushMessage },

@@ -1,5 +1,5 @@
 import config from '../app.config';
-import type { Clock } from './clock';
+import type { VirtualClock } from './clock';
 import type { Services } from './services';
 import type { Surface } from './surface';
 
@@ -15,11 +15,11 @@ const USAGE_DESCRIPTION_KEYS: Record<string, string> = {
   PHOTO_LIBRARY: 'NSPhotoLibraryUsageDescription',
 };
 /** Whether the app explains why it needs this permission: iOS ends apps that don't. */
-export const saysWhy = (permission: string) =>
+export const hasUsageDescription = (permission: string) =>
   !USAGE_DESCRIPTION_KEYS[permission] || !!config.ios?.infoPlist?.[USAGE_DESCRIPTION_KEYS[permission]];
 
 /** Native modules that only iPhones have, such as system dialogs and the state of VoiceOver. */
-export function makeIPhone(clock: Clock, surface: Surface, services: Services) {
+export function createIPhoneModules(clock: VirtualClock, surface: Surface, services: Services) {
   const callLater = (callback: Callback, ...results: unknown[]) => void clock.after(1, () => callback(...results));
   let dismiss = () => {};
   // Both picker wheels move to the user's selection (`services.item`, `services.date`) as soon as they are rendered.

@@ -1,5 +1,5 @@
 import { isIPhone } from './bundle';
-import { PICKED } from './files';
+import { PICKED_MEDIA_FOLDER } from './files';
 import type { Services } from './services';
 
 type Options = {
@@ -9,10 +9,10 @@ type Options = {
   videoExportPreset?: number;
 };
 
-export const failure = (code: string, message: string) => Object.assign(new Error(message), { code });
+export const createNativeError = (code: string, message: string) => Object.assign(new Error(message), { code });
 
 /** Native side of expo-image-picker. It copies the picked files into the cache, under new names. */
-export function makeImagePicker(services: Services, request: (permission: string) => Promise<string>) {
+export function createImagePickerModule(services: Services, request: (permission: string) => Promise<string>) {
   let copyCount = 0;
   function getCopyFormat({ name, type }: File, isVideo: boolean, isConverted: boolean) {
     const extension = name.split('.').at(-1) ?? '';
@@ -21,12 +21,13 @@ export function makeImagePicker(services: Services, request: (permission: string
     return isConverted ? ['video/mp4', 'mp4'] : ['video/quicktime', 'mov'];
   }
   function copy(file: File, { mediaTypes = ['images'], videoExportPreset = 0 }: Options, isFromCamera: boolean) {
-    if (!file.size) throw failure(isIPhone ? 'ERR_FAILED_TO_READ_IMAGE' : 'ERR_FAILED_TO_WRITE_FILE', 'Not there');
+    if (!file.size)
+      throw createNativeError(isIPhone ? 'ERR_FAILED_TO_READ_IMAGE' : 'ERR_FAILED_TO_WRITE_FILE', 'Not there');
     const isVideo = mediaTypes.includes('videos');
     // Videos from the camera are not converted.
     const [type, extension] = getCopyFormat(file, isVideo, !isFromCamera && videoExportPreset > 0);
     copyCount += 1;
-    const uri = `${PICKED}${copyCount}.${extension}`;
+    const uri = `${PICKED_MEDIA_FOLDER}${copyCount}.${extension}`;
     services.files.set(uri, new File([file], `${copyCount}.${extension}`, { type }));
     return {
       type: isVideo ? 'video' : 'image',
@@ -47,9 +48,9 @@ export function makeImagePicker(services: Services, request: (permission: string
     async launchCameraAsync(options: Options) {
       // On an iPhone, the package doesn't request the camera permission itself but fails without it.
       if (isIPhone && !services.granted.has('CAMERA'))
-        throw failure('ERR_MISSING_CAMERA_PERMISSION', 'Missing camera or camera roll permission');
+        throw createNativeError('ERR_MISSING_CAMERA_PERMISSION', 'Missing camera or camera roll permission');
       if ((await request('CAMERA')) !== 'granted')
-        throw failure('ERR_USER_REJECTED_PERMISSIONS', 'User rejected permissions');
+        throw createNativeError('ERR_USER_REJECTED_PERMISSIONS', 'User rejected permissions');
       if (isIPhone && options.mediaTypes?.includes('videos')) await request('MICROPHONE');
       return pick(options, true);
     },

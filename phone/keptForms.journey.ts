@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
-import { CACHE } from './files';
+import { CACHE_FOLDER } from './files';
 import type { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
@@ -16,7 +16,7 @@ it('an unfinished ad is restored after the system has ended the app', async () =
   const { services } = firstStart;
   await writeSofa(firstStart);
   await firstStart.end();
-  for (const uri of services.files.keys()) if (uri.startsWith(CACHE)) services.files.delete(uri);
+  for (const uri of services.files.keys()) if (uri.startsWith(CACHE_FOLDER)) services.files.delete(uri);
 
   const phone = await startSignedIn({ backend, services });
   await startForm(phone, 'Items', 'Bedroom');

@@ -1,11 +1,11 @@
 import { isIPhone } from './bundle';
-import type { Clock } from './clock';
+import type { VirtualClock } from './clock';
 import type { Point } from './layout';
 import type { Surface, ViewNode } from './surface';
 
-export type Spot = { latitude: number; longitude: number };
-export type Region = Spot & { latitudeDelta: number; longitudeDelta: number };
-type Camera = { center?: Spot; zoom?: number };
+export type Coordinates = { latitude: number; longitude: number };
+export type MapRegion = Coordinates & { latitudeDelta: number; longitudeDelta: number };
+type Camera = { center?: Coordinates; zoom?: number };
 
 const WORLD = { latitude: 0, longitude: 0, latitudeDelta: 180, longitudeDelta: 360 };
 
@@ -14,7 +14,7 @@ const WORLD = { latitude: 0, longitude: 0, latitudeDelta: 180, longitudeDelta: 3
  */
 const getLongitudeDelta = (width: number, zoom: number) => (360 * width) / 256 / 2 ** zoom;
 
-function getBoundingRegion(points: Spot[]): Region {
+function getBoundingRegion(points: Coordinates[]): MapRegion {
   const getCenterAndSpan = (values: number[]) => {
     const [min, max] = [Math.min(...values), Math.max(...values)];
     return [(min + max) / 2, Math.max(0.005, (max - min) * 1.2)] as const;
@@ -24,14 +24,14 @@ function getBoundingRegion(points: Spot[]): Region {
   return { latitude, longitude, latitudeDelta, longitudeDelta };
 }
 
-function contains({ latitude, longitude, latitudeDelta, longitudeDelta }: Region, point: Spot) {
+function contains({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion, point: Coordinates) {
   const distance = [Math.abs(point.latitude - latitude), Math.abs(point.longitude - longitude)] as const;
   return distance[0] <= latitudeDelta / 2 && distance[1] <= longitudeDelta / 2;
 }
 
 /** Native side of react-native-maps: keeps track of regions and markers, but draws no map. */
-export function makeMaps(clock: Clock, surface: Surface) {
-  const regions = new Map<number, Region>();
+export function createMapsModule(clock: VirtualClock, surface: Surface) {
+  const regions = new Map<number, MapRegion>();
   const regionOf = (tag: number) => regions.get(tag) ?? WORLD;
   const requestedRegions = new Map<number, unknown>();
   const getLayout = (tag: number) => surface.placeOf(tag);
@@ -41,7 +41,7 @@ export function makeMaps(clock: Clock, surface: Surface) {
       return view.kind === 'RNMapsMarker' && coordinate ? { view, coordinate, id: identifier ?? '', title } : [];
     });
 
-  function changeRegion(map: ViewNode, changes: Partial<Region>, duration = 0, isGesture = false) {
+  function changeRegion(map: ViewNode, changes: Partial<MapRegion>, duration = 0, isGesture = false) {
     const emitRegionEvent = (event: string) =>
       surface.emit(map, event, { region: regionOf(map.tag), isGesture: isGesture && !isIPhone });
     clock.after(1, () => emitRegionEvent('topRegionChangeStart'));

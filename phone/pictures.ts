@@ -1,7 +1,7 @@
 import { isIPhone } from './bundle';
-import type { Clock } from './clock';
-import { CACHE } from './files';
-import { failure } from './imagePicker';
+import type { VirtualClock } from './clock';
+import { CACHE_FOLDER } from './files';
+import { createNativeError } from './imagePicker';
 import type { Box, Size } from './layout';
 import { SharedObject } from './network';
 import type { Services } from './services';
@@ -14,7 +14,7 @@ type ScreenshotOptions = { fileName?: string; format: string; result: string };
 const pictureSizes = new WeakMap<File, Size>();
 
 /** Native modules that show, edit and capture pictures. Pictures have a size, but no pixels. */
-export function makePictures(clock: Clock, surface: Surface, services: Services) {
+export function createPictureModules(clock: VirtualClock, surface: Surface, services: Services) {
   const sizeOf = (file: File) => pictureSizes.get(file) ?? services.pickSize;
   let writeCount = 0;
   function writePicture(name: string, content: BlobPart[], size: Size, folder = '') {
@@ -22,7 +22,7 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
     const file = new File(content, `${writeCount}-${name}`, {
       type: name.endsWith('png') ? 'image/png' : 'image/jpeg',
     });
-    const uri = `${CACHE}${folder}${file.name}`;
+    const uri = `${CACHE_FOLDER}${folder}${file.name}`;
     services.files.set(uri, file);
     pictureSizes.set(file, size);
     return uri;
@@ -111,8 +111,9 @@ export function makePictures(clock: Clock, surface: Surface, services: Services)
     async renderAsync() {
       const file = this.#file;
       if (services.preparing) await new Promise<void>((resolve) => clock.after(services.preparing, resolve));
-      if (!file?.type.startsWith('image/')) throw failure('ERR_IMAGE_LOADING_FAILED', 'Could not load the image');
-      if (!this.#isPossible) throw failure('ERR_IMAGE_INVALID_CROP', 'Invalid crop options has been passed');
+      if (!file?.type.startsWith('image/'))
+        throw createNativeError('ERR_IMAGE_LOADING_FAILED', 'Could not load the image');
+      if (!this.#isPossible) throw createNativeError('ERR_IMAGE_INVALID_CROP', 'Invalid crop options has been passed');
       return new ImageRef([file, this.#steps], this.#size, /png|webp|gif/.test(file.type));
     }
   }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { entriesOf, type FormValues } from '../App/forms/formSpec';
+import { type FormValues, getSelectedOptions } from '../App/forms/formSpec';
 import { startPhone } from './phone';
 
 const createArea = (id: number, en: string, ar: string, lat: number, long: number) => ({
@@ -38,7 +38,7 @@ async function openLocationScreen(
       const { value = {} }: { value?: FormValues } = route?.params ?? {};
       return Object.fromEntries(
         Object.entries(value).map(([name, fieldValue]) => {
-          const [entry] = entriesOf(fieldValue);
+          const [entry] = getSelectedOptions(fieldValue);
           return [name, entry ? [entry.value, ...(entry.coordinates ?? [])] : fieldValue];
         }),
       );

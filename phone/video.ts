@@ -1,10 +1,10 @@
-import type { Clock } from './clock';
+import type { VirtualClock } from './clock';
 import { SharedObject } from './network';
 
 const DURATION_SECONDS = 30;
 
 /** Native side of expo-video: players that keep track of the time, but show no picture. */
-export function makeVideo(clock: Clock) {
+export function createVideoModule(clock: VirtualClock) {
   class VideoPlayer extends SharedObject {
     status = 'readyToPlay';
     duration = DURATION_SECONDS;

@@ -1,12 +1,12 @@
 import { createRequire } from 'node:module';
 import type { DOMWindow } from 'jsdom';
 import { isIPhone } from './bundle';
-import type { Clock } from './clock';
-import type { Ask, Header } from './network';
+import type { VirtualClock } from './clock';
+import type { Header, SendToBackend } from './network';
 import type { Surface, ViewNode } from './surface';
 
 type PageRequest = { url: string; method?: string; body?: string; headers?: Header[]; html?: string };
-export type Source = {
+export type WebViewSource = {
   uri?: string;
   method?: string;
   body?: string;
@@ -15,12 +15,12 @@ export type Source = {
   baseUrl?: string;
 };
 /** Calls a method of a JavaScript module that the app has registered for native code. */
-export type Call = (module: string, method: string, ...given: unknown[]) => void;
+export type CallAppModule = (module: string, method: string, ...given: unknown[]) => void;
 type WebViewContext = {
-  clock: Clock;
+  clock: VirtualClock;
   surface: Surface;
-  ask: Ask;
-  call: Call;
+  ask: SendToBackend;
+  call: CallAppModule;
 };
 
 const BLANK = 'about:blank';
@@ -64,7 +64,7 @@ function getOwnText(element: Element) {
 
 /** The page of a web view. jsdom runs its scripts, and all addresses are loaded from the back end. */
 class WebPage {
-  #source?: Source;
+  #source?: WebViewSource;
   #steps: PageRequest[] = [];
   #at = -1;
   #window?: DOMWindow;
@@ -79,7 +79,7 @@ class WebPage {
   }
 
   /** Called after each render of the web view: loads its source if that has changed. */
-  follow(source?: Source) {
+  follow(source?: WebViewSource) {
     if (source === this.#source) return;
     this.#source = source;
     const { uri, html, baseUrl, headers = [], ...request } = source ?? {};
@@ -202,7 +202,7 @@ class WebPage {
   }
 }
 
-export function makeWebViews(phone: WebViewContext) {
+export function createWebViewModule(phone: WebViewContext) {
   const pages = new Map<number, WebPage>();
   const pageOf = (view: ViewNode) => {
     const page = pages.get(view.tag) ?? new WebPage(view, phone);

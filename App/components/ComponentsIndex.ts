@@ -5,7 +5,7 @@
 
 export { FilterInput } from '@/screens/Filter/FilterInput';
 export { SearchResults } from '@/screens/Search/SearchResults';
-export type { ActionSheetHandle, SheetEntry } from './actionSheet/sheetEntries';
+export type { ActionSheetHandle, ActionSheetOption } from './actionSheet/useActionSheetState';
 export { ZelActionSheet } from './actionSheet/ZelActionSheet';
 export { AdCard } from './adCards/AdCard';
 export { AdFavouriteRow } from './adCards/AdFavouriteRow';
@@ -50,7 +50,7 @@ export { ImageZoomViewer } from './images/ImageZoomViewer';
 export { PreviewImage } from './images/PreviewImage';
 export { type PictureSource, ZelImage } from './images/ZelImage';
 export { InputIconView } from './inputs/InputIconView';
-export type { PaperInputProps } from './inputs/inputSettings';
+export type { PaperInputProps } from './inputs/inputProps';
 export { PaperFormInput } from './inputs/PaperFormInput';
 export { PaperInput } from './inputs/PaperInput';
 export { PasswordInput } from './inputs/PasswordInput';

@@ -1,7 +1,7 @@
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
 import { themedStyles } from '@/theme/themedStyles';
-import { Touch } from './Touch';
+import { Touchable } from './Touchable';
 
 type Props = { onPress: () => void; label: string; iconName?: string; iconType?: IconType; iconSize?: number };
 
@@ -9,9 +9,9 @@ export function FloatingButton(props: Props) {
   const { onPress, label, iconName = 'gift', iconType = ICON_TYPES.AntDesign, iconSize = 24 } = props;
   const styles = useStyle();
   return (
-    <Touch aria-label={label} onPress={onPress} style={styles.button}>
+    <Touchable aria-label={label} onPress={onPress} style={styles.button}>
       <VectorIcon name={iconName} iconType={iconType} size={iconSize} color={styles.icon.color} />
-    </Touch>
+    </Touchable>
   );
 }
 

@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Spinner } from '@/components/loaders/Spinner';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
@@ -16,7 +16,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
   return (
     <View style={style}>
       {children}
-      <Touch
+      <Touchable
         aria-label={t('alertZel:refresh')}
         aria-busy={refreshing}
         disabled={refreshing}
@@ -28,7 +28,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
         ) : (
           <VectorIcon name="refresh" size={Metrics.icons.tiny} color={colors.lightFontColor} />
         )}
-      </Touch>
+      </Touchable>
     </View>
   );
 }

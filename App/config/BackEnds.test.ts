@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { backEndOfCategory } from './BackEnds';
+import { getBackEndOfCategory } from './BackEnds';
 
 it.each([
   ['a car', 100556, [11234], 'vehicles'],
@@ -11,5 +11,5 @@ it.each([
   ['a job', 900000001, [11234], ''],
   ['no category', undefined, undefined, ''],
 ] as const)('%s belongs to the right back end', (_, category, path, backEnd) => {
-  expect(backEndOfCategory(category, path)).toBe(backEnd);
+  expect(getBackEndOfCategory(category, path)).toBe(backEnd);
 });

@@ -2,8 +2,8 @@ import { REWARDS_IMG_URL } from '@rewards/config/RewardsConfig';
 import { REWARD_STYLE_SIZES } from '@rewards/config/RewardsConstants';
 import { BASE_PROPERTIES_IMAGE, BASE_ZEL_NEXT_IMAGE } from './BaseUrls';
 import { CATEGORIES_IDS, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from './CategoryConstants';
-import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type NextVertical } from './CommonEnums';
-import { isProperty, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
+import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type VerticalId } from './CommonEnums';
+import { isPropertyCategory, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
 /** The back ends other than the main site; their ads have this name in `zelNextCategory`. */
@@ -17,7 +17,7 @@ export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, 
 interface BackEndEntry {
   section: AdSectionKey;
   /** Its id in requests to the shared service. */
-  vertical?: NextVertical;
+  vertical?: VerticalId;
   media: { base: string; sizes: PictureSizes };
 }
 
@@ -53,14 +53,14 @@ const NEWER_VEHICLES: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROO
 /**
  * The back end that serves a category. `path` contains the sub-category ids, from the first level to the selected one.
  */
-export function backEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
+export function getBackEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
   const id = Number(category);
   if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
-  if (isProperty(id)) return ZEL_NEXT_CATEGORIES.Properties;
+  if (isPropertyCategory(id)) return ZEL_NEXT_CATEGORIES.Properties;
   const isNewer = [path].flat().some((subCategory) => NEWER_VEHICLES.includes(Number(subCategory)));
   return id === CATEGORIES_IDS.Vehicles && isNewer ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }
 
 /** The back end that serves the featured ads of a top category. For vehicles these are always cars. */
-export const backEndOfFeatured = (category?: CategoryId): BackEnd =>
-  Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : backEndOfCategory(category);
+export const getFeaturedAdsBackEnd = (category?: CategoryId): BackEnd =>
+  Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : getBackEndOfCategory(category);

@@ -27,7 +27,7 @@ export const FlashMessageType = {
   SUCCESS: 'success',
   WARNING: 'warning',
 } as const;
-export type FlashKind = (typeof FlashMessageType)[keyof typeof FlashMessageType];
+export type FlashAlertType = (typeof FlashMessageType)[keyof typeof FlashMessageType];
 
 export const API_METHODS = { GET: 'get', POST: 'post', PATCH: 'patch', PUT: 'put', DELETE: 'delete' } as const;
 export type ApiMethod = (typeof API_METHODS)[keyof typeof API_METHODS];
@@ -81,10 +81,10 @@ export type AdSectionKey = (typeof ENUM_USER_AD_SECTION_KEY)[keyof typeof ENUM_U
 
 /** Values of `vertical` in requests to the shared service. */
 export const NEXT_VERTICALS = { VEHICLES: 1, PROPERTIES: 2, REWARDS: 11 } as const;
-export type NextVertical = (typeof NEXT_VERTICALS)[keyof typeof NEXT_VERTICALS];
+export type VerticalId = (typeof NEXT_VERTICALS)[keyof typeof NEXT_VERTICALS];
 
 export const ANALYTIC_TYPE = { VIEW_BANNER_IMPRESSION: 7, LEAD: 8 } as const;
-export type AnalyticType = (typeof ANALYTIC_TYPE)[keyof typeof ANALYTIC_TYPE];
+export type AnalyticsEventType = (typeof ANALYTIC_TYPE)[keyof typeof ANALYTIC_TYPE];
 
 export const ANALYTICS_LEAD = {
   CALL_REVEAL: 'call_reveal',

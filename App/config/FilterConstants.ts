@@ -10,7 +10,7 @@ export const FILTER_TYPE = {
 } as const;
 
 /** The first filters of a search, for back ends that don't send a filter list. */
-export const STARTING_FILTERS = [
+export const INITIAL_FILTERS = [
   { name: 'Category', type: 'select_list', dataKey: 'category', translation: { en: 'Category', ar: 'فئة' } },
   { name: 'Type', type: 'select_list', translation: { en: 'Type', ar: 'نوع' } },
 ] as const;
@@ -186,7 +186,7 @@ export const FILTERING_INPUT: readonly string[] = [
 ];
 
 /** An input for one end of a range. It sets the search value `key`; `title` is a key of the texts "filterScreen". */
-export type RangeInput = { key: string; title: string };
+export type RangeInputField = { key: string; title: string };
 
 /** The inputs for the minimum and maximum of a range, by the filter's search parameter. */
 export const SLIDER_INPUT = {
@@ -210,7 +210,7 @@ export const SLIDER_INPUT = {
     { key: 'mileage_min', title: 'minMileage' },
     { key: 'mileage_max', title: 'maxMileage' },
   ],
-} as const satisfies Record<string, readonly [RangeInput, RangeInput]>;
+} as const satisfies Record<string, readonly [RangeInputField, RangeInputField]>;
 
 export const CL_PRICE_KEYS = { max: 'cl_price_max', min: 'cl_price_min' } as const;
 export const CL_MILEAGE_KEYS = { max: 'mileage_max', min: 'mileage_min' } as const;

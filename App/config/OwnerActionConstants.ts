@@ -26,7 +26,7 @@ export const OWNER_AD_ACTION = {
   AVAILABLE: 'AVAILABLE',
   UNPUBLISH: 'UNPUBLISH',
 } as const;
-export type OwnerAdAction = keyof typeof OWNER_AD_ACTION;
+export type OwnerActionName = keyof typeof OWNER_AD_ACTION;
 
 /** Name of an owner action by its id. Actions with other ids are called "CUSTOM". */
 export const OWNER_ACTION_IDS = {
@@ -41,8 +41,8 @@ export const OWNER_ACTION_IDS = {
   9: 'CLOSE',
   10: 'AVAILABLE',
   11: 'REMOVE',
-} as const satisfies Record<STATUS_ACTIONS_IDS, OwnerAdAction>;
+} as const satisfies Record<STATUS_ACTIONS_IDS, OwnerActionName>;
 
 /** Actions after which the list of archived ads is reloaded, and those after which the list of active ads is. */
-export const ARCHIVE_ACTION: readonly string[] = ['REMOVE', 'CLOSE', 'SOLD'] satisfies OwnerAdAction[];
-export const ACTIVE_ACTION: readonly string[] = ['AVAILABLE'] satisfies OwnerAdAction[];
+export const ARCHIVE_ACTION: readonly string[] = ['REMOVE', 'CLOSE', 'SOLD'] satisfies OwnerActionName[];
+export const ACTIVE_ACTION: readonly string[] = ['AVAILABLE'] satisfies OwnerActionName[];

@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS } from './CategoryConstants';
-import { STARTING_FILTERS } from './FilterConstants';
+import { INITIAL_FILTERS } from './FilterConstants';
 import { NEXT_AD_STATUS, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
 export enum PROPERTY_IMAGE_STYLES {
@@ -59,7 +59,7 @@ export const ZELNP_PROPERTIES_IDS: readonly number[] = [
   CATEGORIES_IDS.InternationalProperties,
 ];
 
-export const isProperty = (categoryId: unknown): boolean => ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
+export const isPropertyCategory = (categoryId: unknown): boolean => ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
 
 /** Property types: by purpose, then by category on the back end. */
 export const PROPERTIES_PROPERTY_TYPE = {
@@ -94,9 +94,9 @@ export const PROPERTIES_PROPERTY_TYPE = {
 
 /** Filters of a property category until a sub-category is selected. */
 export const INITIAL_PROPERTY_FILTER_ORDERS = {
-  [CATEGORIES_IDS.Properties]: STARTING_FILTERS,
-  [CATEGORIES_IDS.CommercialProperties]: STARTING_FILTERS,
-  [CATEGORIES_IDS.InternationalProperties]: STARTING_FILTERS,
+  [CATEGORIES_IDS.Properties]: INITIAL_FILTERS,
+  [CATEGORIES_IDS.CommercialProperties]: INITIAL_FILTERS,
+  [CATEGORIES_IDS.InternationalProperties]: INITIAL_FILTERS,
 } as const;
 
 /** Option lists whose options are reduced to id, name and dependent amount. */

@@ -22,11 +22,11 @@ const getHost = (address: string) => {
 };
 
 /** URL of an ad's page on a web site. Back ends may send the path without the leading "/". */
-export const webPage = (site: string, path = '') => (path ? `${site}/${path.replace(/^\/+/, '')}` : site);
+export const getWebPageUrl = (site: string, path = '') => (path ? `${site}/${path.replace(/^\/+/, '')}` : site);
 
 const webSites = [ZELLORA_WEB, BASE_ZELNV_WEB_URL, BASE_PROPERTIES_WEB_URL, REWARDS_WEB_URL];
 
-export function isOwnPage(address: string) {
+export function isOwnWebPage(address: string) {
   const host = getHost(address);
   return host !== '' && webSites.some((site) => getHost(site) === host);
 }

@@ -67,12 +67,12 @@ export const REWARDS_WEB_URL = withoutTrailingSlash(
 
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '';
 export const FACEBOOK_PAGE = process.env.EXPO_PUBLIC_FACEBOOK_PAGE ?? '';
-export const TWITTER_NAME = process.env.EXPO_PUBLIC_TWITTER_NAME ?? '';
-export const INSTAGRAM_NAME = process.env.EXPO_PUBLIC_INSTAGRAM_NAME ?? '';
+export const TWITTER_USERNAME = process.env.EXPO_PUBLIC_TWITTER_NAME ?? '';
+export const INSTAGRAM_USERNAME = process.env.EXPO_PUBLIC_INSTAGRAM_NAME ?? '';
 export const HOME_COUNTRY_NAME = process.env.EXPO_PUBLIC_HOME_COUNTRY_NAME || 'Qatar';
 
 /** Without a key, Google Maps shows no map on Android. */
-export const HAS_GOOGLE_MAPS = Boolean(process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY);
+export const HAS_GOOGLE_MAPS_KEY = Boolean(process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY);
 
 /** Keys of optional features; an empty key turns the feature off. */
 export const ANALYTICS_ACCESS_TOKEN = process.env.EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN ?? '';

@@ -1,14 +1,21 @@
 import { expect, test, vi } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
-import { carContacts, carDetails, carFields, carPapers } from './ads/vehicleForms';
-import { entryOf, Form, isLocked, isRequired } from './Form';
-import { type FormFieldSpec, type OptionSource, type PickedOption, pick, pickedId, rangeOf } from './formSpec';
+import { carContactFields, carDetailFields, carDocumentFields, carFields } from './ads/vehicleForms';
+import { Form, isFieldLocked, isFieldRequired, toSelectedOption } from './Form';
+import {
+  type FormFieldSpec,
+  getDateRange,
+  getSelectedId,
+  type OptionListsByKey,
+  type SelectedOption,
+  toSelectedOptionsValue,
+} from './formSpec';
 
 const named = (...ids: number[]) => ids.map((id) => ({ id, name: `No. ${id}` }));
-const lists: OptionSource = { vehicleMakes: named(1, 2), vehicleModels: named(11, 12), years: named(1, 7) };
+const lists: OptionListsByKey = { vehicleMakes: named(1, 2), vehicleModels: named(11, 12), years: named(1, 7) };
 
-function open(fields: readonly FormFieldSpec[], options: OptionSource = lists, isEditing = false) {
+function open(fields: readonly FormFieldSpec[], options: OptionListsByKey = lists, isEditing = false) {
   const dispatch = vi.fn();
   const facts = { path: [100556, 11234], isEditing, locked: [], options };
   const form = new Form(fields, facts, dispatch);
@@ -17,9 +24,10 @@ function open(fields: readonly FormFieldSpec[], options: OptionSource = lists, i
     if (!found) throw new Error(`There is no field ${name}`);
     return found;
   };
-  const choose = (name: string, id: number) => form.change(name, pick([entryOf(field(name), { id, name: '' })]));
-  const know = (more: OptionSource) => form.know({ ...facts, options: { ...options, ...more } });
-  return { form, dispatch, field, choose, know, idOf: (name: string) => pickedId(form.state.values[name]) };
+  const choose = (name: string, id: number) =>
+    form.change(name, toSelectedOptionsValue([toSelectedOption(field(name), { id, name: '' })]));
+  const know = (more: OptionListsByKey) => form.know({ ...facts, options: { ...options, ...more } });
+  return { form, dispatch, field, choose, know, idOf: (name: string) => getSelectedId(form.state.values[name]) };
 }
 
 test('selecting another make clears the model and loads new ones, selecting the same make again does not', () => {
@@ -42,23 +50,23 @@ test('the trim is required until the trims have loaded, but not if the model has
   choose('modelId', 11);
   const trim = field('trimId');
   form.check([trim]);
-  expect([isRequired(trim, form.state), isLocked(trim, form.state), form.errors]).toEqual([
+  expect([isFieldRequired(trim, form.state), isFieldLocked(trim, form.state), form.errors]).toEqual([
     true,
     false,
     { trimId: 'vehicleTrim' },
   ]);
   know({ vehicleTrims: [] });
   form.check([trim]);
-  expect([isRequired(trim, form.state), isLocked(trim, form.state), form.errors]).toEqual([false, true, {}]);
+  expect([isFieldRequired(trim, form.state), isFieldLocked(trim, form.state), form.errors]).toEqual([false, true, {}]);
 });
 
 test('selecting a year that is too old for "brand new" clears the values that "brand new" has set', () => {
   const { form, field, choose } = open(carFields);
   choose('yearId', 1);
   form.change('isBrandNew', true);
-  expect([form.state.values.milage, isLocked(field('milage'), form.state)]).toEqual(['0', true]);
+  expect([form.state.values.milage, isFieldLocked(field('milage'), form.state)]).toEqual(['0', true]);
   choose('yearId', 7);
-  expect([form.state.values.isBrandNew, form.state.values.milage, isLocked(field('milage'), form.state)]).toEqual([
+  expect([form.state.values.isBrandNew, form.state.values.milage, isFieldLocked(field('milage'), form.state)]).toEqual([
     false,
     '',
     false,
@@ -69,37 +77,37 @@ test('selecting a year that is too old for "brand new" clears the values that "b
   expect([form.state.values.isBrandNew, form.state.values.milage]).toEqual([undefined, undefined]);
   // An older ad may be marked as brand new although its year doesn't allow it.
   form.fill({ isBrandNew: true });
-  expect(isLocked(field('milage'), form.state)).toBe(false);
+  expect(isFieldLocked(field('milage'), form.state)).toBe(false);
 });
 
 test('an engine size can be typed with Arabic digits and the Arabic decimal separator', () => {
-  const { form } = open(carDetails);
+  const { form } = open(carDetailFields);
   form.change('engineSize', '٢٫٥');
-  expect([form.check(carDetails), form.text('engineSize')]).toEqual([true, '2.5']);
+  expect([form.check(carDetailFields), form.text('engineSize')]).toEqual([true, '2.5']);
 });
 
 test('a default option is selected once its list has loaded, and not again after the user has cleared it', () => {
-  const { form, know, idOf } = open(carDetails, {});
+  const { form, know, idOf } = open(carDetailFields, {});
   expect(form.state.values.fuelTypeId).toBeUndefined();
   know({ fuelType: named(1, 2), gearType: named(5) });
   expect([idOf('fuelTypeId'), form.state.values.gearTypeId]).toEqual([1, undefined]);
   form.change('fuelTypeId', null);
   know({ fuelType: named(1, 2, 3) });
   expect(form.state.values.fuelTypeId).toBeNull();
-  form.clear(carDetails);
+  form.clear(carDetailFields);
   expect(idOf('fuelTypeId')).toBe(1);
 });
 
 test('warranty dates and reports are required only if their checkboxes are ticked', () => {
-  const { form } = open(carPapers, { insuranceTypes: named(1) });
+  const { form } = open(carDocumentFields, { insuranceTypes: named(1) });
   form.change('underWarranty', true);
   form.change('isComputerChecked', true);
-  form.check(carPapers);
+  form.check(carDocumentFields);
   expect(Object.keys(form.errors)).toEqual(['insuranceTypeId', 'warrantyExpireMonth', 'warrantyExpireYear', 'reports']);
   form.change('reports', [{ name: 'check.pdf' }]);
   form.change('isComputerChecked', false);
   form.change('underWarranty', false);
-  form.check(carPapers);
+  form.check(carDocumentFields);
   expect([Object.keys(form.errors), form.state.values.reports]).toEqual([['insuranceTypeId'], undefined]);
 });
 
@@ -134,16 +142,25 @@ test('stored changes to a new ad are restored, except those that are no longer p
 
 test('newer values of an edited ad win over stored changes, and a reset loads the option lists of the original values', () => {
   const first = open(carFields, lists, true);
-  const ad = { makeId: pick([{ id: 1, value: 'Make' }]), yearId: pick([{ id: 1 }]), milage: '60' };
+  const ad = {
+    makeId: toSelectedOptionsValue([{ id: 1, value: 'Make' }]),
+    yearId: toSelectedOptionsValue([{ id: 1 }]),
+    milage: '60',
+  };
   first.form.fill(ad);
   first.choose('makeId', 2);
   first.choose('modelId', 11);
   first.choose('yearId', 7);
   first.form.change('milage', '70');
   first.form.change('images', [{ uri: 'new.jpg' }]);
-  const openAgain = (make: PickedOption) => {
+  const openAgain = (make: SelectedOption) => {
     const again = open(carFields, lists, true);
-    again.form.fill({ makeId: pick([make]), yearId: pick([{ id: 8 }]), milage: '65', images: [{ id: 5 }] });
+    again.form.fill({
+      makeId: toSelectedOptionsValue([make]),
+      yearId: toSelectedOptionsValue([{ id: 8 }]),
+      milage: '65',
+      images: [{ id: 5 }],
+    });
     again.form.restore(first.form.changes);
     return again;
   };
@@ -159,8 +176,8 @@ test('newer values of an edited ad win over stored changes, and a reset loads th
 });
 
 test('a stored value is not restored if its field has another type now', () => {
-  const { form } = open([...carFields, ...carContacts]);
-  const choice = pick([{ id: 1, value: 'Toyota' }]);
+  const { form } = open([...carFields, ...carContactFields]);
+  const choice = toSelectedOptionsValue([{ id: 1, value: 'Toyota' }]);
   form.restore({
     makeId: { to: 'Toyota' },
     milage: { to: choice },
@@ -176,7 +193,7 @@ test('a stored period that starts in the past is restored only for an existing o
     const { form } = open([{ type: IFieldTypes.DATE, name: 'period', label: '' }]);
     form.know({ ...form.state, isEditing });
     form.restore({ period: { to: [start, '2026-04-09'] } });
-    return rangeOf(form.state.values.period)?.[0];
+    return getDateRange(form.state.values.period)?.[0];
   };
   expect(given('2026-03-30', false)).toBe('2026-03-30');
   expect(given('2026-03-29', false)).toBeUndefined();
@@ -185,11 +202,11 @@ test('a stored period that starts in the past is restored only for an existing o
 });
 
 test('locked fields are not required, cleared phone numbers are', () => {
-  const { form } = open(carContacts, {});
+  const { form } = open(carContactFields, {});
   form.fill({ contactMobile: ['+97455501234'], contactWhatsapp: ['+97455501234'] });
-  form.clear(carContacts);
+  form.clear(carContactFields);
   form.know({ ...form.state, locked: ['locationId'] });
-  form.check(carContacts);
+  form.check(carContactFields);
   expect(form.errors).toEqual({
     'contactMobile.0': 'phoneError',
     'contactWhatsapp.0': 'whatsAppError',
@@ -205,7 +222,7 @@ test.each([
 ])(
   'the first phone number of a car has to be from Qatar, the others may be from any country: %s',
   (number, message) => {
-    const { form, field } = open(carContacts, {});
+    const { form, field } = open(carContactFields, {});
     form.change('contactMobile', [number, '+4915112345678', '0151']);
     form.check([field('contactMobile')]);
     expect(form.errors).toEqual({

@@ -1,48 +1,48 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { FilterOption } from '@/services/records/options';
-import { type Changes, madeAgain, saysSame } from './changes';
-import { checkField, plainText, rulesOf } from './checkField';
-import { nameOfOption, optionsOf } from './fieldOptions';
+import { getFieldOptions, getFormOptionName } from './fieldOptions';
+import { type FormChanges, isSameFieldValue, reapplyChange } from './formChanges';
 import {
-  type FormFacts,
+  type FieldValue,
+  type FormConfig,
   type FormFieldSpec,
   type FormState,
-  type FormValue,
   type FormValues,
-  isPicked,
-  type PickedOption,
-  pick,
+  isSelectedOptionsValue,
+  type SelectedOption,
+  toSelectedOptionsValue,
 } from './formSpec';
+import { getFieldRules, normalizeFieldText, validateField } from './validateField';
 
-export const isShown = (field: FormFieldSpec, form: FormState) => field.shownIf?.(form) ?? true;
+export const isFieldVisible = (field: FormFieldSpec, form: FormState) => field.shownIf?.(form) ?? true;
 
 const hasEmptyOptionList = (field: FormFieldSpec, form: FormState) =>
-  field.mayBeEmpty === true && optionsOf(field, form)?.length === 0;
+  field.mayBeEmpty === true && getFieldOptions(field, form)?.length === 0;
 
-export const isLocked = (field: FormFieldSpec, form: FormState) =>
+export const isFieldLocked = (field: FormFieldSpec, form: FormState) =>
   form.locked.includes(field.name) || field.lockedIf?.(form) === true || hasEmptyOptionList(field, form);
 
-export const isRequired = (field: FormFieldSpec, form: FormState) =>
-  Boolean(rulesOf(field, form).required) && !hasEmptyOptionList(field, form);
+export const isFieldRequired = (field: FormFieldSpec, form: FormState) =>
+  Boolean(getFieldRules(field, form).required) && !hasEmptyOptionList(field, form);
 
-export const entryOf = (field: FormFieldSpec, option: FilterOption, label = ''): PickedOption => ({
+export const toSelectedOption = (field: FormFieldSpec, option: FilterOption, label = ''): SelectedOption => ({
   id: option.id,
-  value: nameOfOption(option),
+  value: getFormOptionName(option),
   label,
   field: field.name,
 });
 
 /** The rows of a field: "phone.0", "phone.1" if it takes several values, otherwise just its name. */
-export function rowsOf({ name, appendable }: FormFieldSpec, value: FormValue): readonly string[] {
+export function getRowNames({ name, appendable }: FormFieldSpec, value: FieldValue): readonly string[] {
   if (!appendable) return [name];
   const texts = Array.isArray(value) && value.length ? value : [''];
   return texts.map((_, row) => `${name}.${row}`);
 }
 
-const isSameSelection = (first: FormValue, second: FormValue) => {
-  const ids = (value: FormValue) =>
-    isPicked(value)
+const isSameSelection = (first: FieldValue, second: FieldValue) => {
+  const ids = (value: FieldValue) =>
+    isSelectedOptionsValue(value)
       ? JSON.stringify(value.dataArray.map((entry) => (typeof entry === 'object' ? entry.id : entry)))
       : value;
   return ids(first) === ids(second);
@@ -67,7 +67,7 @@ export class Form {
 
   constructor(
     readonly fields: readonly FormFieldSpec[],
-    config: FormFacts,
+    config: FormConfig,
     private readonly dispatch: (action: UnknownAction) => void,
   ) {
     this.#state = { values: {}, ...config };
@@ -89,7 +89,7 @@ export class Form {
     const field = this.#field(name);
     const [value] = [this.#state.values[name]].flat();
     if (typeof value !== 'string') return '';
-    return field ? plainText(field, value) : value;
+    return field ? normalizeFieldText(field, value) : value;
   }
   subscribe = (listener: () => void) => {
     this.#listeners.add(listener);
@@ -97,16 +97,16 @@ export class Form {
   };
 
   /** Updates what the form depends on: option lists may load, and fields may be locked, while it is open. */
-  know(config: FormFacts) {
-    const previous: FormFacts = this.#state;
+  know(config: FormConfig) {
+    const previous: FormConfig = this.#state;
     if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
     this.#state = { ...this.#state, ...config };
     this.#choose(this.fields);
     this.#tell();
   }
 
-  get changes(): Changes {
-    const changed = Object.entries(this.#state.values).filter(([name, to]) => !saysSame(this.#given[name], to));
+  get changes(): FormChanges {
+    const changed = Object.entries(this.#state.values).filter(([name, to]) => !isSameFieldValue(this.#given[name], to));
     return Object.fromEntries(changed.map(([name, to]) => [name, { from: this.#given[name], to: to ?? null }]));
   }
   get isChanged() {
@@ -114,11 +114,13 @@ export class Form {
   }
 
   /** Applies earlier changes again if they are still valid. Fields that were changed since keep their value. */
-  restore(earlier: Changes) {
+  restore(earlier: FormChanges) {
     const skipped = [...Object.keys(this.changes), ...this.#state.locked];
     for (const [name, change] of this.#inOrder(earlier)) {
       const field = this.#field(name);
-      const restored = skipped.includes(name) ? undefined : madeAgain(change, this.#given[name], field, this.#state);
+      const restored = skipped.includes(name)
+        ? undefined
+        : reapplyChange(change, this.#given[name], field, this.#state);
       if (restored === undefined) {
         // Skip the fields that depend on this one: their values belong to the option that wasn't restored.
         skipped.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
@@ -152,13 +154,13 @@ export class Form {
   }
 
   /** Changes a field as the user does, which also updates the fields that depend on it. */
-  change(name: string, value: FormValue) {
+  change(name: string, value: FieldValue) {
     const before = this.#state.values[name];
     this.#set({ [name]: value });
     const field = this.#field(name);
     const changed = field && !isSameSelection(before, value) ? field.sets?.(this.#state) : undefined;
     if (changed) this.#set(changed);
-    this.#checkAgain(name, isPicked(value) || value === null);
+    this.#checkAgain(name, isSelectedOptionsValue(value) || value === null);
     for (const dependent of Object.keys(changed ?? {})) this.#checkAgain(dependent);
     this.#tell();
     this.#ask(field);
@@ -187,10 +189,10 @@ export class Form {
 
   /** Empties all visible, unlocked fields and applies their default options again. */
   clear(fields: readonly FormFieldSpec[]) {
-    const shown = fields.filter((field) => isShown(field, this.#state));
+    const shown = fields.filter((field) => isFieldVisible(field, this.#state));
     for (const field of shown) {
       // Not filtered beforehand: clearing one field may unlock another.
-      if (isLocked(field, this.#state)) continue;
+      if (isFieldLocked(field, this.#state)) continue;
       this.#started.delete(field.name);
       this.#set({ [field.name]: undefined });
       this.#set(field.sets?.(this.#state) ?? {});
@@ -230,12 +232,12 @@ export class Form {
     for (const field of fields) {
       const { name, default_value: defaultOption, multiSelect } = field;
       if (!defaultOption || this.#started.has(name)) continue;
-      const options = optionsOf(field, this.#state);
+      const options = getFieldOptions(field, this.#state);
       if (!options) continue;
       this.#started.add(name);
       const option = defaultOption === 'first' ? options[0] : options.find(({ id }) => String(id) === defaultOption);
       if (!option) continue;
-      const initialValue = { [name]: pick([entryOf(field, option)], multiSelect) };
+      const initialValue = { [name]: toSelectedOptionsValue([toSelectedOption(field, option)], multiSelect) };
       this.#given = { ...initialValue, ...this.#given };
       if (this.#state.values[name] === undefined) this.#set(initialValue);
     }
@@ -243,11 +245,11 @@ export class Form {
 
   #errorsOf(field: FormFieldSpec): [row: string, message: string][] {
     const form = this.#state;
-    if (!isShown(field, form) || isLocked(field, form)) return [];
+    if (!isFieldVisible(field, form) || isFieldLocked(field, form)) return [];
     const value = form.values[field.name];
-    const rules = rulesOf(field, form);
-    return rowsOf(field, value).flatMap((row, index) => {
-      const message = checkField(
+    const rules = getFieldRules(field, form);
+    return getRowNames(field, value).flatMap((row, index) => {
+      const message = validateField(
         field,
         field.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
         (index > 0 && field.rulesOfMore) || rules,

@@ -1,10 +1,10 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
 import type { TextFieldProps } from '@/components/inputs/TextField';
-import { rulesOf } from './checkField';
-import { type Form, isLocked, isRequired } from './Form';
-import type { FormFieldSpec, FormValue } from './formSpec';
+import { type Form, isFieldLocked, isFieldRequired } from './Form';
+import type { FieldValue, FormFieldSpec } from './formSpec';
+import { getFieldRules } from './validateField';
 
-export interface FormParts {
+export interface FormContextValue {
   form: Form;
   /** Translate the keys of labels and of error messages. */
   label: (key: string) => string;
@@ -17,9 +17,9 @@ export interface FormParts {
   drawInput?: TextFieldProps['render'];
 }
 
-export const FormContext = createContext<FormParts | undefined>(undefined);
+export const FormContext = createContext<FormContextValue | undefined>(undefined);
 
-export function useFormParts(): FormParts {
+export function useFormContext(): FormContextValue {
   const parts = useContext(FormContext);
   if (!parts) throw new Error('A form row stands outside a form');
   return parts;
@@ -27,21 +27,21 @@ export function useFormParts(): FormParts {
 
 /** Reads the form, and renders again when the result changes. `read` must not create a new object on each call. */
 export function useFormState<Value>(read: (form: Form) => Value): Value {
-  const { form } = useFormParts();
+  const { form } = useFormContext();
   const getSnapshot = () => read(form);
   return useSyncExternalStore(form.subscribe, getSnapshot, getSnapshot);
 }
 
 /** Props for the row of a field. If the field has several rows, `row` is the name of one, which has its own error. */
-export function useRow(field: FormFieldSpec, row = field.name) {
-  const { form, label, message } = useFormParts();
+export function useFieldProps(field: FormFieldSpec, row = field.name) {
+  const { form, label, message } = useFormContext();
   const error = useFormState(({ errors }) => errors[row]);
   return {
     title: label(field.label),
     value: useFormState(({ state }) => state.values[field.name]),
-    error: error && message(error, { number: rulesOf(field, form.state).minLength?.value }),
-    required: useFormState(({ state }) => isRequired(field, state)),
-    disabled: useFormState(({ state }) => isLocked(field, state)),
-    change: (value: FormValue) => form.change(field.name, value),
+    error: error && message(error, { number: getFieldRules(field, form.state).minLength?.value }),
+    required: useFormState(({ state }) => isFieldRequired(field, state)),
+    disabled: useFormState(({ state }) => isFieldLocked(field, state)),
+    change: (value: FieldValue) => form.change(field.name, value),
   };
 }

@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { afterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { useFormParts, useFormState } from './FormContext';
+import { useFormContext, useFormState } from './FormContext';
 import { FormRow } from './FormRow';
 import { FormScrollContext, useFormScroll } from './formScroll';
 import type { FormFieldSpec } from './formSpec';
@@ -35,7 +35,7 @@ export function FormPage({ children }: { children: ReactNode }) {
       /** Scrolls to a field as soon as its position is known: a page that has just been opened has no layout yet. */
       bring(field: string) {
         targetField = field;
-        return afterInteractions(scrollToTarget);
+        return runAfterInteractions(scrollToTarget);
       },
     };
   });
@@ -60,11 +60,11 @@ export function FormPage({ children }: { children: ReactNode }) {
 
 /** Rows of fields below an optional title. Don't wrap them in a view: `onLayout` reports their position on the page. */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
-  const { label } = useFormParts();
+  const { label } = useFormContext();
   const { place } = useFormScroll();
   return (
     <>
-      {!!title && <FormTitle text={label(title)} />}
+      {!!title && <FormSectionTitle text={label(title)} />}
       {fields.map((field) => (
         <View key={field.name} onLayout={({ nativeEvent }) => place?.(field.name, nativeEvent.layout.y)}>
           <FormRow field={field} />
@@ -74,7 +74,7 @@ export function FormFields({ title, fields }: { title?: string; fields: readonly
   );
 }
 
-export function FormTitle({ text }: { text: string }) {
+export function FormSectionTitle({ text }: { text: string }) {
   const styles = useStyle();
   return (
     <View style={styles.title}>

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { ProgressView } from '@/components/steps/ProgressView';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
@@ -81,7 +81,7 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
   const [opened, setOpened] = useState<readonly number[]>([]);
   if (!opened.includes(current)) setOpened([...opened, current]);
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: title, rightButtonText: headerButton, nextScreen: headerAction }}
       busy={busy}
       aboveHomeLine
@@ -104,7 +104,7 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
         </View>
       ))}
       <View style={styles.buttons}>{children}</View>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -10,16 +10,16 @@ import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { FilesRow } from './FilesRow';
-import { isShown } from './Form';
-import { useFormParts, useFormState, useRow } from './FormContext';
-import { entriesOf, type FormFieldSpec, type PickedOption } from './formSpec';
+import { FileUploadRow } from './FileUploadRow';
+import { isFieldVisible } from './Form';
+import { useFieldProps, useFormContext, useFormState } from './FormContext';
+import { type FormFieldSpec, getSelectedOptions, type SelectedOption } from './formSpec';
 import { HookDateRangePicker } from './HookDateRangePicker';
-import { TagsRow } from './TagsRow';
-import { TextRows } from './TextRows';
+import { RadioRow } from './RadioRow';
+import { TextInputRows } from './TextInputRows';
 
 export function FormRow({ field }: { field: FormFieldSpec }) {
-  const shown = useFormState(({ state }) => isShown(field, state));
+  const shown = useFormState(({ state }) => isFieldVisible(field, state));
   if (!shown) return null;
   const Row = rowByFieldType[field.type];
   return <Row field={field} />;
@@ -28,16 +28,16 @@ export function FormRow({ field }: { field: FormFieldSpec }) {
 const arrowIcon = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
 /** Adds the amount that some options require: "Cash: 1,500 QAR". */
-const formatOption = ({ value = '', dependent }: PickedOption) =>
+const formatOption = ({ value = '', dependent }: SelectedOption) =>
   dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
 
 function PickerRow({ field }: { field: FormFieldSpec }) {
-  const { open } = useFormParts();
-  const { value, change: _, ...row } = useRow(field);
+  const { open } = useFormContext();
+  const { value, change: _, ...row } = useFieldProps(field);
   return (
     <FormButtonView
       {...row}
-      values={entriesOf(value).map(formatOption)}
+      values={getSelectedOptions(value).map(formatOption)}
       rightIcon={arrowIcon}
       onTapped={() => open(field)}
     />
@@ -45,8 +45,8 @@ function PickerRow({ field }: { field: FormFieldSpec }) {
 }
 
 function CheckboxRow({ field }: { field: FormFieldSpec }) {
-  const { label } = useFormParts();
-  const { title, value, disabled, change } = useRow(field);
+  const { label } = useFormContext();
+  const { title, value, disabled, change } = useFieldProps(field);
   return (
     <>
       <CheckToggle
@@ -80,7 +80,7 @@ function Hint({ text }: { text: string }) {
 
 function SwitchRow({ field }: { field: FormFieldSpec }) {
   const styles = useStyle();
-  const { title, value, disabled, change } = useRow(field);
+  const { title, value, disabled, change } = useFieldProps(field);
   return (
     <View style={styles.switch}>
       <TextDefault style={styles.switchTitle}>{title}</TextDefault>
@@ -90,11 +90,11 @@ function SwitchRow({ field }: { field: FormFieldSpec }) {
 }
 
 const rowByFieldType = {
-  [IFieldTypes.INPUT]: TextRows,
+  [IFieldTypes.INPUT]: TextInputRows,
   [IFieldTypes.BUTTON]: PickerRow,
   [IFieldTypes.CHECKBOX]: CheckboxRow,
-  [IFieldTypes.RADIO]: TagsRow,
-  [IFieldTypes.UPLOAD]: FilesRow,
+  [IFieldTypes.RADIO]: RadioRow,
+  [IFieldTypes.UPLOAD]: FileUploadRow,
   [IFieldTypes.DATE]: HookDateRangePicker,
   [IFieldTypes.SWITCH]: SwitchRow,
 };

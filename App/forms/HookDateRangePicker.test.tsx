@@ -1,15 +1,15 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { Form } from './Form';
 import { FormContext } from './FormContext';
-import type { DayRange, FormFieldSpec } from './formSpec';
+import type { DateRange, FormFieldSpec } from './formSpec';
 import { HookDateRangePicker } from './HookDateRangePicker';
 
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
 const ignore = () => undefined;
 
-function show(lastDay: string, value?: DayRange) {
+function show(lastDay: string, value?: DateRange) {
   const field: FormFieldSpec = {
     type: IFieldTypes.DATE,
     name: 'period',
@@ -20,7 +20,7 @@ function show(lastDay: string, value?: DayRange) {
   form.fill({ period: value });
   const same = (text: string) => text;
   render(
-    inKit(
+    withAppProviders(
       <FormContext value={{ form, label: same, message: same, open: ignore }}>
         <HookDateRangePicker field={field} />
       </FormContext>,

@@ -3,7 +3,7 @@ import { Keyboard, ScrollView, View } from 'react-native';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { FormButtonView } from '@/components/forms/FormButtonView';
 import { Dialog } from '@/components/overlay/Dialog';
-import { dateFormats, formatDate, today } from '@/components/pickers/dates';
+import { dateFormats, formatDate, formatToday } from '@/components/pickers/dates';
 import { MonthCalendar } from '@/components/pickers/MonthCalendar';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -13,32 +13,32 @@ import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { useFormState, useRow } from './FormContext';
-import { type DayRange, type FormFieldSpec, rangeOf } from './formSpec';
+import { useFieldProps, useFormState } from './FormContext';
+import { type DateRange, type FormFieldSpec, getDateRange } from './formSpec';
 
 const calendarIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
 
 const formatDay = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
 /** Non-breaking spaces keep each date on one line, unless the user's text size is too large for that. */
-const formatRange = (days: DayRange) =>
+const formatRange = (days: DateRange) =>
   days.map((day) => (textSize.scale() > 1.2 ? formatDay(day) : formatDay(day).replaceAll(' ', '\u00a0'))).join('-');
 
 /** A date range whose start is fixed (today for a new one). The user picks the last day. */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const styles = useStyle();
-  const { value, change, ...row } = useRow(field);
+  const { value, change, ...row } = useFieldProps(field);
   const lastDay = useFormState(({ state }) => field.lastDay?.(state));
-  const selectedRange = rangeOf(value);
+  const selectedRange = getDateRange(value);
   const [[start, end], setPending] = useState<readonly [start: string, end?: string]>(['']);
   const [visible, setVisible] = useState(false);
 
   const open = () => {
     Keyboard.dismiss();
-    setPending(selectedRange ?? [today()]);
+    setPending(selectedRange ?? [formatToday()]);
     setVisible(true);
   };
   const close = () => setVisible(false);
-  const [, firstDay = start] = [start, today()].toSorted();
+  const [, firstDay = start] = [start, formatToday()].toSorted();
   const accept = () => {
     if (end) change([start, end]);
     close();

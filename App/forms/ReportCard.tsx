@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
@@ -34,7 +34,7 @@ export function ReportCard({ report: { type = '', size = 0, label = '' }, delete
           {bytesToHumanReadable(size)}
         </TextDefault>
       </View>
-      <Touch
+      <Touchable
         aria-label={`${t('common:remove')}: ${label}`}
         hitSlop={10}
         onPress={deleteReport}
@@ -46,7 +46,7 @@ export function ReportCard({ report: { type = '', size = 0, label = '' }, delete
           size={Metrics.icons.small}
           color={colors.placeholderFontColor}
         />
-      </Touch>
+      </Touchable>
     </View>
   );
 }

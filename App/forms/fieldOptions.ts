@@ -1,7 +1,7 @@
 import { optionName } from '@/i18n/optionName';
 import type { FilterOption, OptionTree, Translation } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
-import { type FormFieldSpec, type FormState, type FormValue, pickedId } from './formSpec';
+import type { Id } from '@/services/records/schema';
+import { type FieldValue, type FormFieldSpec, type FormState, getSelectedId } from './formSpec';
 
 const isList = (tree: OptionTree): tree is readonly FilterOption[] => Array.isArray(tree);
 
@@ -17,20 +17,20 @@ const getSubTree = (tree: string | OptionTree | undefined, id: Id | undefined) =
   tree === undefined || typeof tree === 'string' || isList(tree) ? undefined : tree[String(id)];
 
 /** The ids "0" and "" mean "nothing selected", but the number 0 is a real id. */
-export const isReal = ({ id }: FilterOption) => id !== '' && id !== '0';
+export const isSelectableOption = ({ id }: FilterOption) => id !== '' && id !== '0';
 
-const toKey = (value: FormValue) => (typeof value === 'boolean' ? String(value) : pickedId(value));
+const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value) : getSelectedId(value));
 
 /** The options of a field. Undefined until they have loaded and the fields that they depend on are filled in. */
-export function optionsOf(field: FormFieldSpec, { values, path, options }: FormState) {
+export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormState) {
   const keys = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
   return toOptionList(keys.reduce<string | OptionTree | undefined>(getSubTree, options?.[field.dataKey ?? '']))?.filter(
-    isReal,
+    isSelectableOption,
   );
 }
 
 /** The main site has different names for some options in ad forms. */
 type FormOption = FilterOption & { alt_name?: string; alt_translation?: Translation };
 
-export const nameOfOption = ({ alt_translation, alt_name, ...option }: FormOption): string =>
+export const getFormOptionName = ({ alt_translation, alt_name, ...option }: FormOption): string =>
   optionName({ name: alt_name, translation: alt_translation }) || optionName(option);

@@ -5,14 +5,14 @@ import type { FieldType } from '@/config/AdFormConstants';
 import type { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { OptionDependent, OptionTree } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
 /**
  * Forms are defined as data: pages of sections of fields, which one set of components draws and one function validates.
  * Labels, units and messages are translation keys. Whatever depends on other fields is a function of the form's state.
  */
 
-export interface PickedOption {
+export interface SelectedOption {
   id: Id;
   /** The option's name in the language in which it was selected. */
   value?: string;
@@ -26,29 +26,29 @@ export interface PickedOption {
 
 /** The value of a field with options. If `isConversion` is false, it only has their ids. */
 export type SelectedOptionsValue =
-  | { isConversion: true; isMulti: boolean; dataArray: readonly PickedOption[] }
+  | { isConversion: true; isMulti: boolean; dataArray: readonly SelectedOption[] }
   | { isConversion: false; isMulti: boolean; dataArray: readonly Id[] };
 
 /** Null if the user has cleared the field, undefined if it has never been filled in. */
-export type FormValue =
+export type FieldValue =
   string | boolean | SelectedOptionsValue | readonly string[] | readonly FormFile[] | FormFile | null | undefined;
-export type FormValues = Record<string, FormValue>;
+export type FormValues = Record<string, FieldValue>;
 
 /** Option lists by `dataKey`. A list is missing until it has loaded. */
-export type OptionSource = Readonly<Record<string, OptionTree | undefined>>;
+export type OptionListsByKey = Readonly<Record<string, OptionTree | undefined>>;
 
 /** Everything that a form depends on, apart from its values. */
-export interface FormFacts {
+export interface FormConfig {
   /** Category ids, from the top category down to the ad's sub-category. */
   path: readonly Id[];
   isEditing: boolean;
   /** The user's role when posting properties, one of `PROPERTIES_USER_TYPE`. */
   userType?: number;
   locked: readonly string[];
-  options?: OptionSource;
+  options?: OptionListsByKey;
 }
 
-export type FormState = FormFacts & { values: FormValues };
+export type FormState = FormConfig & { values: FormValues };
 
 /**
  * Rules are checked in this order, and the first that fails gives the message. Empty values can only fail `required`.
@@ -64,8 +64,8 @@ export interface FieldRules {
 }
 
 /** The value of a field in a request; null if the field is empty. */
-export type SentValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
-export type SentValues = Readonly<Record<string, SentValue>>;
+export type PayloadValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
+export type FormPayload = Readonly<Record<string, PayloadValue>>;
 
 export interface FormFieldSpec<Name extends string = string, Type extends FieldType = FieldType> {
   type: Type;
@@ -115,12 +115,12 @@ export interface FormFieldSpec<Name extends string = string, Type extends FieldT
   /** Returns the action that loads data for the new value, such as the models of a make. */
   loads?: (form: FormState) => UnknownAction | undefined;
   /** Converts the value to request parameters, unless it is sent unchanged under the field's name. */
-  sends?: (value: FormValue, form: FormState) => SentValues;
+  sends?: (value: FieldValue, form: FormState) => FormPayload;
   /** Label key under which the text is listed in the ad's details. */
   row?: string;
 }
 
-export type NameOf<Field extends FormFieldSpec> = Field['name'];
+export type FieldName<Field extends FormFieldSpec> = Field['name'];
 
 export interface FormStepSpec {
   title?: string;
@@ -132,31 +132,34 @@ export interface FormStepSpec {
   fields: readonly FormFieldSpec[];
 }
 
-export const isPicked = (value: unknown): value is SelectedOptionsValue =>
+export const isSelectedOptionsValue = (value: unknown): value is SelectedOptionsValue =>
   typeof value === 'object' && value !== null && 'dataArray' in value;
 
-export const entriesOf = (value: FormValue): readonly PickedOption[] =>
-  isPicked(value) && value.isConversion ? value.dataArray : [];
+export const getSelectedOptions = (value: FieldValue): readonly SelectedOption[] =>
+  isSelectedOptionsValue(value) && value.isConversion ? value.dataArray : [];
 
-export const pickedId = (value: FormValue): Id | undefined =>
-  isPicked(value) && !value.isConversion ? value.dataArray[0] : entriesOf(value)[0]?.id;
+export const getSelectedId = (value: FieldValue): Id | undefined =>
+  isSelectedOptionsValue(value) && !value.isConversion ? value.dataArray[0] : getSelectedOptions(value)[0]?.id;
 
-export const pick = (dataArray: readonly PickedOption[], isMulti = false): SelectedOptionsValue => ({
+export const toSelectedOptionsValue = (
+  dataArray: readonly SelectedOption[],
+  isMulti = false,
+): SelectedOptionsValue => ({
   isConversion: true,
   isMulti,
   dataArray,
 });
 
 /** The first and the last day, as "2026-03-31". */
-export type DayRange = readonly [start: string, end: string];
+export type DateRange = readonly [start: string, end: string];
 
-export function rangeOf(value: FormValue): DayRange | undefined {
+export function getDateRange(value: FieldValue): DateRange | undefined {
   const [start, end] = Array.isArray(value) ? value : [];
   return typeof start === 'string' && typeof end === 'string' ? [start, end] : undefined;
 }
 
 const isFormFile = (value: unknown): value is FormFile =>
-  typeof value === 'object' && value !== null && !isPicked(value);
+  typeof value === 'object' && value !== null && !isSelectedOptionsValue(value);
 
-export const filesOf = (value: FormValue): readonly FormFile[] =>
+export const getFiles = (value: FieldValue): readonly FormFile[] =>
   (Array.isArray(value) ? value : [value]).filter(isFormFile);

@@ -3,7 +3,7 @@ import type { FormFile } from '@/services/records/posting';
 import type { PickedFile } from '@/utils/pickedFile';
 
 /** Adds the picked pictures, up to the maximum. If only one picture is allowed, the new one replaces it. */
-export function withPicked(
+export function addPickedPictures(
   current: readonly FormFile[],
   picked: readonly (PickedFile | undefined)[],
   maxPictures: number,
@@ -16,7 +16,7 @@ export function withPicked(
   };
 }
 
-export function asCover<Picture>(pictures: readonly Picture[], index = 0): readonly Picture[] {
+export function moveToCover<Picture>(pictures: readonly Picture[], index = 0): readonly Picture[] {
   const cover = pictures.slice(index, index + 1);
   return [...cover, ...pictures.slice(0, index), ...pictures.slice(index + 1)];
 }

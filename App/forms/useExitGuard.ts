@@ -7,12 +7,12 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { CreateAdState } from '@/forms/ads/writtenAd';
+import type { CreateAdState } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
-import { firebaseAnalyticsEvent, scopeInEvent } from '@/utils/analytics';
+import { firebaseAnalyticsEvent, toCategoryEventParams } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 
 type RemoveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
@@ -36,13 +36,13 @@ interface GuardedForm {
 }
 
 /** Returns a function that logs to analytics that the user has discarded a new ad. */
-export function useCancelledEvent(ad: CreateAdState) {
+export function useLogAdCancelled(ad: CreateAdState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   return () => {
     if (ad.editAdId) return;
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CANCELLED, {
       userId: String(userInfo?.uid ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
-      ...scopeInEvent(ad),
+      ...toCategoryEventParams(ad),
     });
   };
 }

@@ -4,19 +4,19 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
+import { addActionListener } from '@/store/actionListeners';
 import { AdOptionsTypes } from '@/store/adOptions/slice';
-import { hearAnswers } from '@/store/answers';
+import { hasCategoriesAndOptions } from '@/store/categories/sagas';
 import { CategoryActions, CategoryTypes } from '@/store/categories/slice';
-import { hasCategories } from '@/store/categories/tasks';
 import { showFlashMessage } from '@/utils/flash';
-import { isEmpty } from './checkField';
 import type { Form } from './Form';
-import { optionsOf } from './fieldOptions';
-import { entriesOf, type FormFieldSpec, pickedId } from './formSpec';
-import { placeEntries } from './placeEntries';
+import { getFieldOptions } from './fieldOptions';
+import { type FormFieldSpec, getSelectedId, getSelectedOptions } from './formSpec';
+import { getLocationValues } from './getLocationValues';
+import { isEmptyValue } from './validateField';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
@@ -41,26 +41,26 @@ export function useFieldPicker(
   const dispatch = useAppDispatch();
   const [pendingField, setPendingField] = useState<FormFieldSpec>();
   const [isPageBusy, wait] = useState(false);
-  const haveAllLoaded = useAppSelector(hasCategories);
+  const haveAllLoaded = useAppSelector(hasCategoriesAndOptions);
 
   const open = (field: FormFieldSpec) => {
     // The user may tap another row while a picker is opening.
     if (!navigation.isFocused()) return;
     const { values } = form.state;
-    const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
+    const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmptyValue(values[id]));
     if (emptyParent) return warn(t(`formValidation:${emptyParent.message}`));
     if (!hasLoaded(form, field)) {
       setPendingField(field);
       externalOptions?.load(field);
       return;
     }
-    const options = optionsOf(field, form.state);
+    const options = getFieldOptions(field, form.state);
     if (!options?.length) return warn(t('alertZel:noItems'));
 
     const { name } = field;
-    const isProperties = isProperty(categoryId);
+    const isProperties = isPropertyCategory(categoryId);
     const isInternationalProperty = Number(categoryId) === CATEGORIES_IDS.InternationalProperties;
-    const selectedValues = entriesOf(values[name]);
+    const selectedValues = getSelectedOptions(values[name]);
     const params = {
       key: name,
       options,
@@ -72,7 +72,7 @@ export function useFieldPicker(
       isProperties,
       isInternationalProperty,
       additionalInfo: !isInternationalProperty && name !== 'employer_location_tid',
-      selectedCountryId: pickedId(values.countryId),
+      selectedCountryId: getSelectedId(values.countryId),
     };
     if (field.navigate !== NAVIGATION_SCREENS.locationPicker)
       navigation.navigate(NAVIGATION_SCREENS.formOptionListScreen, params);
@@ -80,7 +80,7 @@ export function useFieldPicker(
     else
       navigation.navigate(NAVIGATION_SCREENS.locationSelection, {
         ...params,
-        selectedValues: placeEntries(field, values),
+        selectedValues: getLocationValues(field, values),
       });
   };
 
@@ -114,6 +114,6 @@ export function useFieldPicker(
   const onFailed = useEffectEvent(({ type, error }: UnknownAction) => {
     if (pendingField && FAILURES.includes(type)) cancelWithMessage(String(error));
   });
-  useEffect(() => hearAnswers(onFailed), []);
+  useEffect(() => addActionListener(onFailed), []);
   return { open, wait, isWaiting: isPageBusy || pendingField !== undefined };
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { expect, test, vi } from 'vitest';
-import { direction } from '@/platform/direction';
+import { layoutDirection } from '@/platform/layoutDirection';
 
 const now = '2026-03-15T12:00:00Z';
 const expectedTexts = [
@@ -20,7 +20,7 @@ test.each([
 ])(
   'the app and its dates are in the language $language if right-to-left is $rtl',
   async ({ rtl, language, column, month }) => {
-    direction.force(rtl);
+    layoutDirection.force(rtl);
     vi.resetModules();
     await import('./DateLocaleSetup');
     const { currentLanguage } = await import('./translate');

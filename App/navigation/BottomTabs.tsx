@@ -5,14 +5,14 @@ import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispa
 import { TabBar } from '@/components/tabBar/TabBar';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { later, readAhead } from './later';
-import { PlaceHolderView, type ShownTab } from './PlaceHolderView';
+import { lazyComponent, preloadComponents } from './lazyComponent';
+import { PlaceHolderView, type TabRouteName } from './PlaceHolderView';
 import type { RootStackParams } from './params';
-import { bounded } from './ScreenBoundary';
+import { withErrorBoundary } from './ScreenErrorBoundary';
 import { BrowseStack, HomeStack, MoreStack } from './stacks';
 
 const Tabs = createBottomTabNavigator<RootStackParams>();
-const MyAdsTopBar = later(() => import('./MyAdsTopBar'));
+const MyAdsTopBar = lazyComponent(() => import('./MyAdsTopBar'));
 
 const { homeStack, browse, myAds, sell, ads, more, sellStack, signIn } = NAVIGATION_SCREENS;
 
@@ -26,9 +26,9 @@ type ListenerProps = { navigation: { navigate: (route: typeof signIn | typeof se
 export const BottomTabs = memo(function BottomTabs() {
   const signedIn = useAppSelector(LoggedInSelector);
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
-  const currentTab = useRef<ShownTab>(homeStack);
+  const currentTab = useRef<TabRouteName>(homeStack);
 
-  useEffect(readAhead, []);
+  useEffect(preloadComponents, []);
 
   const redirectTo =
     (target: typeof sellStack | typeof myAds) =>
@@ -39,7 +39,7 @@ export const BottomTabs = memo(function BottomTabs() {
         if (signedIn) throttleDispatchActions(target)();
       },
     });
-  const trackFocus = (tab: ShownTab) => ({
+  const trackFocus = (tab: TabRouteName) => ({
     focus() {
       currentTab.current = tab;
     },
@@ -48,7 +48,7 @@ export const BottomTabs = memo(function BottomTabs() {
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}
-      screenLayout={bounded}
+      screenLayout={withErrorBoundary}
       tabBar={(props) => <TabBar {...props} />}
     >
       <Tabs.Screen name={homeStack} component={HomeStack} listeners={trackFocus(homeStack)} />

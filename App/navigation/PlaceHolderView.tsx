@@ -4,14 +4,14 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispatch';
 import { ADS_SCREEN_LINK, NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import type { AfterSignIn, RedirectParams } from './params';
+import type { RedirectParams, SignInDestination } from './params';
 
 const { home, homeStack, browse, myAds, more, rewards, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
 
-export type ShownTab = typeof homeStack | typeof browse | typeof myAds | typeof more;
+export type TabRouteName = typeof homeStack | typeof browse | typeof myAds | typeof more;
 
-const tabsByName: Readonly<Record<string, AfterSignIn>> = ADS_SCREEN_LINK;
-const destinations: readonly AfterSignIn[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
+const tabsByName: Readonly<Record<string, SignInDestination>> = ADS_SCREEN_LINK;
+const destinations: readonly SignInDestination[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
 
 /**
  * The screen that a link asks for. Links come from outside the app: for an unknown name this returns undefined, and My
@@ -23,7 +23,7 @@ function getDestination({ activeTab, nextScreen }: RedirectParams) {
 }
 
 /** An empty screen that redirects links to the user's own screens. Visitors have to sign in first. */
-export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<ShownTab> }) {
+export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteName> }) {
   const navigation = useNavigation();
   const { name, params } = useRoute<{ key: string; name: string; params?: RedirectParams }>();
   const signedIn = useAppSelector(LoggedInSelector);

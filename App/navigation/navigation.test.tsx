@@ -3,7 +3,7 @@ import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { crashReports } from '@/platform/crashReports';
 import { leaveSplash, navigationRef, RootNavigation } from '@/services/navigation';
@@ -23,17 +23,17 @@ jest.mock('@/components/webPage/WebPage', () => ({
 jest.mock('@/screens/Home', () => ({ HomeScreen: MockPage }));
 jest.mock('@/screens/Splash', () => ({ SplashScreen: MockPage }));
 jest.mock('@/screens/MyAds/tabs', () => ({ ActiveAds: MockPage, ArchiveAds: MockPage, DraftAds: MockPage }));
-jest.mock('./page', () => {
+jest.mock('./lazyScreen', () => {
   const { createElement } = jest.requireActual('react');
   const { TextInput } = jest.requireActual('react-native');
   const { Screen } = jest.requireActual('@react-navigation/stack').createStackNavigator();
   const others: Partial<Record<string, ComponentType>> = {
     EditProfile: () => <TextInput aria-label="Name" />,
-    Gallery: jest.requireActual('./later').later(() => Promise.reject(new Error('Not fetched'))),
+    Gallery: jest.requireActual('./lazyComponent').lazyComponent(() => Promise.reject(new Error('Not fetched'))),
   };
   return {
     // Jest runs this before the imports of this file, because the navigators create their routes on import.
-    page: (name: string, _load: unknown, settings?: object) =>
+    lazyScreen: (name: string, _load: unknown, settings?: object) =>
       createElement(Screen, { key: name, name, component: others[name] ?? MockPage, ...settings }),
   };
 });
@@ -53,7 +53,7 @@ async function openShell() {
     },
   });
   render(
-    inKit(
+    withAppProviders(
       <Provider store={store}>
         <RootNavigator ref={navigationRef} theme={ZelTheme.Light} />
       </Provider>,

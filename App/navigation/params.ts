@@ -5,11 +5,11 @@ import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
-import type { FormValues, PickedOption } from '@/forms/formSpec';
+import type { FormValues, SelectedOption } from '@/forms/formSpec';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { AdPayload } from '@/store/posting/payload';
 import type { SearchValues } from '@/store/search/searchValues';
 import type { AnalyticsData } from '@/utils/analytics';
@@ -17,7 +17,7 @@ import type { AnalyticsData } from '@/utils/analytics';
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
 /** The screens that can open after a sign-in, because a visitor has asked for them. */
-export type AfterSignIn = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
+export type SignInDestination = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
 /** Parameters of the routes that redirect. They come from links, so they may be any text. */
 export type RedirectParams = { activeTab?: string; nextScreen?: string };
 
@@ -27,7 +27,7 @@ type SearchParams = {
   globalSearch?: boolean;
   openKeyboard?: true;
 };
-export type FilterParams = {
+export type FilterScreenParams = {
   searchValues: SearchValues;
   isGlobalSearch?: boolean;
   /** Keys of the search screen and its navigator, which isn't that of the filter screen. */
@@ -67,7 +67,7 @@ export type FormOptionListParams = {
   key: string;
   options: readonly FilterOption[];
   isMulti?: boolean;
-  selectedValues?: readonly PickedOption[];
+  selectedValues?: readonly SelectedOption[];
   /** Returns whole options instead of ids. */
   returnObj?: boolean;
   /** Returns the selected option as `id` and `name`. */
@@ -81,9 +81,9 @@ export type FormOptionListParams = {
   selectedCountryId?: Id;
 };
 /** A field of a location, such as its zone, as forms and map screens exchange it. */
-export type PlaceEntry = Partial<Omit<PickedOption, 'value'>> & { value?: Id | boolean };
+export type LocationDetail = Partial<Omit<SelectedOption, 'value'>> & { value?: Id | boolean };
 type LocationParams = Omit<FormOptionListParams, 'selectedValues'> & {
-  selectedValues?: readonly PlaceEntry[];
+  selectedValues?: readonly LocationDetail[];
   zelNextCategory?: BackEnd;
 };
 type OptionListParams = {
@@ -93,7 +93,7 @@ type OptionListParams = {
   selectedValues?: readonly FilterOption[];
 };
 /** The seller whose ads a list shows. Without it, the list shows the user's own ads. */
-export type SellerDescriptor = {
+export type SellerAdsQuery = {
   sellerId?: Id;
   sellerDrupalId?: Id;
   sellerAdsList?: boolean;
@@ -120,7 +120,7 @@ type ParamsByRoute = {
   Ads: RedirectParams | undefined;
   Rewards: RedirectParams | undefined;
 
-  SignIn: { previousScreen?: AfterSignIn } | undefined;
+  SignIn: { previousScreen?: SignInDestination } | undefined;
   SignUpScreen: CountryParams | undefined;
   EditProfile: CountryParams | undefined;
   CountryPicker: CountryParams | undefined;
@@ -145,14 +145,14 @@ type ParamsByRoute = {
   LocationMap: {
     coordinates?: { lat: Id; lng: Id };
     /** The address below the map, by form field. */
-    locationDetails?: readonly Pick<PlaceEntry, 'field' | 'value'>[];
+    locationDetails?: readonly Pick<LocationDetail, 'field' | 'value'>[];
     isInternationalProperty?: boolean;
     additionalInfo?: boolean;
   };
 
   SubCategoryScreen: SubCategoryParams;
   SearchScreen: SearchParams | undefined;
-  FilterScreen: FilterParams;
+  FilterScreen: FilterScreenParams;
   FilterOptionListScreen: Omit<OptionListParams, 'selectedValues'> & {
     headerTitle?: string;
     /** Whether the value of an option is its id or its name, and the currently selected values. */
@@ -164,7 +164,7 @@ type ParamsByRoute = {
     sectionName: AdSectionKey;
     listingName?: ListingName;
     categoryId?: Id;
-    searchValues?: SellerDescriptor;
+    searchValues?: SellerAdsQuery;
   };
   PackageListScreen: {
     adDetail: {

@@ -1,21 +1,30 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { HomeScreen } from '@/screens/Home';
-import { later } from './later';
-import { HomeStackOptions, PrimaryStackOptions, sharedBottomSlideOption, sharedRightSlideOption } from './options';
-import { page, type Settings } from './page';
+import { lazyComponent } from './lazyComponent';
+import { type LazyScreenOptions, lazyScreen } from './lazyScreen';
 import type { RootStackParams } from './params';
+import {
+  HomeStackOptions,
+  PrimaryStackOptions,
+  sharedBottomSlideOption,
+  sharedRightSlideOption,
+} from './screenOptions';
 import { transitionListeners } from './transitions';
 
 const { Navigator, Screen } = createStackNavigator<RootStackParams>();
 
-const CreateAdProvider = later(() => import('@/screens/CreateAd/CreateAdProvider'));
+const CreateAdProvider = lazyComponent(() => import('@/screens/CreateAd/CreateAdProvider'));
 
-const subCategoryScreen = page('SubCategoryScreen', () => import('@/screens/SubCategory'));
-const createSearchScreen = (settings: Settings<'SearchScreen'>) =>
-  page('SearchScreen', () => import('@/screens/Search'), settings);
+const subCategoryScreen = lazyScreen('SubCategoryScreen', () => import('@/screens/SubCategory'));
+const createSearchScreen = (settings: LazyScreenOptions<'SearchScreen'>) =>
+  lazyScreen('SearchScreen', () => import('@/screens/Search'), settings);
 const searchScreen = createSearchScreen({ initialParams: { globalSearch: false } });
 
-const homeScreens = [page('HomeSections', () => import('@/screens/HomeSections')), subCategoryScreen, searchScreen];
+const homeScreens = [
+  lazyScreen('HomeSections', () => import('@/screens/HomeSections')),
+  subCategoryScreen,
+  searchScreen,
+];
 export const HomeStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
     <Screen name="HomeScreen" component={HomeScreen} />
@@ -24,7 +33,7 @@ export const HomeStack = () => (
 );
 
 const browseScreens = [
-  page('BrowseCategoryScreen', () => import('@/screens/Browse/BrowseCategory')),
+  lazyScreen('BrowseCategoryScreen', () => import('@/screens/Browse/BrowseCategory')),
   subCategoryScreen,
   searchScreen,
 ];
@@ -35,10 +44,10 @@ export const BrowseStack = () => (
 );
 
 const moreScreens = [
-  page('MoreScreen', () => import('@/screens/More/MoreScreen')),
-  page('FavoriteScreen', () => import('@/screens/FavoriteScreen')),
-  page('AccountManageScreen', () => import('@/screens/More/AccountManagement')),
-  page('SettingScreen', () => import('@/screens/More/SettingScreen')),
+  lazyScreen('MoreScreen', () => import('@/screens/More/MoreScreen')),
+  lazyScreen('FavoriteScreen', () => import('@/screens/FavoriteScreen')),
+  lazyScreen('AccountManageScreen', () => import('@/screens/More/AccountManagement')),
+  lazyScreen('SettingScreen', () => import('@/screens/More/SettingScreen')),
 ];
 export const MoreStack = () => (
   <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
@@ -48,7 +57,7 @@ export const MoreStack = () => (
 
 const searchScreens = [
   createSearchScreen({ options: sharedBottomSlideOption, initialParams: { openKeyboard: true } }),
-  page('CategoryScreen', () => import('@/screens/Search/CategoryScreen')),
+  lazyScreen('CategoryScreen', () => import('@/screens/Search/CategoryScreen')),
 ];
 /** A search that opens on top of the current screen, with the keyboard open. */
 export const SearchStack = () => (
@@ -58,15 +67,15 @@ export const SearchStack = () => (
 );
 
 const sellScreens = [
-  page('SellCategoryScreen', () => import('@/screens/Sell/SellCategoryScreen')),
-  page('SellSubCategoryScreen', () => import('@/screens/Sell/SellSubCategoryScreen')),
-  page('CreateAdScreen', () => import('@/screens/CreateAd'), { options: { gestureEnabled: false } }),
-  page('PreviewAdScreen', () => import('@/screens/CreateAd/PreviewAd')),
-  page('ImagePreviewScreen', () => import('@/screens/ImagePreview')),
-  page('FormOptionListScreen', () => import('@/screens/FormOptionList')),
-  page('FormSubCategoryListScreen', () => import('@/screens/FormSubCategoryList')),
-  page('LocationPickerScreen', () => import('@/screens/Location/LocationPickerScreen')),
-  page('LocationSelection', () => import('@/screens/Location/LocationSelection')),
+  lazyScreen('SellCategoryScreen', () => import('@/screens/Sell/SellCategoryScreen')),
+  lazyScreen('SellSubCategoryScreen', () => import('@/screens/Sell/SellSubCategoryScreen')),
+  lazyScreen('CreateAdScreen', () => import('@/screens/CreateAd'), { options: { gestureEnabled: false } }),
+  lazyScreen('PreviewAdScreen', () => import('@/screens/CreateAd/PreviewAd')),
+  lazyScreen('ImagePreviewScreen', () => import('@/screens/ImagePreview')),
+  lazyScreen('FormOptionListScreen', () => import('@/screens/FormOptionList')),
+  lazyScreen('FormSubCategoryListScreen', () => import('@/screens/FormSubCategoryList')),
+  lazyScreen('LocationPickerScreen', () => import('@/screens/Location/LocationPickerScreen')),
+  lazyScreen('LocationSelection', () => import('@/screens/Location/LocationSelection')),
 ];
 /** The sell flow: all screens for posting an ad, from the category to the preview. */
 export const SellStack = () => (

@@ -1,11 +1,11 @@
 import { createContext } from 'react';
 import type { BackEnd } from '@/config/BackEnds';
-import type { Id } from '@/services/records/readers';
-import type { OwnAd } from '@/store/ownerAd/requests';
+import type { Id } from '@/services/records/schema';
+import type { OwnerActionParams } from '@/store/ownerAd/requests';
 import type { AnalyticsData } from '@/utils/analytics';
 
 /** Functions for actions on the user's own ads. Each of them shows its result to the user. */
-export interface AdActions {
+export interface OwnerActionHandlers {
   editAction(
     ad: { itemId: Id; unpublished?: boolean; type?: string; zelNextCategory: BackEnd; draft?: boolean; adUserId?: Id },
     analyticsData?: AnalyticsData,
@@ -19,7 +19,7 @@ export interface AdActions {
     },
     analyticsData?: AnalyticsData,
   ): void;
-  refreshAction(ad: OwnAd & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsData): void;
+  refreshAction(ad: OwnerActionParams & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsData): void;
   deleteAction(
     ad: { nid: Id; adType?: string; zelNextCategory: BackEnd; adUserId?: Id },
     analyticsData?: AnalyticsData,
@@ -32,13 +32,13 @@ export interface AdActions {
     zelNextCategory: BackEnd,
     analyticsData?: AnalyticsData,
   ): void;
-  publishSubscriberAction(ad: OwnAd & { publish: boolean }, analyticsData?: AnalyticsData): void;
-  promoteSubscriberAction(ad: OwnAd & { promote: boolean }, analyticsData?: AnalyticsData): void;
+  publishSubscriberAction(ad: OwnerActionParams & { publish: boolean }, analyticsData?: AnalyticsData): void;
+  promoteSubscriberAction(ad: OwnerActionParams & { promote: boolean }, analyticsData?: AnalyticsData): void;
 }
 
 const doNothing = () => undefined;
 
-export const AdActionContext = createContext<AdActions>({
+export const AdActionContext = createContext<OwnerActionHandlers>({
   editAction: doNothing,
   promoteAction: doNothing,
   refreshAction: doNothing,

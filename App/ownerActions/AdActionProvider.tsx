@@ -5,19 +5,19 @@ import { AdType, PackagesType, PackageTransaction } from '@/config/AdFormConstan
 import type { BackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
-import { formRequest } from '@/store/adDetail/requests';
+import { createAdEditRequest } from '@/store/adDetail/requests';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { promoteRequest, publishRequest, refreshRequest } from '@/store/ownerAd/requests';
+import { createPromoteRequest, createPublishRequest, createRefreshRequest } from '@/store/ownerAd/requests';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { PackagesActions } from '@/store/packages/slice';
 import { showFlashMessage } from '@/utils/flash';
-import { AdActionContext, type AdActions } from './AdActionContext';
-import { useActionResult } from './useActionResult';
+import { AdActionContext, type OwnerActionHandlers } from './AdActionContext';
+import { useOwnerActionFeedback } from './useOwnerActionFeedback';
 
 const FORM_CATEGORIES: Partial<Record<string, number>> = {
   [AdType.JOB]: CATEGORIES_IDS.Jobs,
@@ -30,16 +30,16 @@ const navigate = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, pa
 function getPackagesType(type: string | undefined, backEnd: BackEnd, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;
   if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
-  const isPropertyAd = backEnd === 'properties' || isProperty(categoryId);
+  const isPropertyAd = backEnd === 'properties' || isPropertyCategory(categoryId);
   return isPropertyAd ? PackagesType.PROPERTIES : PackagesType.CLASSIFIED;
 }
 
 export function AdActionProvider({ children }: { children: ReactNode }) {
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
-  useActionResult();
+  useOwnerActionFeedback();
 
-  const actions: AdActions = {
+  const actions: OwnerActionHandlers = {
     editAction({ itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory, adUserId }) {
       // The newer back ends check this themselves.
       if (userInfo?.user_verified === 'No' && !zelNextCategory)
@@ -47,7 +47,7 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
       const isOffer = zelNextCategory === 'rewards';
       const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORM_CATEGORIES[type];
       const params = { categoryId, unpublished, isDraft: draft, editId: String(itemId), zelNextCategory };
-      if (!isOffer) dispatch(formRequest(params, adUserId));
+      if (!isOffer) dispatch(createAdEditRequest(params, adUserId));
       navigate(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
     },
     promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {
@@ -73,14 +73,14 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
       if (userInfo && ad.nid) dispatch(OwnerAdActions.deleteAd(ad));
     },
     refreshAction(ad) {
-      if (ad.itemId && userInfo?.uid) dispatch(refreshRequest(ad, userInfo.uid));
+      if (ad.itemId && userInfo?.uid) dispatch(createRefreshRequest(ad, userInfo.uid));
     },
     customAdAction(nid, action, actionId, adType, zelNextCategory) {
       if (userInfo && nid && action)
         dispatch(OwnerAdActions.adAction({ nid, action, actionId, adType, zelNextCategory }));
     },
-    publishSubscriberAction: (ad) => void dispatch(publishRequest(ad)),
-    promoteSubscriberAction: (ad) => void dispatch(promoteRequest(ad)),
+    publishSubscriberAction: (ad) => void dispatch(createPublishRequest(ad)),
+    promoteSubscriberAction: (ad) => void dispatch(createPromoteRequest(ad)),
   };
   return <AdActionContext value={actions}>{children}</AdActionContext>;
 }

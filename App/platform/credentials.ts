@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 import * as Keychain from 'react-native-keychain';
-import { CredentialsError, type CredentialsProblem } from './credentialsError';
+import { CredentialsError, type CredentialsErrorCode } from './credentialsError';
 
 export type Credential = { username: string; password: string };
 
 /** What the user needs to unlock an entry: nothing, or a fingerprint, face or passcode. */
-export type Protection = 'none' | 'biometryOrPasscode';
+export type CredentialProtection = 'none' | 'biometryOrPasscode';
 
 type Prompt = { title: string; description?: string };
 
@@ -14,9 +14,9 @@ export type BiometryKind = 'TouchID' | 'FaceID' | 'OpticID' | 'Fingerprint' | 'F
 /** The system's secure storage: a user name and password per service. Without a service, the default entry is used. */
 export type Credentials = {
   /** Undefined if there is no entry or it can never be read again. Other failures reject with a `CredentialsError`. */
-  read(service?: string, protection?: Protection, prompt?: Prompt): Promise<Credential | undefined>;
+  read(service?: string, protection?: CredentialProtection, prompt?: Prompt): Promise<Credential | undefined>;
   /** Never prompts the user. Rejects if the entry could not be stored. */
-  write(service: string | undefined, credential: Credential, protection?: Protection): Promise<void>;
+  write(service: string | undefined, credential: Credential, protection?: CredentialProtection): Promise<void>;
   remove(service?: string): Promise<void>;
   biometryKind(): Promise<BiometryKind | undefined>;
   /** Whether biometrics can unlock an entry on iOS. Always false on Android. */
@@ -36,7 +36,7 @@ const protectedEntryOptions = {
   storage: STORAGE_TYPE.RSA,
 };
 
-const errorCodes: Partial<Record<string, CredentialsProblem>> = {
+const errorCodes: Partial<Record<string, CredentialsErrorCode>> = {
   [ERROR_CODE.BIOMETRIC_LOCKOUT]: 'locked',
   [ERROR_CODE.BIOMETRIC_LOCKOUT_PERMANENT]: 'lockedOut',
   [ERROR_CODE.AUTH_CANCELED]: 'cancelled',
@@ -45,7 +45,7 @@ const errorCodes: Partial<Record<string, CredentialsProblem>> = {
 /** Errors after Android deleted the encryption key, which it does when the user removes the screen lock. */
 const LOST_KEY_CODES: readonly string[] = [ERROR_CODE.AUTH_INVALIDATED, ERROR_CODE.INTERNAL_ERROR];
 
-function toKeychainOptions(service: string | undefined, protection: Protection = 'none', prompt?: Prompt) {
+function toKeychainOptions(service: string | undefined, protection: CredentialProtection = 'none', prompt?: Prompt) {
   return { service, authenticationPrompt: prompt, ...(protection === 'none' ? {} : protectedEntryOptions) };
 }
 

@@ -1,5 +1,5 @@
 import type { BiometryKind, Credentials } from './credentials';
-import { CredentialsError, type CredentialsProblem } from './credentialsError';
+import { CredentialsError, type CredentialsErrorCode } from './credentialsError';
 
 /** Credentials are stored unencrypted, for development and tests only: browsers have no secure storage. */
 const getStorageKey = (service = 'default') => `zellora:dev-credentials:${service}`;
@@ -7,7 +7,7 @@ const getStorageKey = (service = 'default') => `zellora:dev-credentials:${servic
 type TestControls = {
   biometry: BiometryKind | undefined;
   /** While set, `read` and `write` reject with this error. */
-  problem: CredentialsProblem | undefined;
+  problem: CredentialsErrorCode | undefined;
 };
 
 function throwSimulatedError() {

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
-import { direction } from './direction';
+import { layoutDirection } from './layoutDirection';
 
 export const __iOS__: boolean = Platform.OS === 'ios';
 export const __ANDROID__: boolean = Platform.OS === 'android';
 export const platformName: 'android' | 'ios' = __iOS__ ? 'ios' : 'android';
-export const isRTL: boolean = direction.isRTL;
+export const isRTL: boolean = layoutDirection.isRTL;

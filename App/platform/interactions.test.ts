@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { afterInteractions, beginInteraction } from './interactions';
+import { beginInteraction, runAfterInteractions } from './interactions';
 
 const completed: string[] = [];
-const schedule = (name: string) => afterInteractions(() => completed.push(name));
+const schedule = (name: string) => runAfterInteractions(() => completed.push(name));
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -41,7 +41,7 @@ test('a mounting screen can start its transition before a scheduled task runs', 
 
 test('a failing task or an animation that never ends does not block later tasks', () => {
   beginInteraction();
-  afterInteractions(() => {
+  runAfterInteractions(() => {
     throw new Error('Broken');
   });
   schedule('load');

@@ -23,7 +23,7 @@ function scheduleNextTask(delay: number) {
 }
 
 /** Runs `task` when no animation is running. Returns a function that cancels it. */
-export function afterInteractions(task: () => void): () => void {
+export function runAfterInteractions(task: () => void): () => void {
   const entry = { task, from: Date.now() + TRANSITION_START_MS };
   queue.push(entry);
   scheduleNextTask(TRANSITION_START_MS);
@@ -33,7 +33,7 @@ export function afterInteractions(task: () => void): () => void {
   };
 }
 
-export const stillness = () => new Promise<void>((resolve) => void afterInteractions(resolve));
+export const waitForInteractions = () => new Promise<void>((resolve) => void runAfterInteractions(resolve));
 
 /** Marks an animation as running. Scheduled tasks wait until the returned function is called at its end. */
 export function beginInteraction(): () => void {

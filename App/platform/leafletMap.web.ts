@@ -1,7 +1,7 @@
 import { Control, DivIcon, GridLayer, Map as LeafletMap, Marker, TileLayer } from 'leaflet';
 import { t } from '@/i18n/translate';
-import { direction } from './direction.web';
-import type { MapHandle, Region, Spot } from './mapTypes';
+import { layoutDirection } from './layoutDirection.web';
+import type { LatLng, MapHandle, MapRegion } from './mapTypes';
 
 const TILE_URL = 'https://tile.openstreetmap.org/{z}/{x}/{y}.png';
 const ATTRIBUTION = '© <a href="https://www.openstreetmap.org/copyright" target="_blank">OpenStreetMap</a>';
@@ -31,7 +31,7 @@ const STYLE_SHEET = `
 .dark-map .leaflet-control-zoom a, .dark-map .leaflet-control-attribution { color: #ddd; background: rgb(30 30 30 / 85%); }
 `;
 
-const [startSide, endSide] = direction.isRTL ? (['right', 'left'] as const) : (['left', 'right'] as const);
+const [startSide, endSide] = layoutDirection.isRTL ? (['right', 'left'] as const) : (['left', 'right'] as const);
 
 /** A grid that is visible where map tiles are missing, for example while offline. */
 const createGridLayer = () =>
@@ -50,7 +50,7 @@ export class DrawnMap implements MapHandle {
   private marker?: Marker;
   private isTouched = false;
 
-  constructor(container: HTMLElement, start: Region, zoomButtons: boolean, onMove: (center: Spot) => void) {
+  constructor(container: HTMLElement, start: MapRegion, zoomButtons: boolean, onMove: (center: LatLng) => void) {
     if (!document.getElementById('map-rules')) {
       const styleElement = Object.assign(document.createElement('style'), {
         id: 'map-rules',
@@ -88,7 +88,7 @@ export class DrawnMap implements MapHandle {
     this.watcher.observe(container);
   }
 
-  moveTo({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) {
+  moveTo({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) {
     this.isTouched = false;
     const [latitudeOffset, longitudeOffset] = [latitudeDelta / 2, longitudeDelta / 2];
     const zoom = this.map.getBoundsZoom([
@@ -99,7 +99,7 @@ export class DrawnMap implements MapHandle {
   }
 
   /** Uses `element` as the marker. Its point at `anchor`, in pixels from the top left, is placed at `coordinates`. */
-  mark(element: HTMLElement, coordinates: Spot | undefined, anchor: [x: number, y: number]) {
+  mark(element: HTMLElement, coordinates: LatLng | undefined, anchor: [x: number, y: number]) {
     this.marker?.remove();
     if (!coordinates) return;
     const icon = new DivIcon({ html: element, className: '', iconSize: undefined, iconAnchor: anchor });

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translate';
 import { showFlashMessage } from '@/utils/flash';
-import { atNextStart } from './atNextStart.web';
+import { createLaunchValue } from './createLaunchValue.web';
 import type { Links } from './links';
 
 type TestControls = {
@@ -13,7 +13,7 @@ type TestControls = {
   startWith(url: string): void;
 };
 
-const launchLink = atNextStart<string>('link');
+const launchLink = createLaunchValue<string>('link');
 const listeners = new Set<(url: string) => void>();
 
 const getScheme = (url: string) => url.match(/^[a-z][\w+.-]*(?=:)/i)?.[0].toLowerCase() ?? '';

@@ -6,11 +6,16 @@ import notifications, {
   EventType,
 } from 'react-native-notify-kit';
 import { __ANDROID__ } from './flags';
-import { makeTapFilter, type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
+import {
+  createNewTapFilter,
+  type NotificationData,
+  type NotificationPermissionStatus,
+  pickStringValues,
+} from './notificationTypes';
 import { permissions } from './permissions';
 
-export type ChannelGroup = { id: string; name: string };
-export type Channel = { id: string; name: string; groupId: string; lightColor: string };
+export type NotificationChannelGroup = { id: string; name: string };
+export type NotificationChannel = { id: string; name: string; groupId: string; lightColor: string };
 
 export type LocalNotification = {
   title: string;
@@ -24,9 +29,9 @@ export type LocalNotification = {
 
 /** Notifications created by the app itself, not by a push service. Channels and their groups only exist on Android. */
 export type LocalNotifications = {
-  askPermission(): Promise<NotificationStatus>;
-  createGroup(group: ChannelGroup): Promise<void>;
-  createChannel(channel: Channel): Promise<void>;
+  askPermission(): Promise<NotificationPermissionStatus>;
+  createGroup(group: NotificationChannelGroup): Promise<void>;
+  createChannel(channel: NotificationChannel): Promise<void>;
   deleteChannel(id: string): Promise<void>;
   /** Also false if the channel doesn't exist. */
   isChannelBlocked(id: string): Promise<boolean>;
@@ -40,7 +45,7 @@ export type LocalNotifications = {
   openSettings(channelId?: string): Promise<void>;
 };
 
-const statuses: Record<AuthorizationStatus, NotificationStatus> = {
+const statuses: Record<AuthorizationStatus, NotificationPermissionStatus> = {
   [AuthorizationStatus.NOT_DETERMINED]: 'notDetermined',
   [AuthorizationStatus.DENIED]: 'denied',
   [AuthorizationStatus.AUTHORIZED]: 'authorized',
@@ -48,7 +53,7 @@ const statuses: Record<AuthorizationStatus, NotificationStatus> = {
 };
 
 const importance = AndroidImportance.HIGH;
-const isNewTap = makeTapFilter();
+const isNewTap = createNewTapFilter();
 
 // Firebase reports taps on push notifications. Without this, iOS would report them to this library too, or only to it.
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
@@ -86,7 +91,7 @@ export const localNotifications: LocalNotifications = {
   onPress(listener) {
     const handleEvent = ({ type, detail: { notification } }: Event) => {
       if (type === EventType.PRESS && notification && isNewTap(notification.id))
-        listener(textsOf(notification.data) ?? {});
+        listener(pickStringValues(notification.data) ?? {});
     };
     // A press that brings the app to the foreground is still reported as a background event.
     notifications.onBackgroundEvent(async (event) => handleEvent(event));
@@ -99,7 +104,7 @@ export const localNotifications: LocalNotifications = {
   async launchData() {
     const launchNotification = await notifications.getInitialNotification();
     return launchNotification && isNewTap(launchNotification.notification.id)
-      ? textsOf(launchNotification.notification.data)
+      ? pickStringValues(launchNotification.notification.data)
       : undefined;
   },
   openSettings: (channelId) => notifications.openNotificationSettings(channelId),

@@ -1,12 +1,17 @@
-import { atNextStart } from './atNextStart.web';
-import type { Channel, ChannelGroup, LocalNotification, LocalNotifications } from './localNotifications';
-import type { NotificationData, NotificationStatus } from './notificationTypes';
+import { createLaunchValue } from './createLaunchValue.web';
+import type {
+  LocalNotification,
+  LocalNotifications,
+  NotificationChannel,
+  NotificationChannelGroup,
+} from './localNotifications';
+import type { NotificationData, NotificationPermissionStatus } from './notificationTypes';
 
 type TestControls = {
-  status: NotificationStatus;
+  status: NotificationPermissionStatus;
   shown: LocalNotification[];
-  groups: Map<string, ChannelGroup>;
-  channels: Map<string, Channel>;
+  groups: Map<string, NotificationChannelGroup>;
+  channels: Map<string, NotificationChannel>;
   blocked: Set<string>;
   /** The opened settings pages: a channel's id, or "app". */
   settings: string[];
@@ -15,7 +20,7 @@ type TestControls = {
   startWith(data: NotificationData): void;
 };
 
-const launchNotification = atNextStart<NotificationData>('notification');
+const launchNotification = createLaunchValue<NotificationData>('notification');
 const listeners = new Set<(data: NotificationData) => void>();
 
 export const localNotifications: LocalNotifications & TestControls = {

@@ -10,7 +10,7 @@ import {
 } from 'expo-image-picker';
 import { device } from './device';
 import { __iOS__ } from './flags';
-import { smallPicture } from './smallPicture';
+import { shrinkPicture } from './shrinkPicture';
 
 export type PickedPicture = { path?: string; filename?: string | null; mime: string };
 
@@ -70,7 +70,7 @@ async function openCamera(options?: ImagePickerOptions) {
 async function shrinkPictures(files: readonly ImagePickerAsset[], side: number) {
   const pictures: PickedPicture[] = [];
   // One picture at a time, to save memory.
-  for (const file of files) pictures.push(await smallPicture(file, side).catch(() => ({ mime: '' })));
+  for (const file of files) pictures.push(await shrinkPicture(file, side).catch(() => ({ mime: '' })));
   if (pictures.every(({ path }) => !path)) throw createPickerError('E_NO_IMAGE_DATA_FOUND', 'Unreadable');
   return pictures;
 }

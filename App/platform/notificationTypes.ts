@@ -1,10 +1,10 @@
-export type NotificationStatus = 'notDetermined' | 'denied' | 'authorized' | 'provisional' | 'ephemeral';
+export type NotificationPermissionStatus = 'notDetermined' | 'denied' | 'authorized' | 'provisional' | 'ephemeral';
 
 /** Custom data that a notification contains for the app. Push services only send strings. */
 export type NotificationData = Record<string, string>;
 
 /** Removes the objects that iOS adds to a notification's data. */
-export function textsOf(data: Record<string, unknown> | undefined): NotificationData | undefined {
+export function pickStringValues(data: Record<string, unknown> | undefined): NotificationData | undefined {
   if (!data) return undefined;
   return Object.fromEntries(
     Object.entries(data).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
@@ -15,7 +15,7 @@ export function textsOf(data: Record<string, unknown> | undefined): Notification
  * Returns a function that tells whether a tapped notification is new. Phones report a tap when it happens, and often
  * again when the app asks which notification launched it.
  */
-export function makeTapFilter() {
+export function createNewTapFilter() {
   let lastId: string | undefined;
   return (id: string | undefined) => {
     const isNew = id === undefined || id !== lastId;

@@ -9,13 +9,13 @@ import {
 } from 'react-native-permissions';
 import { __iOS__ } from './flags';
 
-export type PermissionAnswer = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
+export type PermissionStatus = 'unavailable' | 'denied' | 'limited' | 'granted' | 'blocked';
 
 export type PermissionName = 'camera' | 'faceId' | 'notifications' | 'storage';
 
 export type Permissions = {
   /** The system only prompts the user if they haven't decided yet. */
-  ask(name: PermissionName): Promise<PermissionAnswer>;
+  ask(name: PermissionName): Promise<PermissionStatus>;
   allowsNotifications(): Promise<boolean>;
 };
 
@@ -26,7 +26,7 @@ const singlePermissions: Record<Exclude<PermissionName, 'notifications' | 'stora
   faceId: IOS.FACE_ID,
 };
 
-let pendingRequest: Promise<PermissionAnswer> | undefined;
+let pendingRequest: Promise<PermissionStatus> | undefined;
 
 /** Concurrent calls share one request, because Android never resolves two simultaneous ones. */
 function askForNotifications() {

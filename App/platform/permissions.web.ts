@@ -1,7 +1,7 @@
-import type { PermissionAnswer, PermissionName, Permissions } from './permissions';
+import type { PermissionName, PermissionStatus, Permissions } from './permissions';
 
 type TestControls = {
-  answers: Record<PermissionName, PermissionAnswer>;
+  answers: Record<PermissionName, PermissionStatus>;
   asked: PermissionName[];
 };
 

@@ -9,7 +9,12 @@ import {
   type RemoteMessage,
   requestPermission,
 } from '@react-native-firebase/messaging';
-import { makeTapFilter, type NotificationData, type NotificationStatus, textsOf } from './notificationTypes';
+import {
+  createNewTapFilter,
+  type NotificationData,
+  type NotificationPermissionStatus,
+  pickStringValues,
+} from './notificationTypes';
 
 export type PushMessage = {
   /** The text that the system shows. Some messages only contain data. */
@@ -19,7 +24,7 @@ export type PushMessage = {
 
 /** Firebase Cloud Messaging. Builds without Firebase's configuration files have no token and receive no messages. */
 export type PushMessages = {
-  askPermission(): Promise<NotificationStatus>;
+  askPermission(): Promise<NotificationPermissionStatus>;
   token(): Promise<string | undefined>;
   /** Reports messages that arrive while the app is in the foreground. Returns the unsubscribe function. */
   onMessage(listener: (message: PushMessage) => void): () => void;
@@ -28,7 +33,7 @@ export type PushMessages = {
   launchMessage(): Promise<PushMessage | undefined>;
 };
 
-const statuses: Record<number, NotificationStatus> = {
+const statuses: Record<number, NotificationPermissionStatus> = {
   [AuthorizationStatus.DENIED]: 'denied',
   [AuthorizationStatus.AUTHORIZED]: 'authorized',
   [AuthorizationStatus.PROVISIONAL]: 'provisional',
@@ -37,7 +42,7 @@ const statuses: Record<number, NotificationStatus> = {
 
 const isConfigured = () => getApps().length > 0;
 const noop = () => undefined;
-const isNewTap = makeTapFilter();
+const isNewTap = createNewTapFilter();
 
 function toPushMessage({ notification, data }: RemoteMessage): PushMessage {
   return {
@@ -46,7 +51,7 @@ function toPushMessage({ notification, data }: RemoteMessage): PushMessage {
       body: notification.body,
       channelId: notification.android?.channelId,
     },
-    data: textsOf(data),
+    data: pickStringValues(data),
   };
 }
 

@@ -1,16 +1,16 @@
-import { atNextStart } from './atNextStart.web';
-import type { NotificationStatus } from './notificationTypes';
+import { createLaunchValue } from './createLaunchValue.web';
+import type { NotificationPermissionStatus } from './notificationTypes';
 import type { PushMessage, PushMessages } from './pushMessages';
 
 type Listener = (message: PushMessage) => void;
 
 type TestControls = {
-  status: NotificationStatus;
+  status: NotificationPermissionStatus;
   /** Simulates a message in the foreground, a tap in the background, or a tap that launches the app after a reload. */
   deliver(message: PushMessage, how?: 'inFront' | 'tapped' | 'atNextStart'): void;
 };
 
-const launchMessage = atNextStart<PushMessage>('push');
+const launchMessage = createLaunchValue<PushMessage>('push');
 const messageListeners = new Set<Listener>();
 const tapListeners = new Set<Listener>();
 

@@ -1,12 +1,12 @@
 import { SystemBars } from 'react-native-edge-to-edge';
 
 /** The status bar and Android's navigation bar. */
-export type Bars = {
+export type SystemBarsStyle = {
   /** Makes the text and icons of the bars light or dark. Returns a function that restores the previous style. */
   draw(style: 'light' | 'dark'): () => void;
 };
 
-export const systemBars: Bars = {
+export const systemBars: SystemBarsStyle = {
   draw(style) {
     const stackEntry = SystemBars.pushStackEntry({ style });
     return () => SystemBars.popStackEntry(stackEntry);

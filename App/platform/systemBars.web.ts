@@ -1,7 +1,7 @@
-import type { Bars } from './systemBars';
+import type { SystemBarsStyle } from './systemBars';
 
 /** Browsers have no system bars. `wishes` records the requested styles for tests, the current one last. */
-export const systemBars: Bars & { wishes: { signs: 'light' | 'dark' }[] } = {
+export const systemBars: SystemBarsStyle & { wishes: { signs: 'light' | 'dark' }[] } = {
   wishes: [],
   draw(style) {
     const request = { signs: style };

@@ -16,10 +16,10 @@ test.each([
   const windowFocus = await vi.importActual<typeof WindowFocus>('./windowFocus.ts');
   const emit = ([event, state]: readonly [string, string?]) => phone.heard.get(event)?.(state);
   const task = vi.fn();
-  windowFocus.whenFocused(task);
+  windowFocus.runWhenWindowFocused(task);
   expect(task).toHaveBeenCalledTimes(1);
   emit(dialogOpens);
-  windowFocus.whenFocused(task);
+  windowFocus.runWhenWindowFocused(task);
   expect(task).toHaveBeenCalledTimes(1);
   emit(dialogCloses);
   emit(dialogCloses);

@@ -22,7 +22,7 @@ else {
  * Runs `task` when the app's window has the focus, which is necessary to open the keyboard. A system dialog takes the
  * focus, on Android any dialog does, and returns it shortly after it has closed.
  */
-export function whenFocused(task: () => void) {
+export function runWhenWindowFocused(task: () => void) {
   if (hasFocus) task();
   else pendingTasks.push(task);
 }

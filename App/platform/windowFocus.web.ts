@@ -1,3 +1,3 @@
 import type * as phone from './windowFocus';
 
-export const whenFocused: typeof phone.whenFocused = (task) => task();
+export const runWhenWindowFocused: typeof phone.runWhenWindowFocused = (task) => task();

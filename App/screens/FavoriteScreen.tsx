@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { offerSection } from '@rewards/forScreens';
+import { toOfferSection } from '@rewards/forScreens';
 import { offerEndpoints } from '@rewards/forStore';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { t } from '@/i18n/translate';
 import { LoggedInSelector } from '@/store/auth/selectors';
@@ -22,7 +22,7 @@ export default function FavoriteScreen() {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { favouriteItems, fetching, refreshing, error } = useAppSelector(FavoriteAdMainListSelector);
   const savedOffers = useAppSelector(savedOffersSelector);
-  const offers = offerSection(savedOffers.data?.offers, savedOffers.error);
+  const offers = toOfferSection(savedOffers.data?.offers, savedOffers.error);
   const sections = [...offers.sections, ...favouriteItems];
   const isEmpty = sections.every(({ data }) => !data.length);
 
@@ -45,7 +45,7 @@ export default function FavoriteScreen() {
   }, [isSignedIn, dispatch]);
 
   return (
-    <Screen header={{ headerTitle: t('moreStack:favorite') }}>
+    <ScreenLayout header={{ headerTitle: t('moreStack:favorite') }}>
       <MyAdsSectionList
         sectionList={sections}
         listingName="favourite"
@@ -58,6 +58,6 @@ export default function FavoriteScreen() {
         }
         error={error || offers.error}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

@@ -1,7 +1,7 @@
 import { OptionPicker } from '@/components/choice/OptionPicker';
-import { backToFilters } from '@/navigation/backToFilters';
+import { goBackToFilters } from '@/navigation/goBackToFilters';
 import type { ScreenProps } from '@/navigation/params';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
 /** Filters whose options depend on another filter. They are reset when that filter changes. */
 const DEPENDENT_FILTERS: Readonly<Record<string, readonly string[]>> = {
@@ -17,7 +17,7 @@ const DEPENDENT_FILTERS: Readonly<Record<string, readonly string[]>> = {
 export default function FilterOptionList({ navigation, route: { params } }: ScreenProps<'FilterOptionListScreen'>) {
   const { headerTitle, options, key, valueKey, isMulti = false, selectedValues } = params;
   const applySelection = (selectedIds: readonly Id[]) =>
-    backToFilters({ navigation }, ({ searchValues }) => {
+    goBackToFilters({ navigation }, ({ searchValues }) => {
       const value = isMulti && selectedIds.length ? selectedIds : selectedIds.at(-1);
       const isSame = String(value) === String(searchValues[key]);
       const resetFilters = Object.fromEntries(

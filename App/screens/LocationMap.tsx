@@ -1,36 +1,37 @@
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LocationInfo } from '@/components/map/LocationInfo';
-import { around, CAPITAL, STREETS, spotOf } from '@/components/map/places';
-import { Screen } from '@/components/Screen';
-import { Touch } from '@/components/Touch';
+import { CAPITAL_COORDINATES, createMapRegion, STREET_ZOOM, toMapCoordinates } from '@/components/map/mapRegion';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { Touchable } from '@/components/Touchable';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { PlaceMap } from '@/platform/PlaceMap';
+import { MarkerMap } from '@/platform/MarkerMap';
 import { themedStyles } from '@/theme/themedStyles';
 import { showGeolocationApps } from '@/utils/mapApps';
 
 const CITY_SIZE = { latitudeDelta: 0.4, longitudeDelta: 0.5 };
 
 export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
-  const { coordinates = { lat: CAPITAL.latitude, lng: CAPITAL.longitude } } = route.params ?? {};
+  const { coordinates = { lat: CAPITAL_COORDINATES.latitude, lng: CAPITAL_COORDINATES.longitude } } =
+    route.params ?? {};
   const { locationDetails = [], isInternationalProperty = false, additionalInfo = true } = route.params ?? {};
   const { lat, lng } = coordinates;
   const styles = useStyle();
 
   const titleField = isInternationalProperty ? 'cityId' : 'location';
   const title = String(locationDetails.find(({ field }) => field === titleField)?.value ?? '');
-  const position = spotOf([lng, lat]);
+  const position = toMapCoordinates([lng, lat]);
   return (
-    <Screen header={{ headerTitle: t('common:map') }} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: t('common:map') }} aboveHomeLine>
       {!!lat && !!lng && (
         <View style={styles.map}>
-          <PlaceMap
-            start={around(position, isInternationalProperty ? CITY_SIZE : STREETS)}
+          <MarkerMap
+            start={createMapRegion(position, isInternationalProperty ? CITY_SIZE : STREET_ZOOM)}
             pin={{ ...position, title }}
           />
-          <Touch
+          <Touchable
             aria-label={t('common:openInMaps')}
             hitSlop={15}
             dimmed={0.5}
@@ -38,7 +39,7 @@ export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
             style={styles.button}
           >
             <VectorIcon name="share" iconType={ICON_TYPES.FeatherIcons} size={30} />
-          </Touch>
+          </Touchable>
         </View>
       )}
       <LocationInfo
@@ -46,7 +47,7 @@ export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
         additionalInfo={additionalInfo}
         isInternationalProperty={isInternationalProperty}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -5,12 +5,12 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { LogoColored } from '@/components/icons/LogoColored';
 import { Spinner } from '@/components/loaders/Spinner';
 import { __ANDROID__ } from '@/platform/flags';
-import { afterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/interactions';
 import { splash } from '@/platform/splash';
 import { systemBars } from '@/platform/systemBars';
 import { leaveSplash } from '@/services/navigation';
 import { SharedApi } from '@/services/SharedApi';
-import { TokenHasRunOut } from '@/store/auth/selectors';
+import { TokenExpiredSelector } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
 
 const LOGO_SIZE = __ANDROID__ ? 192 : 288;
@@ -23,7 +23,7 @@ const featuredAdsSelector = SharedApi.endpoints.getHomeFeaturedAds.select({});
 
 /** The home screen needs a valid access token, and either stored sections or the result of the first request. */
 function canShowHome(state: RootState) {
-  if (TokenHasRunOut(state)) return false;
+  if (TokenExpiredSelector(state)) return false;
   const { isSuccess, isError } = featuredAdsSelector(state);
   return state.homeSectionItems.homeSectionItems.length > 0 || isSuccess || isError;
 }
@@ -39,7 +39,7 @@ export function SplashScreen() {
     return () => clearTimeout(timeout);
   }, []);
   // While the first ads are loading, preload the animation library that the home screen's header needs.
-  useEffect(() => afterInteractions(ready ? leaveSplash : () => void import('@/platform/motion')), [ready]);
+  useEffect(() => runAfterInteractions(ready ? leaveSplash : () => void import('@/platform/motion')), [ready]);
   useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
 
   return (

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { BackHandler } from 'react-native';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { WebPage, type WebPageHandle } from '@/components/webPage/WebPage';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { ScreenProps } from '@/navigation/params';
@@ -25,7 +25,7 @@ export default function WebScreen({ route }: ScreenProps<'WebScreen'>) {
   );
 
   return (
-    <Screen header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
       <WebPage
         ref={webPageRef}
         address={externalUrl}
@@ -33,6 +33,6 @@ export default function WebScreen({ route }: ScreenProps<'WebScreen'>) {
           canGoBack.current = canMoveBack;
         }}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

@@ -1,29 +1,29 @@
 import { ANALYTICS_URL, BASEURL } from '@/config/BaseUrls';
-import { endpoints, type Operation } from './endpoints';
-import { clientHeaders, createHttp } from './http';
-import { showrooms } from './records/categories';
-import { optionTree, siteFilters, siteOptions } from './records/options';
-import { count, outcome } from './records/outcomes';
-import { packages, payment } from './records/packages';
-import { permission, postedAd, uploadedFile } from './records/posting';
-import { anything, type Read, record, said, value } from './records/readers';
-import { siteAdPage, siteItems, siteResults } from './records/siteAds';
-import { notificationSetting, profile, renewedToken, session } from './records/users';
+import { type ApiOperation, createEndpointBuilders } from './endpoints';
+import { createHttpClient, getClientHeaders } from './http';
+import { showroomsSchema } from './records/categories';
+import { optionTreeSchema, siteFiltersSchema, siteOptionsSchema } from './records/options';
+import { packagesSchema, paymentSchema } from './records/packages';
+import { postedAdSchema, postingPermissionSchema, uploadedFileSchema } from './records/posting';
+import { countSchema, statusResponseSchema } from './records/responses';
+import { type Infer, object, stringOrNumber, successFlag, unknown } from './records/schema';
+import { siteAdListSchema, siteAdResponseSchema, siteSearchResultsSchema } from './records/siteAds';
+import { notificationSettingSchema, profileSchema, renewedTokenSchema, sessionSchema } from './records/users';
 
 /** Used if the build has no analytics URL: reports success without sending anything. */
-const skipRequest: Operation = async () => ({ ok: true, status: 204, data: undefined });
+const skipRequest: ApiOperation = async () => ({ ok: true, status: 204, data: undefined });
 
 export type MainClient = ReturnType<typeof createAPI>;
 
 /** Client of the main site: accounts, and the ads of all categories that no newer back end serves. */
 export function createAPI(baseURL = BASEURL) {
-  const http = createHttp({ baseURL, lists: 'indexed', headers: clientHeaders() });
-  const { get, post } = endpoints(http);
+  const http = createHttpClient({ baseURL, lists: 'indexed', headers: getClientHeaders() });
+  const { get, post } = createEndpointBuilders(http);
 
   /** `token` is the expired token to renew: `setExpiredToken` removes it from the default headers. */
-  const refreshToken: Operation<Read<typeof renewedToken>> = (_, token) => {
+  const refreshToken: ApiOperation<Infer<typeof renewedTokenSchema>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
-    return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedToken);
+    return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedTokenSchema);
   };
 
   return {
@@ -31,68 +31,71 @@ export function createAPI(baseURL = BASEURL) {
     setHeaders: http.setHeaders,
 
     // Accounts and settings
-    login: post('login', session),
-    registrationApi: post('register', session),
-    smsVerificationApi: post('sms-verification', outcome),
-    resendSmsVerificationApi: post('resend-sms-verification', outcome),
-    passwordReq: post('password', outcome),
+    login: post('login', sessionSchema),
+    registrationApi: post('register', sessionSchema),
+    smsVerificationApi: post('sms-verification', statusResponseSchema),
+    resendSmsVerificationApi: post('resend-sms-verification', statusResponseSchema),
+    passwordReq: post('password', statusResponseSchema),
     refreshToken,
-    updateProfile: post('update-profile', profile),
-    uploadingProfileImage: post('upload-profile-picture', uploadedFile, 'multipart'),
-    closeAccount: post('close-account', outcome, 'none'),
-    setPushTokensApi: post('set-push-tokens', outcome),
-    getNotificationSetting: post('get-notification-setting', notificationSetting, 'none'),
-    updateNotificationSetting: post('update-notification-setting', outcome),
+    updateProfile: post('update-profile', profileSchema),
+    uploadingProfileImage: post('upload-profile-picture', uploadedFileSchema, 'multipart'),
+    closeAccount: post('close-account', statusResponseSchema, 'none'),
+    setPushTokensApi: post('set-push-tokens', statusResponseSchema),
+    getNotificationSetting: post('get-notification-setting', notificationSettingSchema, 'none'),
+    updateNotificationSetting: post('update-notification-setting', statusResponseSchema),
 
     // Categories, search, showrooms and featured lists
-    getCategoriesV2: get('categories-v2', siteOptions, 'none'),
-    getFilters: get('filters', siteFilters, 'none'),
-    getSearchAdItems: get('search', siteResults),
-    getJobSearch: get('search-jobs', siteResults),
-    getJobSeekerSearch: get('search-jobseekers', siteResults),
-    geGoogleCoordinates: get('address-find', record({ status: said, lat: value, long: value })),
-    getShowrooms: post('showrooms', showrooms),
-    getShowroomsFilterValues: post('get-models-trims', record({ values: optionTree })),
-    getSubCategoriesFeatured: post('featured-ads', siteItems),
-    getJobSubCategoriesFeatured: post('featured-jobs', siteItems),
-    getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteItems),
+    getCategoriesV2: get('categories-v2', siteOptionsSchema, 'none'),
+    getFilters: get('filters', siteFiltersSchema, 'none'),
+    getSearchAdItems: get('search', siteSearchResultsSchema),
+    getJobSearch: get('search-jobs', siteSearchResultsSchema),
+    getJobSeekerSearch: get('search-jobseekers', siteSearchResultsSchema),
+    geGoogleCoordinates: get(
+      'address-find',
+      object({ status: successFlag, lat: stringOrNumber, long: stringOrNumber }),
+    ),
+    getShowrooms: post('showrooms', showroomsSchema),
+    getShowroomsFilterValues: post('get-models-trims', object({ values: optionTreeSchema })),
+    getSubCategoriesFeatured: post('featured-ads', siteAdListSchema),
+    getJobSubCategoriesFeatured: post('featured-jobs', siteAdListSchema),
+    getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteAdListSchema),
 
     // Ad details, favourites, reports
-    getItemsDetail: post('detail-ads', siteAdPage),
-    getJobItemsDetail: post('detail-job', siteAdPage),
-    getJobSeekerDetail: post('detail-jobseeker', siteAdPage),
-    getDraftDetail: post('detail-drafts', siteAdPage),
-    getFavoriteListing: post('favourites', siteItems),
-    getFavoritesCount: post('get-favourites-count', count, 'none'),
-    updateFavoriteItem: post('update-favourite', outcome),
-    onReportAdPost: post('report', outcome),
-    reportUser: post('report-user', outcome),
-    blockUser: post('block-user', outcome),
+    getItemsDetail: post('detail-ads', siteAdResponseSchema),
+    getJobItemsDetail: post('detail-job', siteAdResponseSchema),
+    getJobSeekerDetail: post('detail-jobseeker', siteAdResponseSchema),
+    getDraftDetail: post('detail-drafts', siteAdResponseSchema),
+    getFavoriteListing: post('favourites', siteAdListSchema),
+    getFavoritesCount: post('get-favourites-count', countSchema, 'none'),
+    updateFavoriteItem: post('update-favourite', statusResponseSchema),
+    onReportAdPost: post('report', statusResponseSchema),
+    reportUser: post('report-user', statusResponseSchema),
+    blockUser: post('block-user', statusResponseSchema),
 
     // Posting and owner actions
-    checkAdCreationPermission: post('access/classified/create', permission),
-    checkJobCreationPermission: post('access/job/create', permission),
-    checkJobseekerCreationPermission: post('access/jobseeker/create', permission),
-    createAd: post('create-ad', postedAd),
-    updateAd: post('update-ad', postedAd),
-    createJob: post('create-job', postedAd),
-    updateJob: post('update-job', postedAd),
-    createJobSeeker: post('create-jobseeker', postedAd),
-    updateJobSeeker: post('update-jobseeker', postedAd),
-    uploadingAdImage: post('upload-ad-image', uploadedFile, 'multipart'),
-    uploadingCompanyLogo: post('upload-company-logo', uploadedFile, 'multipart'),
-    uploadingJobSeekerPic: post('upload-jobseeker-photo', uploadedFile, 'multipart'),
-    uploadingCV: post('upload-jobseeker-cv', uploadedFile, 'multipart'),
-    deleteAd: post('delete-ad', outcome),
-    refreshAd: post('refresh-ad', outcome),
-    adAction: post('ad-actions', outcome),
+    checkAdCreationPermission: post('access/classified/create', postingPermissionSchema),
+    checkJobCreationPermission: post('access/job/create', postingPermissionSchema),
+    checkJobseekerCreationPermission: post('access/jobseeker/create', postingPermissionSchema),
+    createAd: post('create-ad', postedAdSchema),
+    updateAd: post('update-ad', postedAdSchema),
+    createJob: post('create-job', postedAdSchema),
+    updateJob: post('update-job', postedAdSchema),
+    createJobSeeker: post('create-jobseeker', postedAdSchema),
+    updateJobSeeker: post('update-jobseeker', postedAdSchema),
+    uploadingAdImage: post('upload-ad-image', uploadedFileSchema, 'multipart'),
+    uploadingCompanyLogo: post('upload-company-logo', uploadedFileSchema, 'multipart'),
+    uploadingJobSeekerPic: post('upload-jobseeker-photo', uploadedFileSchema, 'multipart'),
+    uploadingCV: post('upload-jobseeker-cv', uploadedFileSchema, 'multipart'),
+    deleteAd: post('delete-ad', statusResponseSchema),
+    refreshAd: post('refresh-ad', statusResponseSchema),
+    adAction: post('ad-actions', statusResponseSchema),
 
     // My ads, packages, in-house analytics
-    getProfileCurrentAdListing: post('profile-current-ads', siteItems),
-    getProfileUnpublishedAdsListing: post('profile-unpublished-ads', siteItems),
-    getProfileHistoryListing: post('profile-history-ads', siteItems),
-    getPackagesList: post('packages-list', packages),
-    buyPackage: post('packages-buy', payment),
-    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`, anything) : skipRequest,
+    getProfileCurrentAdListing: post('profile-current-ads', siteAdListSchema),
+    getProfileUnpublishedAdsListing: post('profile-unpublished-ads', siteAdListSchema),
+    getProfileHistoryListing: post('profile-history-ads', siteAdListSchema),
+    getPackagesList: post('packages-list', packagesSchema),
+    buyPackage: post('packages-buy', paymentSchema),
+    elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`, unknown) : skipRequest,
   };
 }

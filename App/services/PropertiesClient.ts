@@ -1,54 +1,61 @@
 import { BASEURL_PROPERTIES } from '@/config/BaseUrls';
-import { endpoints } from './endpoints';
-import { createHttp, nextHeaders } from './http';
-import { oneAd } from './records/ads';
-import { filterOrderEntry, optionLists } from './records/options';
-import { outcome } from './records/outcomes';
-import { payment } from './records/packages';
-import { nextPostedAd, signedAddresses } from './records/posting';
-import { agentContact, places, propertyAd, propertyAds, propertyAgent, propertyPermission } from './records/properties';
-import { list, number } from './records/readers';
+import { createEndpointBuilders } from './endpoints';
+import { createHttpClient, getNewerBackEndHeaders } from './http';
+import { singleAdSchema } from './records/ads';
+import { filterOrderEntrySchema, optionListsSchema } from './records/options';
+import { paymentSchema } from './records/packages';
+import { newerBackEndPostedAdSchema, signedUrlsSchema } from './records/posting';
+import {
+  agentContactSchema,
+  propertyAdSchema,
+  propertyAdsSchema,
+  propertyAgentSchema,
+  propertyLocationsSchema,
+  propertyPermissionSchema,
+} from './records/properties';
+import { statusResponseSchema } from './records/responses';
+import { array, number } from './records/schema';
 import { uploadFile } from './uploadFile';
 
 export type PropertiesClient = ReturnType<typeof createPropertiesApi>;
 
 export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
-  const http = createHttp({ baseURL, lists: 'repeated', headers: nextHeaders() });
-  const { get, post, patch } = endpoints(http);
+  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getNewerBackEndHeaders() });
+  const { get, post, patch } = createEndpointBuilders(http);
 
   return {
     setHeader: http.setHeader,
     setHeaders: http.setHeaders,
 
-    getPropertiesSearch: get('properties', propertyAds),
-    getPropertiesDetail: get('properties/id', oneAd(propertyAd)),
-    getPropertiesPreviewDetail: get('dashboard/{id}/preview', oneAd(propertyAd)),
-    getPropertiesFilterOptions: get('filters', optionLists),
-    getPropertiesFilterOrders: get('filters/order', list(filterOrderEntry)),
-    getPropertiesFilterLocations: get('filters/locations', places),
+    getPropertiesSearch: get('properties', propertyAdsSchema),
+    getPropertiesDetail: get('properties/id', singleAdSchema(propertyAdSchema)),
+    getPropertiesPreviewDetail: get('dashboard/{id}/preview', singleAdSchema(propertyAdSchema)),
+    getPropertiesFilterOptions: get('filters', optionListsSchema),
+    getPropertiesFilterOrders: get('filters/order', array(filterOrderEntrySchema)),
+    getPropertiesFilterLocations: get('filters/locations', propertyLocationsSchema),
     /** The response is a pair: latitude, longitude. */
-    getPropertiesLocationCoordinates: get('filters/location/coordinates', list(number)),
-    getPropertiesAgents: get('agents/active-list', list(propertyAgent)),
-    updatePropertiesAgentProfile: patch('agents/update-profile?userId={userId}', agentContact, 'json'),
+    getPropertiesLocationCoordinates: get('filters/location/coordinates', array(number)),
+    getPropertiesAgents: get('agents/active-list', array(propertyAgentSchema)),
+    updatePropertiesAgentProfile: patch('agents/update-profile?userId={userId}', agentContactSchema, 'json'),
 
-    checkFavoritePropertiesAds: get('user-favorites', list(number)),
-    getPropertiesFavoriteAds: get('user-favorites/ads', propertyAds),
-    markPropertiesFavorite: post('user-favorites/mark', outcome),
-    unMarkPropertiesFavorite: post('user-favorites/un-mark', outcome),
+    checkFavoritePropertiesAds: get('user-favorites', array(number)),
+    getPropertiesFavoriteAds: get('user-favorites/ads', propertyAdsSchema),
+    markPropertiesFavorite: post('user-favorites/mark', statusResponseSchema),
+    unMarkPropertiesFavorite: post('user-favorites/un-mark', statusResponseSchema),
 
-    canCreateAd: post('properties/precreate', propertyPermission, 'query'),
-    createPropertiesAd: post('properties', nextPostedAd, 'json'),
-    updatePropertiesAd: post('properties/{nid}', nextPostedAd, 'json'),
-    getSignedURL: get('properties/generateSignedURL', signedAddresses),
+    canCreateAd: post('properties/precreate', propertyPermissionSchema, 'query'),
+    createPropertiesAd: post('properties', newerBackEndPostedAdSchema, 'json'),
+    updatePropertiesAd: post('properties/{nid}', newerBackEndPostedAdSchema, 'json'),
+    getSignedURL: get('properties/generateSignedURL', signedUrlsSchema),
     zelNextUploadImage: uploadFile(http),
 
-    getMyPropertyAds: get('dashboard', propertyAds),
-    refreshPropertiesAd: get('properties/refresh', outcome),
-    removePropertiesAd: post('properties/remove', outcome, 'query'),
-    publishPropertiesAd: post('properties/publish', outcome, 'query'),
-    unPublishBasicUserPropertiesAd: post('properties/{id}/unpublish', outcome, 'query'),
-    featurePropertiesAd: patch('properties/feature', outcome),
-    unFeaturePropertiesAd: post('properties/unfeature', outcome, 'query'),
-    payPropertiesPackage: post('pay', payment),
+    getMyPropertyAds: get('dashboard', propertyAdsSchema),
+    refreshPropertiesAd: get('properties/refresh', statusResponseSchema),
+    removePropertiesAd: post('properties/remove', statusResponseSchema, 'query'),
+    publishPropertiesAd: post('properties/publish', statusResponseSchema, 'query'),
+    unPublishBasicUserPropertiesAd: post('properties/{id}/unpublish', statusResponseSchema, 'query'),
+    featurePropertiesAd: patch('properties/feature', statusResponseSchema),
+    unFeaturePropertiesAd: post('properties/unfeature', statusResponseSchema, 'query'),
+    payPropertiesPackage: post('pay', paymentSchema),
   };
 }

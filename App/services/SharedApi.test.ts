@@ -4,14 +4,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { crashReports } from '@/platform/crashReports.web';
 import { updateConnectionStatus } from '@/utils/connection';
-import { hostFlashMessages } from '@/utils/flash';
+import { registerFlashMessageHost } from '@/utils/flash';
 import { initiateQuery } from './initiateQuery';
 import { SharedApi, sharedEndpoints } from './SharedApi';
 import { setStore } from './storeHolder';
 
 const fetchMock = vi.fn<typeof fetch>();
 const flashes: string[] = [];
-hostFlashMessages(({ message }) => flashes.push(message));
+registerFlashMessageHost(({ message }) => flashes.push(message));
 vi.stubGlobal('fetch', fetchMock);
 vi.spyOn(console, 'warn').mockReturnValue();
 

@@ -1,29 +1,29 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import {
+  type AnalyticsEventType,
   type AnalyticsLead,
-  type AnalyticType,
   API_METHODS,
   NEXT_VERTICALS,
-  type NextVertical,
+  type VerticalId,
 } from '@/config/CommonEnums';
 import { END_POINTS, SHARED_URL } from '@/config/EnvironmentConfig';
 import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
 import { type DeviceInfoRecord, getDeviceId, getSessionId } from '@/utils/device';
-import { asks, createHttpBaseQuery } from './createHttpBaseQuery';
-import { category } from './records/categories';
-import { featuredAds, wholeHome } from './records/home';
-import { outcome } from './records/outcomes';
-import { payment, subscriptionPackage } from './records/packages';
-import { anything, type Id, list, turned } from './records/readers';
-import { type Settings, settings } from './records/settings';
+import { createHttpBaseQuery, withSchema } from './createHttpBaseQuery';
+import { categorySchema } from './records/categories';
+import { featuredAdsSchema, homeScreenSchema } from './records/home';
+import { paymentSchema, subscriptionPackageSchema } from './records/packages';
+import { statusResponseSchema } from './records/responses';
+import { array, type Id, transform, unknown } from './records/schema';
+import { type ConfigSettings, configSettingsSchema } from './records/settings';
 import { serializeParams, transformCategory } from './sharedHelpers';
-import { packagesReset } from './storeHolder';
+import { resetPackagesAction } from './storeHolder';
 
 /** An analytics event about ads of a newer back end. */
 export interface VerticalAnalyticsEvent {
-  vertical: NextVertical;
-  type: AnalyticType;
+  vertical: VerticalId;
+  type: AnalyticsEventType;
   impressions?: readonly number[];
   adId?: Id;
   /** Name of the route where the event happened. */
@@ -42,12 +42,12 @@ interface CategoriesQuery {
   forceRefetch?: boolean;
 }
 
-const categoriesSchema = turned(list(category), transformCategory);
+const categoriesSchema = transform(array(categorySchema), transformCategory);
 /** There are always top categories: an empty list counts as a failed request. */
-const topCategoriesSchema = turned(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
+const topCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
 /** Response to a purchase: if `status` is "SUCCESS", `checkoutUrl` is the payment page. */
-const checkoutSchema = turned(payment, ({ result, ...response }) => ({
+const checkoutSchema = transform(paymentSchema, ({ result, ...response }) => ({
   ...response,
   result: { checkoutUrl: result?.checkout_url },
 }));
@@ -63,7 +63,7 @@ export const SharedApi = createApi({
   baseQuery: createHttpBaseQuery({ baseURL: SHARED_URL }),
   endpoints: (build) => ({
     getCategoriesData: build.query({
-      ...asks(categoriesSchema, (body: CategoriesQuery) => ({
+      ...withSchema(categoriesSchema, (body: CategoriesQuery) => ({
         url: END_POINTS.categoriesCount,
         body,
         ...(!body.categoryId && { answer: topCategoriesSchema }),
@@ -72,29 +72,32 @@ export const SharedApi = createApi({
     }),
 
     getHomeFeaturedAds: build.query(
-      asks(featuredAds, ({ itemKey }: { itemKey?: Id }) => ({
+      withSchema(featuredAdsSchema, ({ itemKey }: { itemKey?: Id }) => ({
         url: END_POINTS.homeFeaturedAds,
-        ...(itemKey ? { body: getSecondPageQuery(itemKey) } : { answer: wholeHome }),
+        ...(itemKey ? { body: getSecondPageQuery(itemKey) } : { answer: homeScreenSchema }),
       })),
     ),
 
     getConfigSettings: build.query({
-      ...asks<Settings, void>(settings, () => ({ url: END_POINTS.configSettings })),
+      ...withSchema<ConfigSettings, void>(configSettingsSchema, () => ({ url: END_POINTS.configSettings })),
       extraOptions: backgroundOptions,
     }),
 
     getSubscriptions: build.query({
-      ...asks(list(subscriptionPackage), ({ subscriptionType }: { subscriptionType?: Id | readonly Id[] }) => ({
-        url: `${END_POINTS.subscriptions}?${serializeParams({ vertical: NEXT_VERTICALS.REWARDS, subscriptionType })}`,
-      })),
+      ...withSchema(
+        array(subscriptionPackageSchema),
+        ({ subscriptionType }: { subscriptionType?: Id | readonly Id[] }) => ({
+          url: `${END_POINTS.subscriptions}?${serializeParams({ vertical: NEXT_VERTICALS.REWARDS, subscriptionType })}`,
+        }),
+      ),
       async onQueryStarted(_, { dispatch, queryFulfilled }) {
         await queryFulfilled.catch(() => undefined);
-        dispatch(packagesReset);
+        dispatch(resetPackagesAction);
       },
     }),
 
     reportAd: build.mutation(
-      asks(outcome, ({ entity_id }: { entity_id: Id }) => ({
+      withSchema(statusResponseSchema, ({ entity_id }: { entity_id: Id }) => ({
         url: END_POINTS.report,
         method: API_METHODS.POST,
         body: { entity_id },
@@ -102,15 +105,18 @@ export const SharedApi = createApi({
     ),
 
     pay: build.mutation(
-      asks(checkoutSchema, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body })),
+      withSchema(checkoutSchema, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body })),
     ),
 
     registerDevice: build.mutation({
-      ...asks(anything, ({ fcmToken, deviceId, deviceName, deviceModel }: { fcmToken: string } & DeviceInfoRecord) => ({
-        url: END_POINTS.devicesRegister,
-        method: API_METHODS.POST,
-        body: { fcmToken, deviceId, deviceName, deviceModel, deviceType: platformName },
-      })),
+      ...withSchema(
+        unknown,
+        ({ fcmToken, deviceId, deviceName, deviceModel }: { fcmToken: string } & DeviceInfoRecord) => ({
+          url: END_POINTS.devicesRegister,
+          method: API_METHODS.POST,
+          body: { fcmToken, deviceId, deviceName, deviceModel, deviceType: platformName },
+        }),
+      ),
       extraOptions: backgroundOptions,
     }),
 

@@ -1,56 +1,60 @@
 import { BASEURL_ZELNV } from '@/config/BaseUrls';
 import { SORT_TYPE } from '@/config/VehiclesConstants';
-import { endpoints } from './endpoints';
-import { createHttp, nextHeaders } from './http';
-import { oneAd } from './records/ads';
-import { filterOrderEntry, optionList, optionLists } from './records/options';
-import { outcome } from './records/outcomes';
-import { payment } from './records/packages';
-import { nextPostedAd, signedAddresses } from './records/posting';
-import { list, needed, number, record } from './records/readers';
-import { vehicleAd, vehicleAds } from './records/vehicles';
+import { createEndpointBuilders } from './endpoints';
+import { createHttpClient, getNewerBackEndHeaders } from './http';
+import { singleAdSchema } from './records/ads';
+import { filterOrderEntrySchema, optionListSchema, optionListsSchema } from './records/options';
+import { paymentSchema } from './records/packages';
+import { newerBackEndPostedAdSchema, signedUrlsSchema } from './records/posting';
+import { statusResponseSchema } from './records/responses';
+import { array, number, object, required } from './records/schema';
+import { vehicleAdSchema, vehicleAdsSchema } from './records/vehicles';
 import { uploadFile } from './uploadFile';
 
 export type VehiclesClient = ReturnType<typeof createZelNVApi>;
 
 export function createZelNVApi(baseURL = BASEURL_ZELNV) {
-  const http = createHttp({ baseURL, lists: 'repeated', headers: nextHeaders() });
-  const { get, post } = endpoints(http);
+  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getNewerBackEndHeaders() });
+  const { get, post } = createEndpointBuilders(http);
 
   return {
     setHeader: http.setHeader,
     setHeaders: http.setHeaders,
 
-    getCarSearch: get('vehicles', vehicleAds),
-    getCarPremiumAds: get('vehicles', vehicleAds, 'query', {
+    getCarSearch: get('vehicles', vehicleAdsSchema),
+    getCarPremiumAds: get('vehicles', vehicleAdsSchema, 'query', {
       priceMin: 200_000,
       sort_by: SORT_TYPE.CREATED_DATE_DESC,
     }),
-    getCarCounts: get('vehicles', vehicleAds, 'none', { per_page: 0 }),
-    getCarDetail: get('vehicles/id', oneAd(vehicleAd)),
-    getCarFilterOptions: get('filters', optionLists, 'none'),
-    getCarFilterOrders: get('vehicles/filters-order', record({ data: needed(list(filterOrderEntry)) }), 'none'),
-    getCarModelOptions: get('filters/vehicle-models', optionList),
-    getCarTrimOptions: get('filters/vehicle-trims', optionList),
+    getCarCounts: get('vehicles', vehicleAdsSchema, 'none', { per_page: 0 }),
+    getCarDetail: get('vehicles/id', singleAdSchema(vehicleAdSchema)),
+    getCarFilterOptions: get('filters', optionListsSchema, 'none'),
+    getCarFilterOrders: get(
+      'vehicles/filters-order',
+      object({ data: required(array(filterOrderEntrySchema)) }),
+      'none',
+    ),
+    getCarModelOptions: get('filters/vehicle-models', optionListSchema),
+    getCarTrimOptions: get('filters/vehicle-trims', optionListSchema),
 
-    checkFavoriteCars: get('favorite', list(record({ adId: needed(number) }))),
-    getFavoriteAds: get('favorite/ads', vehicleAds),
-    markCarsFavorite: post('favorite/mark', outcome),
-    unMarkCarsFavorite: post('favorite/un-mark', outcome),
+    checkFavoriteCars: get('favorite', array(object({ adId: required(number) }))),
+    getFavoriteAds: get('favorite/ads', vehicleAdsSchema),
+    markCarsFavorite: post('favorite/mark', statusResponseSchema),
+    unMarkCarsFavorite: post('favorite/un-mark', statusResponseSchema),
 
-    canCreateAd: post('vehicles/ads/can-create', outcome, 'none'),
-    createCarAd: post('vehicles', nextPostedAd, 'json'),
-    updateCarAd: post('vehicles/{nid}', nextPostedAd, 'json'),
-    getSignedURL: get('vehicles/generateSignedURL', signedAddresses),
+    canCreateAd: post('vehicles/ads/can-create', statusResponseSchema, 'none'),
+    createCarAd: post('vehicles', newerBackEndPostedAdSchema, 'json'),
+    updateCarAd: post('vehicles/{nid}', newerBackEndPostedAdSchema, 'json'),
+    getSignedURL: get('vehicles/generateSignedURL', signedUrlsSchema),
     zelNextUploadImage: uploadFile(http),
 
-    getMyNextAds: get('dashboard/list', vehicleAds),
-    refreshCarAd: post('dashboard/refresh', outcome, 'query'),
-    removeCarAd: post('dashboard/remove', outcome, 'query'),
-    markCarAdSold: post('dashboard/sold', outcome, 'query'),
-    publishCarAd: post('dashboard/publish', outcome, 'query'),
-    promoteCarAd: post('dashboard/promote', outcome, 'query'),
-    reportCarAd: post('vehicles/report', outcome, 'query'),
-    payPackage: post('pay', payment),
+    getMyNextAds: get('dashboard/list', vehicleAdsSchema),
+    refreshCarAd: post('dashboard/refresh', statusResponseSchema, 'query'),
+    removeCarAd: post('dashboard/remove', statusResponseSchema, 'query'),
+    markCarAdSold: post('dashboard/sold', statusResponseSchema, 'query'),
+    publishCarAd: post('dashboard/publish', statusResponseSchema, 'query'),
+    promoteCarAd: post('dashboard/promote', statusResponseSchema, 'query'),
+    reportCarAd: post('vehicles/report', statusResponseSchema, 'query'),
+    payPackage: post('pay', paymentSchema),
   };
 }

@@ -2,22 +2,24 @@ import { runSaga } from 'redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { crashReports } from '@/platform/crashReports.web';
 import { updateConnectionStatus } from '@/utils/connection';
-import { hostFlashMessages } from '@/utils/flash';
+import { registerFlashMessageHost } from '@/utils/flash';
 import { callServer } from './callServer';
-import { endpoints, type Operation } from './endpoints';
-import { createHttp } from './http';
+import { type ApiOperation, createEndpointBuilders } from './endpoints';
+import { createHttpClient } from './http';
 import { createAPI } from './MainClient';
-import { anything } from './records/readers';
+import { unknown } from './records/schema';
 
 const SOMETHING = 'Something went wrong!';
 const api = createAPI('https://site.test/api/v4/');
-const { post } = endpoints(createHttp({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }));
+const { post } = createEndpointBuilders(
+  createHttpClient({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }),
+);
 const fetchMock = vi.fn<typeof fetch>();
 const flashes: string[] = [];
 const actions: unknown[] = [];
 let authToken = '';
 
-hostFlashMessages(({ message }) => flashes.push(message));
+registerFlashMessageHost(({ message }) => flashes.push(message));
 vi.stubGlobal('fetch', fetchMock);
 vi.spyOn(console, 'warn').mockReturnValue();
 
@@ -53,7 +55,7 @@ test.each([
   [200, 'Done'],
 ])('%i %j is a success, and the body is returned unchanged', async (status, body) => {
   mockResponse(status, body);
-  expect(await runCall(post('any', anything), {})).toEqual({ error: false, res: body, statusCode: status });
+  expect(await runCall(post('any', unknown), {})).toEqual({ error: false, res: body, statusCode: status });
 });
 
 test.each([
@@ -102,7 +104,7 @@ test('the error contains the data of the failed response', async () => {
 });
 
 test('a 401 signs out only if it comes from our own back ends and for the current token', async () => {
-  const get401Actions = async (operation: Operation) => {
+  const get401Actions = async (operation: ApiOperation) => {
     actions.length = 0;
     mockResponse(401, '<html>Who are you?</html>');
     await getError(operation, {});

@@ -1,10 +1,10 @@
 import { call, delay, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { CustomError } from '@/utils/CustomError';
-import type { Operation } from './endpoints';
-import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
-import type { HttpReply } from './http';
-import { isRecord, toPairs } from './params';
-import { type ServicesState, signOutRequest } from './storeHolder';
+import type { ApiOperation } from './endpoints';
+import { getFailureMessage, getOfflineError, isSessionExpired, reportFailure, somethingWentWrong } from './failures';
+import type { HttpResponse } from './http';
+import { isPlainObject, toSearchParams } from './requestParams';
+import { type ServicesState, signOutAction } from './storeHolder';
 
 export interface ServerCallResult<Data> {
   error: false;
@@ -17,10 +17,10 @@ export class ServerCallError extends CustomError {
   readonly data: unknown;
   readonly verification_status?: unknown;
 
-  constructor({ status, data: body }: HttpReply, message: string) {
+  constructor({ status, data: body }: HttpResponse, message: string) {
     // Status 0 means that there was no response.
     super(status ?? 0, message);
-    const fields = isRecord(body) ? body : {};
+    const fields = isPlainObject(body) ? body : {};
     this.data = 'data' in fields ? fields.data : {};
     this.verification_status = fields.verification_status;
   }
@@ -31,7 +31,7 @@ export class ServerCallError extends CustomError {
  * `ServerCallError` with the message to show. A 401 signs out the signed-in user.
  */
 export function* callServer<Data>(
-  apiFn: Operation<Data>,
+  apiFn: ApiOperation<Data>,
   params?: object | null,
   showError = false,
   /** Sends `params` URL-encoded; `arrayKey` and `sameKey` choose the keys of lists. */
@@ -42,24 +42,24 @@ export function* callServer<Data>(
   sameKey = false,
 ): SagaGenerator<ServerCallResult<Data>> {
   const fallbackMessage = defaultMessage || somethingWentWrong();
-  const offline = offlineFailure(showError);
+  const offline = getOfflineError(showError);
   if (offline) throw offline;
 
   const lists = sameKey ? 'repeated' : arrayKey ? { under: arrayKey } : 'indexed';
-  const idInParams = isRecord(params) ? params.id : undefined;
-  const payload = useUrlParams ? toPairs(params, lists) : params;
-  const response: HttpReply<Data> = (yield* call(apiFn, payload, idInParams ?? id)) ?? {
+  const idInParams = isPlainObject(params) ? params.id : undefined;
+  const payload = useUrlParams ? toSearchParams(params, lists) : params;
+  const response: HttpResponse<Data> = (yield* call(apiFn, payload, idInParams ?? id)) ?? {
     ok: false,
     problem: 'TIMEOUT_ERROR',
   };
 
   if (response.ok) return { error: false, res: response.data, statusCode: response.status };
 
-  const error = new ServerCallError(response, failureText(response, fallbackMessage));
-  report(response, error.message, showError);
+  const error = new ServerCallError(response, getFailureMessage(response, fallbackMessage));
+  reportFailure(response, error.message, showError);
   if (response.status === 401) {
     const token = yield* select((state: ServicesState) => state.auth.authToken);
-    if (endsSession(response, token)) yield* spawn(signOut);
+    if (isSessionExpired(response, token)) yield* spawn(signOut);
   }
   throw error;
 }
@@ -67,5 +67,5 @@ export function* callServer<Data>(
 /** Signing out cancels the calling saga, so wait until that has handled its error. */
 function* signOut() {
   yield* delay(0);
-  yield* put(signOutRequest);
+  yield* put(signOutAction);
 }

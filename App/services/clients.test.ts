@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Operation } from './endpoints';
-import { createHttp } from './http';
+import type { ApiOperation } from './endpoints';
+import { createHttpClient } from './http';
 import { createAPI } from './MainClient';
 import { createPropertiesApi } from './PropertiesClient';
-import { anything } from './records/readers';
+import { unknown } from './records/schema';
 import { createZelNVApi } from './VehiclesClient';
 
 const mainClient = createAPI('https://site.test/api/v4/');
@@ -25,56 +25,57 @@ function lastRequest() {
   return { request: `${method} ${address}`, headers: new Headers(headers), body };
 }
 
-const cases: [name: string, operation: Operation, params: object, request: string, body?: string, type?: string][] = [
-  ['login', mainClient.login, { username: 'a b' }, 'POST https://site.test/api/v4/login', 'username=a%20b', FORM],
-  ['getFilters', mainClient.getFilters, { page: 2 }, 'GET https://site.test/api/v4/filters'],
-  ['refreshToken', mainClient.refreshToken, { a: 1 }, 'POST https://site.test/api/v4/refresh-token'],
+const cases: [name: string, operation: ApiOperation, params: object, request: string, body?: string, type?: string][] =
   [
-    'getCarPremiumAds',
-    vehiclesClient.getCarPremiumAds,
-    { per_page: 20, sort_by: 'price_asc' },
-    'GET https://cars.test/vehicles?priceMin=200000&per_page=20&sort_by=price_asc',
-  ],
-  ['getCarCounts', vehiclesClient.getCarCounts, { per_page: 9 }, 'GET https://cars.test/vehicles?per_page=0'],
-  [
-    'checkFavoriteCars',
-    vehiclesClient.checkFavoriteCars,
-    { adIds: [5, 7] },
-    'GET https://cars.test/favorite?adIds=5&adIds=7',
-  ],
-  [
-    'updateCarAd',
-    vehiclesClient.updateCarAd,
-    { nid: '4/2?', title: 'T', trimId: null },
-    'POST https://cars.test/vehicles/4%2F2%3F',
-    '{"title":"T","trimId":null}',
-    JSON_TYPE,
-  ],
-  [
-    'refreshCarAd',
-    vehiclesClient.refreshCarAd,
-    { adId: 4 },
-    'POST https://cars.test/dashboard/refresh?adId=4',
-    undefined,
-    JSON_TYPE,
-  ],
-  [
-    'unPublishBasicUserPropertiesAd',
-    propertiesClient.unPublishBasicUserPropertiesAd,
-    new URLSearchParams('id=7&userId=3'),
-    'POST https://homes.test/properties/7/unpublish?userId=3',
-    undefined,
-    JSON_TYPE,
-  ],
-  [
-    'updatePropertiesAgentProfile',
-    propertiesClient.updatePropertiesAgentProfile,
-    { userId: 3, contactMobile: '+974' },
-    'PATCH https://homes.test/agents/update-profile?userId=3',
-    '{"contactMobile":"+974"}',
-    JSON_TYPE,
-  ],
-];
+    ['login', mainClient.login, { username: 'a b' }, 'POST https://site.test/api/v4/login', 'username=a%20b', FORM],
+    ['getFilters', mainClient.getFilters, { page: 2 }, 'GET https://site.test/api/v4/filters'],
+    ['refreshToken', mainClient.refreshToken, { a: 1 }, 'POST https://site.test/api/v4/refresh-token'],
+    [
+      'getCarPremiumAds',
+      vehiclesClient.getCarPremiumAds,
+      { per_page: 20, sort_by: 'price_asc' },
+      'GET https://cars.test/vehicles?priceMin=200000&per_page=20&sort_by=price_asc',
+    ],
+    ['getCarCounts', vehiclesClient.getCarCounts, { per_page: 9 }, 'GET https://cars.test/vehicles?per_page=0'],
+    [
+      'checkFavoriteCars',
+      vehiclesClient.checkFavoriteCars,
+      { adIds: [5, 7] },
+      'GET https://cars.test/favorite?adIds=5&adIds=7',
+    ],
+    [
+      'updateCarAd',
+      vehiclesClient.updateCarAd,
+      { nid: '4/2?', title: 'T', trimId: null },
+      'POST https://cars.test/vehicles/4%2F2%3F',
+      '{"title":"T","trimId":null}',
+      JSON_TYPE,
+    ],
+    [
+      'refreshCarAd',
+      vehiclesClient.refreshCarAd,
+      { adId: 4 },
+      'POST https://cars.test/dashboard/refresh?adId=4',
+      undefined,
+      JSON_TYPE,
+    ],
+    [
+      'unPublishBasicUserPropertiesAd',
+      propertiesClient.unPublishBasicUserPropertiesAd,
+      new URLSearchParams('id=7&userId=3'),
+      'POST https://homes.test/properties/7/unpublish?userId=3',
+      undefined,
+      JSON_TYPE,
+    ],
+    [
+      'updatePropertiesAgentProfile',
+      propertiesClient.updatePropertiesAgentProfile,
+      { userId: 3, contactMobile: '+974' },
+      'PATCH https://homes.test/agents/update-profile?userId=3',
+      '{"contactMobile":"+974"}',
+      JSON_TYPE,
+    ],
+  ];
 
 test.each(cases)('%s', async (_, operation, params, request, body, type = FORM) => {
   await operation(params);
@@ -118,8 +119,8 @@ test('a request times out, and the upload of a missing file fails', async () => 
     (_, init) =>
       new Promise((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('aborted')))),
   );
-  const http = createHttp({ baseURL: 'https://site.test', headers: {}, lists: 'indexed', timeout: 5 });
-  expect(await http.request({ method: 'GET', path: 'search' }, anything)).toMatchObject({
+  const http = createHttpClient({ baseURL: 'https://site.test', headers: {}, lists: 'indexed', timeout: 5 });
+  expect(await http.request({ method: 'GET', path: 'search' }, unknown)).toMatchObject({
     ok: false,
     problem: 'TIMEOUT_ERROR',
   });

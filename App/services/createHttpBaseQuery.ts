@@ -1,10 +1,10 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query/react';
 import type { ApiMethod } from '@/config/CommonEnums';
-import { fileBody, type LocalFile } from '@/platform/transfer';
-import { endsSession, failureText, offlineFailure, report, somethingWentWrong } from './failures';
-import { createHttp, type HttpRequest, nextHeaders } from './http';
-import { anything, type Reader, whole } from './records/readers';
-import { type ServicesState, signOutRequest } from './storeHolder';
+import { type LocalFile, toFileBody } from '@/platform/sendHttpRequest';
+import { getFailureMessage, getOfflineError, isSessionExpired, reportFailure, somethingWentWrong } from './failures';
+import { createHttpClient, getNewerBackEndHeaders, type HttpRequest } from './http';
+import { allowEmptyBody, type Schema, unknown } from './records/schema';
+import { type ServicesState, signOutAction } from './storeHolder';
 
 interface QueryRequest<Data = unknown> {
   url: string;
@@ -17,13 +17,13 @@ interface QueryRequest<Data = unknown> {
   file?: LocalFile;
   config?: { headers?: Record<string, string>; params?: object };
   /** Schema of the response. */
-  answer?: Reader<Data>;
+  answer?: Schema<Data>;
   /** Returned for a 404 if that only means that there is no data. */
   none?: Data;
 }
 
 /** Request and response schema of an endpoint: `build.query(withSchema(offerSchema, (id: Id) => ({ url: '...' })))`. */
-export const asks = <Data, Arg>(schema: Reader<Data>, toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>) => ({
+export const withSchema = <Data, Arg>(schema: Schema<Data>, toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>) => ({
   query: (arg: Arg): QueryRequest => ({ answer: schema, ...toRequest(arg) }),
   transformResponse: (data: Data) => data,
 });
@@ -42,25 +42,25 @@ type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'],
 /**
  * Cache keys of running queries whose sagas were cancelled. Their data is still cached, but a failure shows no message.
  */
-export const givenUp = new Set<string>();
+export const cancelledQueries = new Set<string>();
 
 /**
  * Creates the base query of an RTK Query API. It sends requests with the signed-in user's token, and returns errors
  * instead of throwing them.
  */
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
-  const headers = { ...nextHeaders(), 'Content-Type': 'application/json' };
-  const http = createHttp({ baseURL, timeout, lists: 'repeated', headers });
+  const headers = { ...getNewerBackEndHeaders(), 'Content-Type': 'application/json' };
+  const http = createHttpClient({ baseURL, timeout, lists: 'repeated', headers });
 
   return async (request, { getState, dispatch, type, queryCacheKey = '', signal }, options) => {
     const { showError = true, errorMessage } = options ?? {};
-    const offline = offlineFailure(showError);
+    const offline = getOfflineError(showError);
     if (offline) return { error: { status: offline.statusCode, data: offline.message } };
 
     const getToken = () => (getState() as ServicesState).auth.authToken;
     const send = (authToken: string) => {
       http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
-      return http.request(toHttpRequest(request), whole(request.answer ?? anything));
+      return http.request(toHttpRequest(request), allowEmptyBody(request.answer ?? unknown));
     };
     const authToken = getToken();
     let response = await send(authToken);
@@ -68,14 +68,14 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
       response = await send(getToken());
     // `signal` is aborted when the cache is reset for the next user.
-    const isCancelled = givenUp.delete(queryCacheKey) || signal.aborted;
+    const isCancelled = cancelledQueries.delete(queryCacheKey) || signal.aborted;
     // RTK Query treats `undefined` data as an error.
     if (response.ok) return { data: response.data ?? null, meta: { status: response.status } };
     if (response.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };
 
-    const message = failureText(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
-    report(response, message, showError && !isCancelled);
-    if (endsSession(response, getToken())) dispatch(signOutRequest);
+    const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
+    reportFailure(response, message, showError && !isCancelled);
+    if (isSessionExpired(response, getToken())) dispatch(signOutAction);
     return { error: { status: response.status, data: message } };
   };
 }
@@ -87,7 +87,7 @@ function toHttpRequest({ url, method = 'GET', body, data, file, config = {} }: Q
     method: method.toUpperCase(),
     path: url,
     query: { ...(sendsBodyAsQuery && body), ...config.params },
-    body: file ? fileBody(file) : JSON.stringify(json),
+    body: file ? toFileBody(file) : JSON.stringify(json),
     headers: config.headers,
   };
 }

@@ -1,12 +1,12 @@
-import type { HttpClient, HttpReply, HttpRequest } from './http';
-import { multipart } from './multipart';
-import { isRecord, type ListStyle, toPairs, writePairs } from './params';
-import { type Reader, whole } from './records/readers';
+import { toFormData } from './formData';
+import type { HttpClient, HttpRequest, HttpResponse } from './http';
+import { allowEmptyBody, type Schema } from './records/schema';
+import { isPlainObject, type ListEncoding, stringifySearchParams, toSearchParams } from './requestParams';
 
 /**
  * An operation of a back end: sends `params` and resolves to the response. Most operations ignore the second argument.
  */
-export type Operation<Data = unknown> = (params?: object | null, id?: unknown) => Promise<HttpReply<Data>>;
+export type ApiOperation<Data = unknown> = (params?: object | null, id?: unknown) => Promise<HttpResponse<Data>>;
 
 type Method = 'GET' | 'POST' | 'PATCH';
 
@@ -18,11 +18,11 @@ const JSON_CONTENT = { 'Content-Type': 'application/json' };
  * Creates the functions that define a back end's operations: `post('refresh-token', renewedTokenSchema, 'none')`. A
  * parameter that the path contains, as in `ads/{id}`, is inserted there.
  */
-export function endpoints(http: HttpClient) {
+export function createEndpointBuilders(http: HttpClient) {
   const defineOperation =
     (method: Method, defaultFormat: ParamsFormat) =>
-    <Data>(path: string, schema: Reader<Data>, send = defaultFormat, defaults: Record<string, string | number> = {}) =>
-    (params?: object | null): Promise<HttpReply<Data>> =>
+    <Data>(path: string, schema: Schema<Data>, send = defaultFormat, defaults: Record<string, string | number> = {}) =>
+    (params?: object | null): Promise<HttpResponse<Data>> =>
       http.request(
         { method, ...toHttpRequest({ method, path, send, defaults, lists: http.lists }, params) },
         rejectFailedStatus(schema),
@@ -37,16 +37,16 @@ export function endpoints(http: HttpClient) {
 
 /** The main site reports some failures with HTTP status 200 and `status: false` in the body. */
 const rejectFailedStatus =
-  <Data>(schema: Reader<Data>): Reader<Data> =>
+  <Data>(schema: Schema<Data>): Schema<Data> =>
   (body) =>
-    isRecord(body) && body.status === false ? undefined : whole(schema)(body);
+    isPlainObject(body) && body.status === false ? undefined : allowEmptyBody(schema)(body);
 
 interface OperationSettings {
   method: Method;
   path: string;
   send: ParamsFormat;
   defaults: object;
-  lists: ListStyle;
+  lists: ListEncoding;
 }
 
 function toHttpRequest(
@@ -54,16 +54,16 @@ function toHttpRequest(
   params: unknown,
 ): Omit<HttpRequest, 'method'> {
   if (send === 'none') return { path, query: defaults };
-  if (send === 'multipart') return { path, body: multipart(params) };
+  if (send === 'multipart') return { path, body: toFormData(params) };
   if (send === 'json') {
-    const { filled, rest } = fillPath(path, Object.entries(isRecord(params) ? params : {}));
+    const { filled, rest } = fillPath(path, Object.entries(isPlainObject(params) ? params : {}));
     return { path: filled, body: JSON.stringify(Object.fromEntries(rest)), headers: JSON_CONTENT };
   }
-  const { filled, rest } = fillPath(path, [...toPairs(params, lists)]);
-  const pairs = toPairs(defaults, lists);
+  const { filled, rest } = fillPath(path, [...toSearchParams(params, lists)]);
+  const pairs = toSearchParams(defaults, lists);
   for (const [key] of rest) pairs.delete(key);
   for (const [key, value] of rest) pairs.append(key, value);
-  if (send === 'form') return { path: filled, body: writePairs(pairs) };
+  if (send === 'form') return { path: filled, body: stringifySearchParams(pairs) };
   return { path: filled, query: pairs, headers: method === 'GET' ? {} : JSON_CONTENT };
 }
 

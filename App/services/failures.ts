@@ -3,8 +3,8 @@ import { crashReports } from '@/platform/crashReports';
 import { CustomError } from '@/utils/CustomError';
 import { connectionState, refreshNetwork } from '@/utils/connection';
 import { showErrorMessage } from '@/utils/flash';
-import type { HttpReply } from './http';
-import { isRecord } from './params';
+import type { HttpResponse } from './http';
+import { isPlainObject } from './requestParams';
 
 const OFFLINE = 'Network Error. No internet connection.';
 
@@ -22,7 +22,11 @@ export const somethingWentWrong = () => t('common:somethingWentWrong');
  * Records a failed request, and shows its message if `showError` is set. The crash report leaves the message out,
  * because it may contain personal data.
  */
-export function report({ status = 0, problem, request = '' }: HttpReply, message: string, showError: boolean) {
+export function reportFailure(
+  { status = 0, problem, request = '' }: HttpResponse,
+  message: string,
+  showError: boolean,
+) {
   if (showError) showErrorMessage(message || somethingWentWrong());
   crashReports.record(new CustomError(status, `${status || problem} ${request}`));
 }
@@ -30,7 +34,7 @@ export function report({ status = 0, problem, request = '' }: HttpReply, message
 /**
  * While offline, returns an error for the request that can't be sent, records it and shows it if `showError` is set.
  */
-export function offlineFailure(showError: boolean) {
+export function getOfflineError(showError: boolean) {
   if (connectionState.isConnected) return undefined;
   void refreshNetwork();
   const error = new CustomError(503, OFFLINE);
@@ -42,11 +46,11 @@ export function offlineFailure(showError: boolean) {
 /**
  * Whether a 401 means that the session has expired. A request with an older token, or to another host, doesn't count.
  */
-export const endsSession = ({ status, authorization }: HttpReply, token: string) =>
+export const isSessionExpired = ({ status, authorization }: HttpResponse, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
 /** The message for a failed request: the server's own, else one for the network problem, else `fallback`. */
-export function failureText({ data, problem }: HttpReply, fallback: string): string {
+export function getFailureMessage({ data, problem }: HttpResponse, fallback: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
   return getBodyMessage(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? fallback;
 }
@@ -56,7 +60,7 @@ const isHtml = (body: unknown) => typeof body === 'string' && body.trim().starts
 function getBodyMessage(body: unknown): string | undefined {
   if (isHtml(body)) return somethingWentWrong();
   if (typeof body === 'string') return nonEmptyString(body);
-  if (!isRecord(body)) return undefined;
+  if (!isPlainObject(body)) return undefined;
   return (
     getMessage(body.error) ??
     getFirstMessage(body.messages) ??
@@ -71,5 +75,5 @@ function getFirstMessage(list: unknown): string | undefined {
   return typeof list[0] === 'string' ? list[0] : (getMessage(list[0]) ?? somethingWentWrong());
 }
 
-const getMessage = (value: unknown) => (isRecord(value) ? nonEmptyString(value.message) : undefined);
+const getMessage = (value: unknown) => (isPlainObject(value) ? nonEmptyString(value.message) : undefined);
 const nonEmptyString = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);

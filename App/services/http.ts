@@ -1,16 +1,16 @@
 import { CANCEL } from 'redux-saga';
 import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
-import { send, type Transfer } from '@/platform/transfer';
+import { type RawHttpRequest, sendHttpRequest } from '@/platform/sendHttpRequest';
 import { connectionState } from '@/utils/connection';
-import { type ListStyle, toPairs, writePairs } from './params';
-import type { Reader } from './records/readers';
+import type { Schema } from './records/schema';
+import { type ListEncoding, stringifySearchParams, toSearchParams } from './requestParams';
 
-export type Problem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
+export type HttpProblem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
 /** Result of a request, which never rejects. Without a response there is no `status`. */
-export type HttpReply<Data = unknown> = {
-  problem?: Problem;
+export type HttpResponse<Data = unknown> = {
+  problem?: HttpProblem;
   /** Method and URL without the query, for error reports: "POST https://site.example/login". */
   request?: string;
   authorization?: string;
@@ -30,24 +30,24 @@ export interface HttpRequest {
 interface HttpSettings {
   baseURL: string;
   headers: Record<string, string>;
-  lists: ListStyle;
+  lists: ListEncoding;
   timeout?: number;
 }
 
-export type HttpClient = ReturnType<typeof createHttp>;
+export type HttpClient = ReturnType<typeof createHttpClient>;
 
 const ABSOLUTE_URL = /^https?:\/\//i;
 
-export const isFullAddress = (path: string) => ABSOLUTE_URL.test(path);
+export const isAbsoluteUrl = (path: string) => ABSOLUTE_URL.test(path);
 
 /** Default headers for all back ends; the newer ones also need `Platform`. */
-export const clientHeaders = (): Record<string, string> => ({
+export const getClientHeaders = (): Record<string, string> => ({
   'Cache-Control': 'no-cache',
   'Content-Type': 'application/x-www-form-urlencoded',
   Accept: 'application/json',
   os: `${platformName}/${device.buildNumber()}`,
 });
-export const nextHeaders = () => ({ ...clientHeaders(), Platform: 'MOBILE' });
+export const getNewerBackEndHeaders = () => ({ ...getClientHeaders(), Platform: 'MOBILE' });
 
 let expiredToken = '';
 
@@ -55,11 +55,11 @@ let expiredToken = '';
  * Sets an expired token, which requests then leave out: the server would reject it and end the session. Only the
  * request that renews the token still sends it. An empty string resets this.
  */
-export const withholdToken = (token: string) => {
+export const setExpiredToken = (token: string) => {
   expiredToken = token;
 };
 
-export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
+export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
   const defaultHeaders = new Headers(headers);
 
   return {
@@ -73,7 +73,7 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
      * Cancelling the calling saga aborts an upload. Other requests are short and may have arrived already, so they
      * continue.
      */
-    request<Data>(request: HttpRequest, schema: Reader<Data>): Promise<HttpReply<Data>> {
+    request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
       const response = this.ask(request, schema, controller.signal);
       return typeof request.body === 'object'
@@ -83,17 +83,17 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
 
     async ask<Data>(
       { method, path, query, body, headers = {} }: HttpRequest,
-      schema: Reader<Data>,
+      schema: Schema<Data>,
       signal: AbortSignal,
-    ): Promise<HttpReply<Data>> {
-      const isExternal = isFullAddress(path);
+    ): Promise<HttpResponse<Data>> {
+      const isExternal = isAbsoluteUrl(path);
       const allHeaders = new Headers(defaultHeaders);
       // Other hosts must not get the user's token.
       if (isExternal || allHeaders.get('Authorization') === `Bearer ${expiredToken}`)
         allHeaders.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
       const authorization = allHeaders.get('Authorization') ?? '';
-      const url = buildUrl(isExternal ? '' : baseURL, path, toPairs(query, lists));
+      const url = buildUrl(isExternal ? '' : baseURL, path, toSearchParams(query, lists));
       const response = await sendRequest({ address: url, method, headers: allHeaders, timeout, signal }, body);
       return { ...parseResponse(response, schema), request: `${method} ${url.split('?')[0]}`, authorization };
     },
@@ -101,13 +101,13 @@ export function createHttp({ baseURL, headers, lists, timeout = 60_000 }: HttpSe
 }
 
 /** Parses the response body; if it doesn't match the schema, the request has failed. */
-function parseResponse<Data>(response: HttpReply, schema: Reader<Data>): HttpReply<Data> {
+function parseResponse<Data>(response: HttpResponse, schema: Schema<Data>): HttpResponse<Data> {
   if (!response.ok) return response;
   const data = schema(response.data);
   return data === undefined ? { ...response, ok: false } : { ...response, data };
 }
 
-async function sendRequest(transfer: Transfer, body: HttpRequest['body']): Promise<HttpReply> {
+async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']): Promise<HttpResponse> {
   let payload: Body | undefined;
   try {
     payload = await body;
@@ -118,7 +118,7 @@ async function sendRequest(transfer: Transfer, body: HttpRequest['body']): Promi
   // The platform sets the content type of a form, because only it knows the boundary.
   if (payload instanceof FormData) transfer.headers.delete('Content-Type');
 
-  const result = await send({ ...transfer, body: payload });
+  const result = await sendHttpRequest({ ...transfer, body: payload });
   if (result === 'late') return { ok: false, problem: 'TIMEOUT_ERROR' };
   if (result === 'lost')
     return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR' };
@@ -132,7 +132,7 @@ const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function buildUrl(baseURL: string, path: string, query: URLSearchParams) {
   const url = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
-  const text = writePairs(query);
+  const text = stringifySearchParams(query);
   return text ? `${url}${url.includes('?') ? '&' : '?'}${text}` : url;
 }
 
@@ -145,7 +145,7 @@ function parseBody(text: string): unknown {
   }
 }
 
-function getProblem(status: number): Problem | undefined {
+function getProblem(status: number): HttpProblem | undefined {
   if (status >= 500) return 'SERVER_ERROR';
   return status >= 400 ? 'CLIENT_ERROR' : undefined;
 }

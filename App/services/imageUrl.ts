@@ -1,7 +1,7 @@
 import { BACK_ENDS, type BackEnd, type PictureSizes } from '@/config/BackEnds';
 import { SHARED_IMG_URL } from '@/config/EnvironmentConfig';
 import { IMAGE_STYLE_NAME, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
-import type { Id } from './records/readers';
+import type { Id } from './records/schema';
 
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 

@@ -15,10 +15,10 @@ export const RootNavigation = {
   resetRoot: (state: NavigationState | PartialState<NavigationState>) => getReadyContainer()?.resetRoot(state),
 };
 
-export type Above = { name: RouteName; params: object };
+export type RouteOnTop = { name: RouteName; params: object };
 
 /** Resets the navigation to a tab of My Ads, with the given routes on top. */
-export const showMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: Above[]) => {
+export const showMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: RouteOnTop[]) => {
   const myAds = { name: NAVIGATION_SCREENS.myAds, state: { routes: [{ name: tab }] } };
   const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
   RootNavigation.resetRoot({ index: routesOnTop.length, routes: [home, ...routesOnTop] });
@@ -41,7 +41,7 @@ export function leaveSplash() {
 }
 
 /** Runs `callback` as soon as the home screen has replaced the splash. Returns a function that cancels this. */
-export function afterSplash(callback: () => void): () => void {
+export function runAfterSplash(callback: () => void): () => void {
   const container = getReadyContainer();
   if (!container) throw new Error('The navigator is not ready yet');
   if (!findSplash(container.getRootState())) {

@@ -1,8 +1,8 @@
 import { call, delay, race, type SagaGenerator } from 'typed-redux-saga';
 import { crashReports } from '@/platform/crashReports';
 import { storage } from '@/platform/storage';
-import { memberOf } from '@/utils/ValueHelpers';
-import type { Id } from './records/readers';
+import { getMember } from '@/utils/ValueHelpers';
+import type { Id } from './records/schema';
 import { getStore, type ServicesState } from './storeHolder';
 
 interface UploadedFile {
@@ -13,7 +13,7 @@ interface UploadedFile {
 }
 
 /** Uploaded files of a post that isn't finished yet, by local URI, so that a retry doesn't upload them again. */
-export const arrivedFiles = new Map<string, UploadedFile>();
+export const uploadedFiles = new Map<string, UploadedFile>();
 let uploadTarget = '';
 
 /** The last new post, until a response shows whether it has arrived. */
@@ -84,7 +84,7 @@ export function* sendOnce<Data>({
   alike: findEqualPosts,
   send,
 }: Post<Data>): SagaGenerator<Data> {
-  if (uploadTarget !== target) arrivedFiles.clear();
+  if (uploadTarget !== target) uploadedFiles.clear();
   uploadTarget = target;
 
   const hash = hashPost(target, content);
@@ -94,7 +94,7 @@ export function* sendOnce<Data>({
   const clearPendingPost = () => pendingPost?.mark === hash && savePendingPost();
   try {
     const response = existingPost ?? (yield* send());
-    if (response) arrivedFiles.clear();
+    if (response) uploadedFiles.clear();
     clearPendingPost();
     return response;
   } catch (error) {
@@ -140,9 +140,9 @@ function* findNewerPost<Data>(highest: number, findEqualPosts: FindEqualPosts<Da
  */
 function isRejection(error: unknown) {
   const status = getStatus(error);
-  const isUnreadable = status < 300 && memberOf(error, 'data') !== undefined;
+  const isUnreadable = status < 300 && getMember(error, 'data') !== undefined;
   return status > 0 && status < 500 && !isUnreadable;
 }
 
 /** HTTP status of an error from a saga or from RTK Query; 0 if there was no response. */
-const getStatus = (error: unknown) => Number(memberOf(error, 'statusCode') ?? memberOf(error, 'status') ?? 0);
+const getStatus = (error: unknown) => Number(getMember(error, 'statusCode') ?? getMember(error, 'status') ?? 0);

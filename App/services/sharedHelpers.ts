@@ -1,5 +1,5 @@
 import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
-import { inThousands } from '@/utils/format';
+import { groupThousands } from '@/utils/format';
 import type { CategoryNode } from './records/categories';
 
 /** Sets the number of children of each category; without a count from the server, it counts the sub-categories. */
@@ -10,13 +10,13 @@ export const transformCategory = (nodes: readonly CategoryNode[] = []): Category
   });
 
 /** Formats a number like `Intl` does for English, but `Intl` takes long for the first number after each start. */
-const formatEnglishNumber = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, inThousands);
+const formatEnglishNumber = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, groupThousands);
 
 /** Adds thousands separators, "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. */
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
-  if (/[٠-٩٫]/.test(text)) return text.replace(/[٠-٩]+/g, inThousands);
+  if (/[٠-٩٫]/.test(text)) return text.replace(/[٠-٩]+/g, groupThousands);
   return formatEnglishNumber(Number(text));
 }
 

@@ -10,8 +10,8 @@ export interface ServicesState {
   categoryData: { categories?: readonly CategoryNode[] };
 }
 
-export const signOutRequest = { type: 'LOGOUT_REQUEST' };
-export const packagesReset = { type: 'RESET_ON_CALL' };
+export const signOutAction = { type: 'LOGOUT_REQUEST' };
+export const resetPackagesAction = { type: 'RESET_ON_CALL' };
 
 interface ServicesStore {
   dispatch: ThunkDispatch<unknown, unknown, UnknownAction>;

@@ -1,20 +1,20 @@
-import { fileBody, type LocalFile } from '@/platform/transfer';
-import type { Operation } from './endpoints';
-import { type HttpClient, isFullAddress } from './http';
-import { isLocalFile } from './multipart';
-import { anything, whole } from './records/readers';
+import { type LocalFile, toFileBody } from '@/platform/sendHttpRequest';
+import type { ApiOperation } from './endpoints';
+import { isLocalFile } from './formData';
+import { type HttpClient, isAbsoluteUrl } from './http';
+import { allowEmptyBody, unknown } from './records/schema';
 
-export const storageHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 'no-cache' };
+export const uploadHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 'no-cache' };
 
 /** Uploads a local file to a signed URL of the media storage, which needs no token of the user. */
 export const uploadFile =
-  (http: HttpClient): Operation =>
+  (http: HttpClient): ApiOperation =>
   (params) => {
     if (!isUpload(params)) return Promise.resolve({ ok: false });
     const { endpoint, type } = params;
-    const headers = type ? { ...storageHeaders, 'Content-Type': type } : storageHeaders;
-    return http.request({ method: 'PUT', path: endpoint, body: fileBody(params), headers }, whole(anything));
+    const headers = type ? { ...uploadHeaders, 'Content-Type': type } : uploadHeaders;
+    return http.request({ method: 'PUT', path: endpoint, body: toFileBody(params), headers }, allowEmptyBody(unknown));
   };
 
 const isUpload = (params: unknown): params is LocalFile & { endpoint: string } =>
-  isLocalFile(params) && 'endpoint' in params && typeof params.endpoint === 'string' && isFullAddress(params.endpoint);
+  isLocalFile(params) && 'endpoint' in params && typeof params.endpoint === 'string' && isAbsoluteUrl(params.endpoint);

@@ -22,7 +22,7 @@ function openSignIn(nextAction?: () => void) {
 }
 
 /** Returns the action that waits for the sign-in, and removes it. */
-export function takeWaiting() {
+export function takePendingAction() {
   const action = pendingAction;
   pendingAction = undefined;
   return action;

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { packagesReset, signOutRequest } from '@/services/storeHolder';
+import { resetPackagesAction, signOutAction } from '@/services/storeHolder';
 
 const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' });
 const folders = files.filter((file) => file.endsWith('/slice.ts')).map((file) => file.replace('/slice.ts', ''));
@@ -17,5 +17,5 @@ test('action types are unique, apart from intentionally shared ones', () => {
 });
 
 test('the action types that services dispatch exist', () => {
-  expect(types).toEqual(expect.arrayContaining([packagesReset.type, signOutRequest.type]));
+  expect(types).toEqual(expect.arrayContaining([resetPackagesAction.type, signOutAction.type]));
 });

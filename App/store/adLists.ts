@@ -1,12 +1,12 @@
 import { BACK_ENDS, type BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
-export type AdSections = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
+export type AdsBySection = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
 
 /** The list section for ads of a back end; undefined for rewards offers, which have separate lists. */
-export function sectionOf(backEnd: BackEnd): keyof AdSections | undefined {
+export function getAdSection(backEnd: BackEnd): keyof AdsBySection | undefined {
   const { section } = BACK_ENDS[backEnd];
   return section === 'Zellora Rewards' ? undefined : section;
 }
@@ -18,32 +18,32 @@ export const isSameId = (first?: Id, second?: Id) => Boolean(first && second) &&
  * Creates a predicate that finds an ad by its id. Ids are only unique within a back end, so pass `backEnd` if the list
  * may contain ads of several.
  */
-export const isAd = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
+export const matchesAd = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&
   (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
 
-export const siteAdsOf = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
+export const filterSiteAds = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
 
-export const adIdsOf = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
+export const getNewerBackEndAdIds = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
 
-export function removeAd(ads: ListedAd[] = [], ...target: Parameters<typeof isAd>) {
-  const index = ads.findIndex(isAd(...target));
+export function removeAd(ads: ListedAd[] = [], ...target: Parameters<typeof matchesAd>) {
+  const index = ads.findIndex(matchesAd(...target));
   if (index < 0) return false;
   ads.splice(index, 1);
   return true;
 }
 
-export function markIn(
+export function setFavoriteInLists(
   lists: readonly (readonly ListedAd[] | undefined)[],
   id: Id,
   favorite: boolean,
   backEnd: BackEnd,
 ) {
-  for (const ads of lists) for (const ad of ads ?? []) if (isAd(id, backEnd)(ad)) markFavorite(ad, favorite);
+  for (const ads of lists) for (const ad of ads ?? []) if (matchesAd(id, backEnd)(ad)) setFavorite(ad, favorite);
 }
 
 /** Ads of the main site have the flag `favorite`, all others `isFavorite`. */
-export function markFavorite(ad: ListedAd | undefined, favorite: boolean) {
+export function setFavorite(ad: ListedAd | undefined, favorite: boolean) {
   if (ad?.zelNextCategory) ad.isFavorite = favorite;
   else if (ad) ad.favorite = favorite;
 }

@@ -1,5 +1,4 @@
 import { all } from 'typed-redux-saga';
-import { IAdDetailTypes } from './adDetail/slice';
 import {
   getCarsItemsDetail,
   getDraftDetail,
@@ -8,156 +7,157 @@ import {
   getJobSeekerDetail,
   getPropertiesItemsDetail,
   getPropertiesPreviewDetail,
-} from './adDetail/tasks';
-import { AdOptionsTypes } from './adOptions/slice';
+} from './adDetail/sagas';
+import { IAdDetailTypes } from './adDetail/slice';
 import {
   getPropertiesFilterOrders,
   getShowroomValueList,
   getZelNextModelTrims,
   getZelNextModelTrimsByName,
-} from './adOptions/tasks';
+} from './adOptions/sagas';
+import { AdOptionsTypes } from './adOptions/slice';
+import { blockUser, reportAdPost, reportUser } from './adReport/sagas';
 import { ReportAdPostType } from './adReport/slice';
-import { blockUser, reportAdPost, reportUser } from './adReport/tasks';
+import { postZelAnalytics } from './analytics/sagas';
 import { ZelAnalyticsTypes } from './analytics/slice';
-import { postZelAnalytics } from './analytics/tasks';
 import {
   accountClose,
   getNotificationSettingRequest,
   updateNotificationSettingRequest,
   updateUserRequest,
 } from './auth/account';
+import { logout, profileDetail, refreshTokenRequest } from './auth/sagas';
 import { forgetPassword, login } from './auth/signIn';
 import { AuthTypes } from './auth/slice';
-import { logout, profileDetail, refreshTokenRequest } from './auth/tasks';
-import { getJobSubCategoryFeatured, getSubCategoryFeatured } from './categories/featuredTasks';
+import { getJobSubCategoryFeatured, getSubCategoryFeatured } from './categories/featuredSagas';
+import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/sagas';
 import { CategoryTypes, SubCategoryFeaturedTypes } from './categories/slice';
-import { getCategory, getJobSubCategory, getShowroomsListing, getSubCategory } from './categories/tasks';
+import { getCoordinates, getPropertiesCoordinates } from './coordinates/sagas';
 import { CoordinatesTypes } from './coordinates/slice';
-import { getCoordinates, getPropertiesCoordinates } from './coordinates/tasks';
-import { FavoriteTypes } from './favourites/slice';
 import {
   deleteFavoritesItemRequest,
   getFavoritesCountRequest,
   sendFavoriteItemRequest,
   updateFavoritesItemRequest,
-} from './favourites/tasks';
-import { getProfileAdsList } from './myAds/pageTask';
-import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
+} from './favourites/sagas';
+import { FavoriteTypes } from './favourites/slice';
+import { getProfileAdsList } from './myAds/fullListSaga';
 import {
   getProfileActiveAdsMainList,
   getProfileHistoryAdsMainList,
   getProfileUnpublishedAdsMainList,
   initialAdsListsLoading,
-} from './myAds/tasks';
-import { OwnerAdTypes } from './ownerAd/slice';
+} from './myAds/sagas';
+import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
 import {
   adActionRequest,
   deleteAdRequest,
   promoteSubscriberAdRequest,
   publishSubscriberAdRequest,
   refreshAdRequest,
-} from './ownerAd/tasks';
+} from './ownerAd/sagas';
+import { OwnerAdTypes } from './ownerAd/slice';
+import { getPackages, packageBuy, restorePackages, trackPayment } from './packages/sagas';
 import { PackagesTypes } from './packages/slice';
-import { followPayment, getPackages, packageBuy, restorePackages } from './packages/tasks';
-import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionTasks';
+import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionSagas';
+import { adImageUpload } from './posting/sagas';
 import { AdPostingTypes, ClassifiedCreateTypes, PropertiesAgentType } from './posting/slice';
-import { adImageUpload } from './posting/tasks';
+import { profileImageUpload } from './profileImage/sagas';
 import { ProfileImageTypes } from './profileImage/slice';
-import { profileImageUpload } from './profileImage/tasks';
+import { setPushTokensSaga } from './pushTokens/sagas';
 import { SetPushTokensTypes } from './pushTokens/slice';
-import { setPushTokensSaga } from './pushTokens/tasks';
+import { getSearchAdItemsList, getSearchJobAdItemsList, getSearchJobSeekerList } from './search/sagas';
 import { SearchItemsType } from './search/slice';
-import { getSearchAdItemsList, getSearchJobAdItemsList, getSearchJobSeekerList } from './search/tasks';
+import { addSearchHistory } from './searchHistory/sagas';
 import { SearchHistoryTypes } from './searchHistory/slice';
-import { addSearchHistory } from './searchHistory/tasks';
+import { getSellerActiveAdsMainList } from './sellerAds/sagas';
 import { SellerActiveAdTypes } from './sellerAds/slice';
-import { getSellerActiveAdsMainList } from './sellerAds/tasks';
+import { registrationUser, resendSmsVerification, smsVerification } from './signUp/sagas';
 import { RegistrationType, ResendSmsVerificationType, SmsVerificationType } from './signUp/slice';
-import { registrationUser, resendSmsVerification, smsVerification } from './signUp/tasks';
-import { type Binding, bind, startTasks } from './startTasks';
+import { bindSaga, type SagaBinding, startSagas } from './startSagas';
+import { startup } from './startup/sagas';
 import { StartupTypes } from './startup/slice';
-import { startup } from './startup/tasks';
 
 /** The saga that handles each request. `sagaRules` defines when a running saga is cancelled. */
-const bindings: Binding[] = [
-  bind(StartupTypes.STARTUP, startup),
+const bindings: SagaBinding[] = [
+  bindSaga(StartupTypes.STARTUP, startup),
 
-  bind(AuthTypes.LOGIN_REQUEST, login),
-  bind(AuthTypes.LOGOUT_REQUEST, logout),
-  bind(AuthTypes.PASSWORD_REQ, forgetPassword),
-  bind(AuthTypes.USER_DETAIL_REQUEST, profileDetail),
-  bind(AuthTypes.UPDATE_PROFILE_REQUEST, updateUserRequest),
-  bind(AuthTypes.CLOSE_ACCOUNT_REQUEST, accountClose),
-  bind(AuthTypes.GET_NOTIFICATION_SETTING_REQUEST, getNotificationSettingRequest),
-  bind(AuthTypes.UPDATE_NOTIFICATION_SETTING_REQUEST, updateNotificationSettingRequest),
-  bind(AuthTypes.REFRESH_TOKEN_REQUEST, refreshTokenRequest),
-  bind(RegistrationType.SEND_REGISTRATION_REQUEST, registrationUser),
-  bind(SmsVerificationType.SMS_VERIFICATION_REQUEST, smsVerification),
-  bind(ResendSmsVerificationType.RESEND_SMS_VERIFICATION_REQUEST, resendSmsVerification),
-  bind(ProfileImageTypes.UPLOAD_FILE, profileImageUpload),
-  bind(SetPushTokensTypes.SET_PUSH_TOKENS_REQUEST, setPushTokensSaga),
+  bindSaga(AuthTypes.LOGIN_REQUEST, login),
+  bindSaga(AuthTypes.LOGOUT_REQUEST, logout),
+  bindSaga(AuthTypes.PASSWORD_REQ, forgetPassword),
+  bindSaga(AuthTypes.USER_DETAIL_REQUEST, profileDetail),
+  bindSaga(AuthTypes.UPDATE_PROFILE_REQUEST, updateUserRequest),
+  bindSaga(AuthTypes.CLOSE_ACCOUNT_REQUEST, accountClose),
+  bindSaga(AuthTypes.GET_NOTIFICATION_SETTING_REQUEST, getNotificationSettingRequest),
+  bindSaga(AuthTypes.UPDATE_NOTIFICATION_SETTING_REQUEST, updateNotificationSettingRequest),
+  bindSaga(AuthTypes.REFRESH_TOKEN_REQUEST, refreshTokenRequest),
+  bindSaga(RegistrationType.SEND_REGISTRATION_REQUEST, registrationUser),
+  bindSaga(SmsVerificationType.SMS_VERIFICATION_REQUEST, smsVerification),
+  bindSaga(ResendSmsVerificationType.RESEND_SMS_VERIFICATION_REQUEST, resendSmsVerification),
+  bindSaga(ProfileImageTypes.UPLOAD_FILE, profileImageUpload),
+  bindSaga(SetPushTokensTypes.SET_PUSH_TOKENS_REQUEST, setPushTokensSaga),
 
-  bind(CategoryTypes.GET_CATEGORIES, getCategory),
-  bind(CategoryTypes.GET_SUB_CATEGORY, getSubCategory),
-  bind(CategoryTypes.GET_SHOWROOMS, getShowroomsListing),
-  bind(CategoryTypes.GET_JOB_SUB_CATEGORY, getJobSubCategory),
-  bind(SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED, getSubCategoryFeatured),
-  bind(SubCategoryFeaturedTypes.GET_JOB_SUB_CATEGORY_FEATURED, getJobSubCategoryFeatured),
+  bindSaga(CategoryTypes.GET_CATEGORIES, getCategory),
+  bindSaga(CategoryTypes.GET_SUB_CATEGORY, getSubCategory),
+  bindSaga(CategoryTypes.GET_SHOWROOMS, getShowroomsListing),
+  bindSaga(CategoryTypes.GET_JOB_SUB_CATEGORY, getJobSubCategory),
+  bindSaga(SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED, getSubCategoryFeatured),
+  bindSaga(SubCategoryFeaturedTypes.GET_JOB_SUB_CATEGORY_FEATURED, getJobSubCategoryFeatured),
 
-  bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, getZelNextModelTrims),
-  bind(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME, getZelNextModelTrimsByName),
-  bind(AdOptionsTypes.GET_SHOWROOM_VALUES_REQUEST, getShowroomValueList),
-  bind(AdOptionsTypes.PROPERTY_FILTER_ORDERS_REQUEST, getPropertiesFilterOrders),
+  bindSaga(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, getZelNextModelTrims),
+  bindSaga(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME, getZelNextModelTrimsByName),
+  bindSaga(AdOptionsTypes.GET_SHOWROOM_VALUES_REQUEST, getShowroomValueList),
+  bindSaga(AdOptionsTypes.PROPERTY_FILTER_ORDERS_REQUEST, getPropertiesFilterOrders),
 
-  bind(SearchItemsType.SEARCH_ITEMS_REQUEST, getSearchAdItemsList),
-  bind(SearchItemsType.SEARCH_JOB_ITEMS_REQUEST, getSearchJobAdItemsList),
-  bind(SearchItemsType.SEARCH_JOB_SEEKER_REQUEST, getSearchJobSeekerList),
+  bindSaga(SearchItemsType.SEARCH_ITEMS_REQUEST, getSearchAdItemsList),
+  bindSaga(SearchItemsType.SEARCH_JOB_ITEMS_REQUEST, getSearchJobAdItemsList),
+  bindSaga(SearchItemsType.SEARCH_JOB_SEEKER_REQUEST, getSearchJobSeekerList),
 
-  bind(IAdDetailTypes.SEND_AD_DETAIL_REQUEST, getItemsDetail),
-  bind(IAdDetailTypes.SEND_DRAFT_DETAIL_REQUEST, getDraftDetail),
-  bind(IAdDetailTypes.SEND_JOB_DETAIL_REQUEST, getJobDetail),
-  bind(IAdDetailTypes.SEND_JOB_SEEKER_DETAIL_REQUEST, getJobSeekerDetail),
-  bind(IAdDetailTypes.SEND_ZEL_NEXT_DETAIL_REQUEST, getCarsItemsDetail),
-  bind(IAdDetailTypes.SEND_PROPERTIES_DETAIL_REQUEST, getPropertiesItemsDetail),
-  bind(IAdDetailTypes.SEND_PROPERTIES_PREVIEW_REQUEST, getPropertiesPreviewDetail),
+  bindSaga(IAdDetailTypes.SEND_AD_DETAIL_REQUEST, getItemsDetail),
+  bindSaga(IAdDetailTypes.SEND_DRAFT_DETAIL_REQUEST, getDraftDetail),
+  bindSaga(IAdDetailTypes.SEND_JOB_DETAIL_REQUEST, getJobDetail),
+  bindSaga(IAdDetailTypes.SEND_JOB_SEEKER_DETAIL_REQUEST, getJobSeekerDetail),
+  bindSaga(IAdDetailTypes.SEND_ZEL_NEXT_DETAIL_REQUEST, getCarsItemsDetail),
+  bindSaga(IAdDetailTypes.SEND_PROPERTIES_DETAIL_REQUEST, getPropertiesItemsDetail),
+  bindSaga(IAdDetailTypes.SEND_PROPERTIES_PREVIEW_REQUEST, getPropertiesPreviewDetail),
 
-  bind(UserActiveAdTypes.INITIAL_LISTING_LOADING, initialAdsListsLoading),
-  bind(UserActiveAdTypes.USER_ACTIVE_AD_REQUEST, getProfileActiveAdsMainList),
-  bind(UserDraftAdTypes.USER_DRAFT_AD_REQUEST, getProfileUnpublishedAdsMainList),
-  bind(UserHistoryAdTypes.USER_HISTORY_AD_REQUEST, getProfileHistoryAdsMainList),
-  bind(UserAdsListTypes.USER_AD_LIST_REQUEST, getProfileAdsList),
-  bind(SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST, getSellerActiveAdsMainList),
+  bindSaga(UserActiveAdTypes.INITIAL_LISTING_LOADING, initialAdsListsLoading),
+  bindSaga(UserActiveAdTypes.USER_ACTIVE_AD_REQUEST, getProfileActiveAdsMainList),
+  bindSaga(UserDraftAdTypes.USER_DRAFT_AD_REQUEST, getProfileUnpublishedAdsMainList),
+  bindSaga(UserHistoryAdTypes.USER_HISTORY_AD_REQUEST, getProfileHistoryAdsMainList),
+  bindSaga(UserAdsListTypes.USER_AD_LIST_REQUEST, getProfileAdsList),
+  bindSaga(SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST, getSellerActiveAdsMainList),
 
-  bind(OwnerAdTypes.AD_ACTION, adActionRequest),
-  bind(OwnerAdTypes.DELETE_AD, deleteAdRequest),
-  bind(OwnerAdTypes.REFRESH_AD, refreshAdRequest),
-  bind(OwnerAdTypes.PROMOTE_SUBSCRIBER_AD, promoteSubscriberAdRequest),
-  bind(OwnerAdTypes.PUBLISH_SUBSCRIBER_AD, publishSubscriberAdRequest),
+  bindSaga(OwnerAdTypes.AD_ACTION, adActionRequest),
+  bindSaga(OwnerAdTypes.DELETE_AD, deleteAdRequest),
+  bindSaga(OwnerAdTypes.REFRESH_AD, refreshAdRequest),
+  bindSaga(OwnerAdTypes.PROMOTE_SUBSCRIBER_AD, promoteSubscriberAdRequest),
+  bindSaga(OwnerAdTypes.PUBLISH_SUBSCRIBER_AD, publishSubscriberAdRequest),
 
-  bind(AdPostingTypes.UPLOAD_AD_FILES, adImageUpload),
-  bind(PackagesTypes.PACKAGES_REQUEST, getPackages),
-  bind(PackagesTypes.PACKAGES_RESTORED, restorePackages),
-  bind(PackagesTypes.PACKAGES_BUY_REQUEST, packageBuy),
-  bind(PackagesTypes.PAYMENT_OPENED, followPayment),
+  bindSaga(AdPostingTypes.UPLOAD_AD_FILES, adImageUpload),
+  bindSaga(PackagesTypes.PACKAGES_REQUEST, getPackages),
+  bindSaga(PackagesTypes.PACKAGES_RESTORED, restorePackages),
+  bindSaga(PackagesTypes.PACKAGES_BUY_REQUEST, packageBuy),
+  bindSaga(PackagesTypes.PAYMENT_OPENED, trackPayment),
 
-  bind(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
-  bind(ReportAdPostType.REPORT_USER_REQUEST, reportUser),
-  bind(ReportAdPostType.BLOCK_USER_REQUEST, blockUser),
+  bindSaga(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
+  bindSaga(ReportAdPostType.REPORT_USER_REQUEST, reportUser),
+  bindSaga(ReportAdPostType.BLOCK_USER_REQUEST, blockUser),
 
-  bind(CoordinatesTypes.GET_COORDINATES, getCoordinates),
-  bind(CoordinatesTypes.GET_PROPERTIES_COORDINATES, getPropertiesCoordinates),
-  bind(ClassifiedCreateTypes.CHECK_STATUS_REQUEST, checkClassifiedCreateStatus),
-  bind(PropertiesAgentType.UPDATE_AGENT_CONTACT_REQUEST, propertiesAgentUpdateContact),
+  bindSaga(CoordinatesTypes.GET_COORDINATES, getCoordinates),
+  bindSaga(CoordinatesTypes.GET_PROPERTIES_COORDINATES, getPropertiesCoordinates),
+  bindSaga(ClassifiedCreateTypes.CHECK_STATUS_REQUEST, checkClassifiedCreateStatus),
+  bindSaga(PropertiesAgentType.UPDATE_AGENT_CONTACT_REQUEST, propertiesAgentUpdateContact),
 
-  bind(FavoriteTypes.FAVORITE_LIST_REQUEST, sendFavoriteItemRequest),
-  bind(FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST, getFavoritesCountRequest),
-  bind(FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST, updateFavoritesItemRequest),
-  bind(FavoriteTypes.DELETE_FAVORITE_REQUEST, deleteFavoritesItemRequest),
+  bindSaga(FavoriteTypes.FAVORITE_LIST_REQUEST, sendFavoriteItemRequest),
+  bindSaga(FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST, getFavoritesCountRequest),
+  bindSaga(FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST, updateFavoritesItemRequest),
+  bindSaga(FavoriteTypes.DELETE_FAVORITE_REQUEST, deleteFavoritesItemRequest),
 
-  bind(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
-  bind(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),
+  bindSaga(SearchHistoryTypes.ADD_SEARCH_REQUEST, addSearchHistory),
+  bindSaga(ZelAnalyticsTypes.ZEL_ANALYTICS_REQUEST, postZelAnalytics),
 ];
 
 export function* root() {
-  yield* all(bindings.map(startTasks));
+  yield* all(bindings.map(startSagas));
 }

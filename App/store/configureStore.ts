@@ -5,10 +5,10 @@ import { DebugFlags } from '@/config/DebugFlags';
 import { SharedApi } from '@/services/SharedApi';
 import { setStore } from '@/services/storeHolder';
 import { onReconnect } from '@/utils/connection';
+import { actionListenerMiddleware } from './actionListeners';
 import { AdOptionsTypes } from './adOptions/slice';
-import { answers } from './answers';
 import { root } from './bindings';
-import { keepState, restoreState } from './persistence';
+import { persistState, restoreState } from './persistence';
 import { RootReducers, type RootState } from './RootReducers';
 import { StartupActions } from './startup/slice';
 
@@ -27,7 +27,7 @@ function createStore(preloadedState: RootState) {
     // Immer already freezes the state, so the slow check for mutations isn't needed.
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({ serializableCheck, immutableCheck: false }).concat(
-        answers,
+        actionListenerMiddleware,
         SharedApi.middleware,
         OffersApi.middleware,
         sagaMiddleware,
@@ -41,7 +41,7 @@ function createStore(preloadedState: RootState) {
 export async function ConfigureStore() {
   const { store, tasks: sagaMiddleware } = createStore(await restoreState());
   setStore(store);
-  keepState(store);
+  persistState(store);
   sagaMiddleware.run(root);
   onReconnect(() => store.dispatch(StartupActions.reconnected()));
   return store;

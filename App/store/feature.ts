@@ -51,22 +51,22 @@ export function feature<State extends object, A extends Creators>(table: {
   return slice as unknown as Feature<State, A>;
 }
 
-export const none = () => ({});
+export const emptyPayload = () => ({});
 
-export const failure = (error: string) => ({ error });
+export const errorPayload = (error: string) => ({ error });
 
 type LoadingState = { fetching: boolean; error: string };
 
 /** Case reducers for the loading state of a request. */
-export const begin = (state: LoadingState) => {
+export const setFetching = (state: LoadingState) => {
   state.fetching = true;
   state.error = '';
 };
-export const end = (state: LoadingState) => {
+export const setIdle = (state: LoadingState) => {
   state.fetching = false;
   state.error = '';
 };
-export const fail = (state: LoadingState, { error }: { error: string }) => {
+export const setError = (state: LoadingState, { error }: { error: string }) => {
   state.fetching = false;
   state.error = error;
 };
@@ -74,17 +74,17 @@ export const fail = (state: LoadingState, { error }: { error: string }) => {
 type ListLoadingState = LoadingState & { refreshing: boolean };
 
 /** Lists set `refreshing` instead of `fetching` after pull-to-refresh, which has its own spinner. */
-export const beginList = (state: ListLoadingState, { refreshing }: { refreshing: boolean }) => {
+export const setListFetching = (state: ListLoadingState, { refreshing }: { refreshing: boolean }) => {
   state.fetching = !refreshing;
   state.refreshing = refreshing;
   state.error = '';
 };
-export const endList = (state: ListLoadingState) => {
-  end(state);
+export const setListIdle = (state: ListLoadingState) => {
+  setIdle(state);
   state.refreshing = false;
 };
-export const failList = (state: ListLoadingState, failed: { error: string }) => {
-  fail(state, failed);
+export const setListError = (state: ListLoadingState, failed: { error: string }) => {
+  setError(state, failed);
   state.refreshing = false;
 };
 
@@ -92,11 +92,11 @@ export const failList = (state: ListLoadingState, failed: { error: string }) => 
  * For a state that holds one list at a time, such as the ads of a seller. `of` identifies the list: when it changes,
  * the previous content is cleared.
  */
-export function beginListOf<State extends ListLoadingState & { of: string }>(
+export function setKeyedListFetching<State extends ListLoadingState & { of: string }>(
   state: State,
   emptyState: State,
   request: { refreshing: boolean; of: string },
 ) {
   if (state.of !== request.of) Object.assign(state, emptyState, { of: request.of });
-  beginList(state, request);
+  setListFetching(state, request);
 }

@@ -1,12 +1,12 @@
-import type { AdUser } from '@/services/records/ads';
-import type { Id } from '@/services/records/readers';
-import type { SitePoster } from '@/services/records/siteAds';
+import type { AdOwner } from '@/services/records/ads';
+import type { Id } from '@/services/records/schema';
+import type { SiteAdOwner } from '@/services/records/siteAds';
 import { isSameId } from './adLists';
 
 interface AdWithOwner {
-  user?: AdUser | SitePoster;
+  user?: AdOwner | SiteAdOwner;
   /** In lists, this is only the seller's name. */
-  poster?: SitePoster | string;
+  poster?: SiteAdOwner | string;
 }
 
 /**
@@ -18,7 +18,7 @@ export function isOwnAd(
   currentUser: { uid?: Id; zelnext_user_id?: Id } | null | undefined,
 ) {
   if (!currentUser) return false;
-  const { id, userId, drupalUid }: AdUser = user;
+  const { id, userId, drupalUid }: AdOwner = user;
   const ownerSiteId = drupalUid ?? (typeof poster === 'object' ? poster.uid : undefined) ?? user.uid;
   return (
     isSameId(ownerSiteId, currentUser.uid) ||

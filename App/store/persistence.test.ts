@@ -3,10 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
 import { storage } from '@/platform/storage';
 import { IAdDetailActions } from './adDetail/slice';
-import { keepPassword } from './auth/keptPassword';
 import { AuthActions } from './auth/slice';
+import { storePassword } from './auth/storedPassword';
 import { CategoryActions } from './categories/slice';
-import { keepState, restoreState, stateIsKept } from './persistence';
+import { flushPersistedState, persistState, restoreState } from './persistence';
 import { PropertiesAgentActions } from './posting/slice';
 import { RootReducers, type RootState } from './RootReducers';
 import { SearchHistoryActions } from './searchHistory/slice';
@@ -26,7 +26,7 @@ beforeEach(() => {
 /** Starts the app with the persisted state, dispatches the actions and closes it. */
 async function runApp(...actions: Parameters<typeof RootReducers>[1][]) {
   const store = configureStore({ reducer: RootReducers, preloadedState: await restoreState() });
-  keepState(store);
+  persistState(store);
   const initialState = store.getState();
   for (const action of actions) store.dispatch(action);
   await vi.advanceTimersByTimeAsync(200);
@@ -76,15 +76,15 @@ test('restores the persisted state without loading states and errors', async () 
 test('flushes changes that were made just before a restart', async () => {
   await runApp();
   const store = configureStore({ reducer: RootReducers });
-  keepState(store);
+  persistState(store);
   store.dispatch(SearchHistoryActions.addSearchItem(search));
-  await stateIsKept();
+  await flushPersistedState();
   expect(await runApp()).toMatchObject({ searchHistory: { history: [search] } });
 });
 
 test.each(['0.9', ''])('discards the state of version "%s" once', async (version) => {
   await runWithManyActions();
-  await keepPassword('amal', 'secret1');
+  await storePassword('amal', 'secret1');
   await storage.set('reducerVersion', version);
   expect(await runApp()).toEqual(initial);
   expect(readStorage('')).toBe('zellora:data:reducerVersion=1.0');

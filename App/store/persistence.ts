@@ -1,9 +1,9 @@
 import { crashReports } from '@/platform/crashReports';
 import { credentials } from '@/platform/credentials';
 import { storage } from '@/platform/storage';
-import { isRecord } from '@/services/params';
-import { removePassword } from './auth/keptPassword';
+import { isPlainObject } from '@/services/requestParams';
 import type { AuthState } from './auth/slice';
+import { removeStoredPassword } from './auth/storedPassword';
 import { RootReducers, type RootState } from './RootReducers';
 
 /** Increase it when the stored format of a slice changes: the next start then discards the persisted state. */
@@ -66,7 +66,7 @@ async function checkVersion() {
     await Promise.all([
       ...PERSISTED_SLICES.map((slice) => storage.remove(getStorageKey(slice))),
       credentials.remove(TOKEN_ENTRY),
-      removePassword(),
+      removeStoredPassword(),
     ]);
     await storage.set(VERSION_KEY, VERSION);
   } catch (error) {
@@ -79,7 +79,9 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
   const initialValues = new Map(Object.entries(initial));
   try {
     const stored = JSON.parse((await storage.get(getStorageKey(slice))) ?? '{}');
-    const fields = Object.entries(omitTransientFields(slice, isRecord(stored) ? stored : {})).map(removeNullEntries);
+    const fields = Object.entries(omitTransientFields(slice, isPlainObject(stored) ? stored : {})).map(
+      removeNullEntries,
+    );
     return {
       ...initial,
       ...Object.fromEntries(fields.filter(([name, value]) => isSameType(initialValues.get(name), value))),
@@ -118,7 +120,7 @@ async function restoreToken(auth: AuthState): Promise<AuthState> {
   }
 }
 
-export const forgetToken = () => credentials.remove(TOKEN_ENTRY).catch(crashReports.record);
+export const removeStoredToken = () => credentials.remove(TOKEN_ENTRY).catch(crashReports.record);
 
 const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
   authToken
@@ -129,9 +131,9 @@ const WRITE_DELAY_MS = 100;
 
 let flush = async () => {};
 /** Resolves when all state changes are stored; for use before the app restarts. */
-export const stateIsKept = () => flush();
+export const flushPersistedState = () => flush();
 
-export function keepState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
+export function persistState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
   let persisted = store.getState();
   let isScheduled = false;
   let pendingWrites = Promise.resolve();

@@ -3,10 +3,10 @@ import { ADS_SCREEN_LINK } from '@/config/RouteConstants';
 import {
   getSingleValue,
   lookUp,
+  normalizeNumberInput,
   nullishOperator,
   orOperator,
   parseArabic,
-  parseNumber,
   ternaryCheck,
   ternaryCheckFunction,
 } from './ValueHelpers';
@@ -53,5 +53,5 @@ test.each([
 });
 
 test('Arabic separators are converted too', () => {
-  expect(['١٬٢٣٤٫٥', '١،٢٣٤'].map(parseNumber)).toEqual(['1,234.5', '1,234']);
+  expect(['١٬٢٣٤٫٥', '١،٢٣٤'].map(normalizeNumberInput)).toEqual(['1,234.5', '1,234']);
 });

@@ -35,7 +35,7 @@ export function lookUp<T extends object>(table: T, key: PropertyKey | null | und
 }
 
 /** A property of a value of unknown type, such as a caught error or the parameters of another screen. */
-export const memberOf = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
+export const getMember = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
 
 const isReadonlyArray = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 
@@ -50,4 +50,4 @@ export function parseArabic(value: unknown) {
 }
 
 /** Converts a number that was typed in Arabic to English notation: digits, decimal point and separators. */
-export const parseNumber = (input: unknown) => parseArabic(input).replace(/[،٬]/g, ',').replace('٫', '.');
+export const normalizeNumberInput = (input: unknown) => parseArabic(input).replace(/[،٬]/g, ',').replace('٫', '.');

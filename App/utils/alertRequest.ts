@@ -20,11 +20,15 @@ export type OnAlert = (request: AlertRequest) => void;
 export type AlertKey = KeyOf<'alertZel'>;
 
 /** Shows an alert as a flash message, if it has nothing to choose. */
-export const flashAlert: OnAlert = ({ title }) =>
+export const showFlashAlert: OnAlert = ({ title }) =>
   showFlashMessage({ message: t([`alertZel:${title}`, title]), alertType: FlashMessageType.WARNING });
 
 /** An alert that offers to open the phone's settings. `onFailure` is called if they don't open. */
-export function settingsOffer(title: AlertKey, onFailure: OnAlert, openSettings = links.openSettings): AlertRequest {
+export function createSettingsAlert(
+  title: AlertKey,
+  onFailure: OnAlert,
+  openSettings = links.openSettings,
+): AlertRequest {
   return {
     title,
     rightBtnText: 'settings' satisfies AlertKey,

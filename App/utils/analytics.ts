@@ -17,7 +17,7 @@ export type AnalyticsData = Readonly<Record<string, string>>;
 
 type Id = string | number | null;
 
-export const orDash = (value?: Id) => String(value ?? '') || '-';
+export const valueOrDash = (value?: Id) => String(value ?? '') || '-';
 
 type CategoryNames = {
   categoryId?: Id;
@@ -27,11 +27,11 @@ type CategoryNames = {
 };
 
 /** The event parameters for an ad's category. Of a path of sub-categories, only the last one is logged. */
-export const scopeInEvent = ({ categoryId, categoryName, subCategoryId, subCategoryName }: CategoryNames) => ({
-  categoryId: orDash(categoryId),
-  categoryName: orDash(categoryName),
-  subCategoryId: orDash(getSingleValue<Id>(subCategoryId ?? null)),
-  subCategoryName: orDash(getSingleValue<string>(subCategoryName ?? '')),
+export const toCategoryEventParams = ({ categoryId, categoryName, subCategoryId, subCategoryName }: CategoryNames) => ({
+  categoryId: valueOrDash(categoryId),
+  categoryName: valueOrDash(categoryName),
+  subCategoryId: valueOrDash(getSingleValue<Id>(subCategoryId ?? null)),
+  subCategoryName: valueOrDash(getSingleValue<string>(subCategoryName ?? '')),
 });
 
 export type AnalyticsRecordType = 'impression' | 'view' | 'call' | 'sms' | 'whatsapp' | 'email' | 'apply';

@@ -1,10 +1,10 @@
-import { type FlashKind, FlashMessageType } from '@/config/CommonEnums';
-import { memberOf } from '@/utils/ValueHelpers';
+import { type FlashAlertType, FlashMessageType } from '@/config/CommonEnums';
+import { getMember } from '@/utils/ValueHelpers';
 
 export type FlashMessageOptions = {
   message: string;
   description?: string;
-  alertType?: FlashKind;
+  alertType?: FlashAlertType;
   onHide?: () => void;
 };
 
@@ -16,7 +16,7 @@ let currentHost: ShowFlash | undefined;
 let waitingMessage: FlashMessage | undefined;
 
 /** Registers the component that shows flash messages. A message that came before is shown at once. */
-export function hostFlashMessages(newHost: ShowFlash) {
+export function registerFlashMessageHost(newHost: ShowFlash) {
   currentHost = newHost;
   if (waitingMessage) newHost(waitingMessage);
   waitingMessage = undefined;
@@ -46,6 +46,6 @@ export function showErrorMessage(error?: unknown, onHide?: () => void) {
 
 function getText(error: unknown) {
   if (typeof error === 'string') return error;
-  const message = memberOf(error, 'message');
+  const message = getMember(error, 'message');
   return typeof message === 'string' ? message : '';
 }

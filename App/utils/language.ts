@@ -1,17 +1,17 @@
 import i18next from 'i18next';
-import { direction } from '@/platform/direction';
+import { layoutDirection } from '@/platform/layoutDirection';
 import { restart } from '@/platform/restart';
 
 /**
  * Switches between English and Arabic, and restarts the app. It then derives its language from the writing direction.
  */
 export async function changeLanguage() {
-  const isRightToLeft = !direction.isRTL;
+  const isRightToLeft = !layoutDirection.isRTL;
   try {
     await i18next.changeLanguage(isRightToLeft ? 'ar' : 'en');
   } catch {
     return;
   }
-  direction.force(isRightToLeft);
+  layoutDirection.force(isRightToLeft);
   await restart();
 }

@@ -3,7 +3,7 @@ import { __iOS__ } from '@/platform/flags';
 import { links } from '@/platform/links';
 import type { AlertKey, OnAlert } from './alertRequest';
 import { despacedNumber } from './format';
-import { withPrefix } from './phoneNumber';
+import { addCallingCode } from './phoneNumber';
 import { parseArabic } from './ValueHelpers';
 
 /**
@@ -55,7 +55,7 @@ export function smsUser(phone: MaybeText, onAlert: OnAlert, body = '') {
 /** WhatsApp needs the number with its country code, in ASCII digits. */
 export function openWhatsapp(phone: MaybeText, text: string, onAlert: OnAlert) {
   return tryToOpen(onAlert, 'applicationError', async () => {
-    const number = withPrefix(parseArabic(despacedNumber(phone)).replaceAll('-', '').replace(/^00/, '+'));
+    const number = addCallingCode(parseArabic(despacedNumber(phone)).replaceAll('-', '').replace(/^00/, '+'));
     if (!number) return 'missingPhone';
     const chat = `whatsapp://send?phone=${encodeAddress(number)}&text=${encodeURIComponent(text)}`;
     if ((await device.isEmulator()) || !(await links.canOpen(chat))) return 'applicationError';

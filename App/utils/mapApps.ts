@@ -2,7 +2,7 @@ import { ActionSheetIOS } from 'react-native';
 import { t } from '@/i18n/translate';
 import { __iOS__ } from '@/platform/flags';
 import { links } from '@/platform/links';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
 type Coordinates = { lat: Id; lng: Id };
 

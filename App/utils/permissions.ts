@@ -1,9 +1,9 @@
 import { device } from '@/platform/device';
-import { type PermissionAnswer, type PermissionName, permissions } from '@/platform/permissions';
-import { type AlertKey, type OnAlert, settingsOffer } from './alertRequest';
+import { type PermissionName, type PermissionStatus, permissions } from '@/platform/permissions';
+import { type AlertKey, createSettingsAlert, type OnAlert } from './alertRequest';
 
 /** If the request itself fails, the permission isn't granted and no alert is shown. */
-async function requestPermission(name: PermissionName): Promise<PermissionAnswer | undefined> {
+async function requestPermission(name: PermissionName): Promise<PermissionStatus | undefined> {
   try {
     return await permissions.ask(name);
   } catch (error) {
@@ -21,7 +21,7 @@ async function requestMediaPermission(
   const state = await requestPermission(name);
   if (state === 'granted') onGranted();
   if (state === 'denied' || state === 'blocked') onDenied();
-  if (state === 'blocked') onAlert(settingsOffer(titles.blocked, onAlert));
+  if (state === 'blocked') onAlert(createSettingsAlert(titles.blocked, onAlert));
   if (state === 'unavailable') onAlert({ title: titles.unavailable });
 }
 
@@ -42,5 +42,5 @@ export async function externalStoragePermission(onGranted: () => void, onDenied:
 export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: OnAlert) {
   const state = await requestPermission('faceId');
   if (state === 'granted' || state === 'unavailable') await onAllowed();
-  if (state === 'blocked') onAlert(settingsOffer('facePermission', onAlert));
+  if (state === 'blocked') onAlert(createSettingsAlert('facePermission', onAlert));
 }

@@ -1,5 +1,5 @@
 import type { PickerError } from '@/platform/mediaPicker';
-import { type AlertKey, type OnAlert, settingsOffer } from './alertRequest';
+import { type AlertKey, createSettingsAlert, type OnAlert } from './alertRequest';
 import { lookUp } from './ValueHelpers';
 
 /** Alerts for error codes. Other errors, such as a cancelled selection, are ignored. */
@@ -16,7 +16,7 @@ export function handleCameraError(error: PickerError, onAlert: OnAlert) {
 export const handleMultiCameraError = handleCameraError;
 
 export function handleGalleryError(error: PickerError, onAlert: OnAlert, onSettingsFailure: OnAlert) {
-  if (error.code === 'E_NO_LIBRARY_PERMISSION') onAlert(settingsOffer('galleryNotAvailable', onSettingsFailure));
+  if (error.code === 'E_NO_LIBRARY_PERMISSION') onAlert(createSettingsAlert('galleryNotAvailable', onSettingsFailure));
   if (error.code === 'E_NO_IMAGE_DATA_FOUND') onAlert({ title: 'noImageData' });
 }
 export const handleMultiGalleryError = handleGalleryError;

@@ -8,9 +8,9 @@ import { firebaseAnalyticsEvent, zelAnalytics } from './analytics';
 import { checkPass } from './checks';
 import { connectionState, refreshNetwork, updateConnectionStatus } from './connection';
 import { getSessionId } from './device';
-import { type FlashMessage, hostFlashMessages, showErrorMessage, showFlashMessage } from './flash';
+import { type FlashMessage, registerFlashMessageHost, showErrorMessage, showFlashMessage } from './flash';
 import { bytesToHumanReadable } from './format';
-import { monthOf } from './monthOf';
+import { formatMonthAndYear } from './formatMonthAndYear';
 
 const environment = vi.hoisted((): { ENV: Environment } => ({ ENV: 'dev' }));
 vi.mock('@/config/EnvironmentConfig', () => environment);
@@ -46,11 +46,11 @@ test('the session id stays the same, also for simultaneous calls and after a fai
 test('a flash message from before the host was registered is shown once', () => {
   const shown: FlashMessage[] = [];
   showFlashMessage({ message: 'Early' });
-  const leave = hostFlashMessages((message) => shown.push(message));
+  const leave = registerFlashMessageHost((message) => shown.push(message));
   showErrorMessage(new Error('Card declined'));
   for (const empty of [{ message: '' }, undefined, '']) showErrorMessage(empty);
   leave();
-  hostFlashMessages((message) => shown.push(message))();
+  registerFlashMessageHost((message) => shown.push(message))();
   const generic = 'Something went wrong please try again';
   expect(shown.map(({ alertType, message }) => [alertType, message])).toEqual([
     ['success', 'Early'],
@@ -83,7 +83,7 @@ test('byte counts round down and end at megabytes', () => {
 
 test('all date formats of the back ends are supported', () => {
   const dates = ['2021-03-15T10:00:00Z', '20210315', 1_615_800_000, '1615800000', 1_615_800_000_000, undefined, 'soon'];
-  expect(dates.map(monthOf)).toEqual([...Array(5).fill('Mar 2021'), '', '']);
+  expect(dates.map(formatMonthAndYear)).toEqual([...Array(5).fill('Mar 2021'), '', '']);
 });
 
 test('an event has the version and date, which the caller can override', () => {

@@ -2,10 +2,10 @@
 export { FavoriteListing } from './components/FavoriteListing';
 export { MyAdsListRewards } from './components/MyAdsListRewards';
 export { useFeaturedOffers } from './hooks/useFeaturedOffers';
-export { useOfferCheck } from './hooks/useOfferCheck';
+export { useMyOffers } from './hooks/useMyOffers';
 export { useOfferFilters } from './hooks/useOfferFilters';
-export { useOwnOffers } from './hooks/useOwnOffers';
+export { useOfferPermissionCheck } from './hooks/useOfferPermissionCheck';
 export { useRewardActions } from './hooks/useRewardActions';
 export { useSellerOffers } from './hooks/useSellerOffers';
 export { RewardDetailScreen } from './screens/Offer/RewardDetailScreen';
-export { offerSection } from './utils/offerSection';
+export { toOfferSection } from './utils/toOfferSection';

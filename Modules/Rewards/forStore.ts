@@ -3,7 +3,7 @@
  * `i18n`.
  */
 export {
-  ANEW,
+  FORCE_REFETCH,
   OffersApi,
   offerEndpoints,
   useLazyGetDashboardSummaryQuery,

@@ -3,8 +3,8 @@ import { transformCarAds } from '@/services/adapters/vehicles';
 import { RootReducers } from '@/store/RootReducers';
 import { SearchAdItemsSelector } from '@/store/search/selectors';
 import { SearchItemsActions } from '@/store/search/slice';
-import { searchCards } from '@/store/selectors/adCards';
-import { sentCars, sentProperties } from './replies';
+import { toSearchCards } from '@/store/selectors/adCards';
+import { carAdsResponse, propertyAdsResponse } from './responses';
 
 const ROUNDS = 201;
 
@@ -30,15 +30,17 @@ function measureAgainstCopy(response: object, toCards: () => unknown) {
 }
 
 export const measureCardConversion = () => ({
-  cars: measureAgainstCopy(sentCars, () => searchCards(transformCarAds(sentCars))),
-  properties: measureAgainstCopy(sentProperties, () => searchCards(transformPropertyAds(100561, sentProperties))),
+  cars: measureAgainstCopy(carAdsResponse, () => toSearchCards(transformCarAds(carAdsResponse))),
+  properties: measureAgainstCopy(propertyAdsResponse, () =>
+    toSearchCards(transformPropertyAds(100561, propertyAdsResponse)),
+  ),
 });
 
 /** Returns how many of a list's 1,000 cards are created again when one ad is marked as a favourite. */
 export function countRebuiltCards() {
   const stateWithResults = RootReducers(
     undefined,
-    SearchItemsActions.searchItemsSuccess(transformCarAds(sentCars), 1, false, 1000),
+    SearchItemsActions.searchItemsSuccess(transformCarAds(carAdsResponse), 1, false, 1000),
   );
   const stateWithFavorite = RootReducers(
     stateWithResults,

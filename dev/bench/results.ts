@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import type { CDPSession, Page } from 'playwright-core';
 import { launchBrowser, phone } from '../../e2e/browser';
-import { exportWeb } from '../../e2e/build';
+import { exportWebBuild } from '../../e2e/build';
 import { startBackend } from '../../e2e/server';
 import { crowded } from '../backend/market';
 
@@ -41,7 +41,7 @@ async function measureNextPage(list: OpenList) {
  * multiple of the time after 10 pages.
  */
 export async function measureSearchPaging() {
-  exportWeb(buildFolder);
+  exportWebBuild(buildFolder);
   const browser = await launchBrowser();
   const backend = await startBackend(buildFolder, crowded);
   const context = await browser.newContext(phone);

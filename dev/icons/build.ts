@@ -5,10 +5,10 @@
  */
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildDrawings } from './drawings';
+import { buildVectorDrawings } from './drawings';
 import { buildFont } from './font';
-import { loader } from './loader';
-import { buildPictures } from './pictures';
+import { createLoadingGif } from './loadingGif';
+import { buildPngFiles } from './pictures';
 
 const root = join(import.meta.dirname, '../..');
 const iconsFolder = join(root, 'App/components/icons');
@@ -18,9 +18,9 @@ async function build() {
     join(root, 'assets/fonts/custom_icons.ttf'),
     join(iconsFolder, 'CustomIconSelection.json'),
   );
-  buildDrawings(join(iconsFolder, 'drawings.json'));
-  const pictureCount = await buildPictures(root);
-  writeFileSync(join(root, 'App/Images/transparentGif.gif'), loader());
+  buildVectorDrawings(join(iconsFolder, 'drawings.json'));
+  const pictureCount = await buildPngFiles(root);
+  writeFileSync(join(root, 'App/Images/transparentGif.gif'), createLoadingGif());
   console.log(`${glyphCount} glyphs, ${pictureCount} pictures`);
 }
 

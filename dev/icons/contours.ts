@@ -6,7 +6,7 @@ export type Contour = { start: Point; segments: Segment[] };
 /** Skia's numbers for the commands of a path. */
 const VERB = { move: 0, conic: 3, close: 5 };
 
-export function readContours(commands: number[][]): Contour[] {
+export function parseContours(commands: number[][]): Contour[] {
   const contours: Contour[] = [];
   let currentPoint: Point = [0, 0];
   for (const [verb, ...numbers] of commands) {
@@ -39,7 +39,7 @@ function conicToQuadratics([ax, ay]: Point, [bx, by]: Point, end: Point, weight:
   ];
 }
 
-export function pathOf(contours: Contour[], mapPoint: (point: Point) => Point): string {
+export function toPathData(contours: Contour[], mapPoint: (point: Point) => Point): string {
   const formatPoint = (point: Point) => mapPoint(point).map(Math.round).join(' ');
   const formatSegment = ({ controls, end }: Segment) =>
     `${'LQC'[controls.length]}${[...controls, end].map(formatPoint).join(' ')}`;
@@ -75,7 +75,7 @@ function reverse({ start, segments }: Contour): Contour {
 /**
  * Fonts recognize holes by their direction: a contour inside an odd number of others has to run the other way round.
  */
-export const turnHoles = (contours: Contour[]): Contour[] =>
+export const orientContours = (contours: Contour[]): Contour[] =>
   contours.map((contour) => {
     const depth = contours.filter((outer) => outer !== contour && surrounds(outer, contour.start)).length;
     return isClockwise(contour) === (depth % 2 === 0) ? contour : reverse(contour);

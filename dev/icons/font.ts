@@ -2,8 +2,8 @@
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import svg2ttf from 'svg2ttf';
-import { pathOf } from './contours';
-import { outliner } from './outline';
+import { toPathData } from './contours';
+import { createOutlineConverter } from './outline';
 
 const FAMILY = 'ZelIcomoon';
 const FIRST_CODE = 0xe900;
@@ -13,12 +13,12 @@ const BASELINE = 64;
 const glyphsFolder = join(import.meta.dirname, 'glyphs');
 
 export async function buildFont(fontFile: string, selectionFile: string) {
-  const outlineOf = await outliner(EM);
+  const outlineOf = await createOutlineConverter(EM);
   const files = readdirSync(glyphsFolder).filter((file) => file.endsWith('.svg'));
   const names = files.map((file) => file.slice(0, -'.svg'.length)).sort();
   const glyphs = names.map((name, i) => {
     const outline = outlineOf(readFileSync(join(glyphsFolder, `${name}.svg`), 'utf8'));
-    const d = pathOf(outline, ([x, y]) => [x, EM - BASELINE - y]);
+    const d = toPathData(outline, ([x, y]) => [x, EM - BASELINE - y]);
     return `<glyph glyph-name="${name}" unicode="&#x${(FIRST_CODE + i).toString(16)};" d="${d}"/>`;
   });
   const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="${FAMILY}" horiz-adv-x="${EM}">

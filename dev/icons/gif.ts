@@ -1,5 +1,5 @@
 /** An endless GIF animation in one colour, on a transparent background. */
-export type Animation = {
+export type GifAnimation = {
   size: number;
   color: readonly [red: number, green: number, blue: number];
   /** The time between two frames, in hundredths of a second. */
@@ -16,7 +16,7 @@ const BITS_PER_PIXEL = 2;
 const toUint16 = (value: number) => [value & 255, value >> 8];
 const toBytes = (letters: string) => [...Buffer.from(letters, 'latin1')];
 
-export function encodeGif({ size, color, delay, frames }: Animation): Uint8Array {
+export function encodeGif({ size, color, delay, frames }: GifAnimation): Uint8Array {
   const bytes = [
     ...toBytes('GIF89a'),
     ...[...toUint16(size), ...toUint16(size), 0x80 | (BITS_PER_PIXEL - 1), TRANSPARENT, 0],

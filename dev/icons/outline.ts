@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import loadPathKit from 'pathkit-wasm';
-import { type Contour, readContours, turnHoles } from './contours';
+import { type Contour, orientContours, parseContours } from './contours';
 
 type Attributes = Record<string, string>;
 
-export const readAttributes = (tag: string): Attributes =>
+export const parseAttributes = (tag: string): Attributes =>
   Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name, value]) => [name, value]));
 
 function pathData(shape: string, attributes: Attributes): string {
@@ -26,16 +26,16 @@ function pathData(shape: string, attributes: Attributes): string {
  * Returns a function that converts an SVG drawing into an outline of the height `size`. Coloured shapes are added to it
  * in their order, white ones are cut out. Strokes get round ends and corners.
  */
-export async function outliner(size: number): Promise<(svg: string) => Contour[]> {
+export async function createOutlineConverter(size: number): Promise<(svg: string) => Contour[]> {
   const wasm = new URL('../../node_modules/pathkit-wasm/bin/pathkit.wasm', import.meta.url);
   const pathKit = await loadPathKit({ wasmBinary: readFileSync(wasm) });
   return (svg) => {
     const [, rootTag = '', body = ''] = svg.match(/<svg([^>]*)>([\s\S]*)<\/svg>/) ?? [];
-    const root = readAttributes(rootTag);
+    const root = parseAttributes(rootTag);
     const scale = size / Number(root.viewBox?.split(' ')[3]);
     const outline = pathKit.NewPath();
     for (const [tag, shape = ''] of body.matchAll(/<(path|circle|rect)[^>]*>/g)) {
-      const attributes = { ...root, ...readAttributes(tag) };
+      const attributes = { ...root, ...parseAttributes(tag) };
       const fillArea = pathKit.FromSVGString(pathData(shape, attributes));
       if (!fillArea) throw new Error(`Not a path: ${tag}`);
       fillArea.transform(scale, 0, 0, 0, scale, 0, 0, 0, 1);
@@ -55,6 +55,6 @@ export async function outliner(size: number): Promise<(svg: string) => Contour[]
       }
     }
     outline.simplify();
-    return turnHoles(readContours(outline.toCmds()));
+    return orientContours(parseContours(outline.toCmds()));
   };
 }

@@ -42,7 +42,7 @@ const PICTURES: Record<string, Picture> = {
   ),
 };
 
-export async function buildPictures(root: string) {
+export async function buildPngFiles(root: string) {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();
   for (const [file, { source, width, height = width, color, background = 'transparent', fill = 1 }] of Object.entries(

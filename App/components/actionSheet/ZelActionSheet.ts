@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { __iOS__ } from '@/platform/flags';
-import { CardSheet } from './CardSheet';
-import { SystemSheet } from './SystemSheet';
+import { ActionSheetDialog } from './ActionSheetDialog';
+import { NativeActionSheet } from './NativeActionSheet';
 
 /** Lets the user pick one of a few actions. Open it with `ref.current?.showModal()`. */
-export const ZelActionSheet = memo(__iOS__ ? SystemSheet : CardSheet);
+export const ZelActionSheet = memo(__iOS__ ? NativeActionSheet : ActionSheetDialog);

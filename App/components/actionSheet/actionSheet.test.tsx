@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType, createRef } from 'react';
 import { ActionSheetIOS } from 'react-native';
-import { inKit } from '@/components/testing/inKit';
-import { CardSheet } from './CardSheet';
-import { SystemSheet } from './SystemSheet';
-import type { ActionSheetHandle, ActionSheetProps } from './sheetEntries';
+import { withAppProviders } from '@/components/testing/withAppProviders';
+import { ActionSheetDialog } from './ActionSheetDialog';
+import { NativeActionSheet } from './NativeActionSheet';
+import type { ActionSheetHandle, ActionSheetProps } from './useActionSheetState';
 
 const sheet = createRef<ActionSheetHandle>();
 const takePhoto = jest.fn();
 const cancel = jest.fn(() => sheet.current?.closeModal());
 
 const sheetElement = (Sheet: ComponentType<ActionSheetProps>, modalTitle?: string) =>
-  inKit(
+  withAppProviders(
     <Sheet
       ref={sheet}
       modalTitle={modalTitle}
@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 
 test('the Android sheet closes before it runs the selected action, and the cancel action closes it', () => {
-  render(sheetElement(CardSheet));
+  render(sheetElement(ActionSheetDialog));
   open();
   advanceTime(250);
   expect(screen.getByText('Select Media Type')).toBeTruthy();
@@ -57,10 +57,10 @@ test('the iOS sheet opens only once per request, even if its parent re-renders',
   const present = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockReturnValue();
   const dismiss = jest.spyOn(ActionSheetIOS, 'dismissActionSheet').mockReturnValue();
   const selectOption = (index: number) => act(() => present.mock.lastCall?.[1](index));
-  render(sheetElement(SystemSheet, 'Choose Image'));
+  render(sheetElement(NativeActionSheet, 'Choose Image'));
   open();
   open();
-  screen.rerender(sheetElement(SystemSheet, 'Choose Image'));
+  screen.rerender(sheetElement(NativeActionSheet, 'Choose Image'));
   expect(present).toHaveBeenCalledTimes(1);
   expect(present.mock.lastCall?.[0]).toEqual({
     title: 'Choose Image',

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { onScreen } from '@/components/testing/onScreen';
+import { renderOnHomeScreen } from '@/components/testing/renderOnHomeScreen';
 import { links } from '@/platform/links.web';
 import { AuthActions } from '@/store/auth/slice';
-import { hostFlashMessages } from '@/utils/flash';
+import { registerFlashMessageHost } from '@/utils/flash';
 import { AdCard, type AdCardProps } from './AdCard';
 import { ListImagesSwiper } from './ListImagesSwiper';
 
@@ -79,7 +79,7 @@ test.each<[string, AdCardProps, string, object]>([
     { categoryId: 102977 },
   ],
 ])('the card of %s shows its details, and a double tap opens the ad once', (_, props, text, params) => {
-  const { routes } = onScreen(<AdCard {...props} />, 'DetailedScreen');
+  const { routes } = renderOnHomeScreen(<AdCard {...props} />, 'DetailedScreen');
   const button = card();
   expect(button).toHaveTextContent(text);
   fireEvent.press(button);
@@ -89,10 +89,10 @@ test.each<[string, AdCardProps, string, object]>([
 
 test('an ad of a web shop opens the shop, or shows an error if that fails', async () => {
   const flashMessages: string[] = [];
-  hostFlashMessages(({ message }) => flashMessages.push(message));
+  registerFlashMessageHost(({ message }) => flashMessages.push(message));
   for (const error of [[], ['Error opening URL']]) {
     const shopAd = <AdCard id={1} title="Shoes" duvazo_shop_url="shop.example/shoes" />;
-    const { routes } = onScreen(shopAd, 'DetailedScreen');
+    const { routes } = renderOnHomeScreen(shopAd, 'DetailedScreen');
     await userEvent.press(card());
     expect(links.opened).toEqual(['https://shop.example/shoes']);
     expect(flashMessages).toEqual(error);
@@ -106,7 +106,9 @@ test('a card renders only the pictures next to the visible one, and only the fir
   const pictures = ['1.jpg', '2.jpg', '3.jpg', '4.jpg', '5.jpg'];
   const renderedPictures = () =>
     [1, 2, 3, 4, 5].filter((position) => screen.queryByRole('button', { name: `Picture ${position}` }));
-  const { store } = onScreen(<ListImagesSwiper pictures={pictures} swiperWidth={165} clickAction={jest.fn()} />);
+  const { store } = renderOnHomeScreen(
+    <ListImagesSwiper pictures={pictures} swiperWidth={165} clickAction={jest.fn()} />,
+  );
   const scrollTo = (x: number) =>
     fireEvent.scroll(screen.getAllByRole('button')[0]!, { nativeEvent: { contentOffset: { x } } });
   expect(renderedPictures()).toEqual([1, 2]);
@@ -121,7 +123,7 @@ test('a card renders only the pictures next to the visible one, and only the fir
 test('a card that fails to render leaves an empty space and does not affect the next card', () => {
   for (const channel of ['error', 'warn'] as const) jest.spyOn(console, channel).mockReturnValue();
   const malformedAd = JSON.parse('{ "title": { "en": "Flat" } }');
-  onScreen(
+  renderOnHomeScreen(
     <>
       <AdCard {...malformedAd} />
       <AdCard title="Tower" />

@@ -1,20 +1,20 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Boundary } from '@/components/Boundary';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
-import type { AskToDelete } from '@/ownerActions/OwnerMenu';
+import type { ConfirmDeletion } from '@/ownerActions/OwnerActionsMenu';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { isEqual } from '@/store/selectors/isEqual';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
-import { HomeTag } from './CardFacts';
 import { CardFrame } from './CardFrame';
-import { CardLine } from './CardLine';
+import { PropertyStatusTag } from './CardParts';
+import { CardPictures } from './CardPictures';
+import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, type OfferBranch, offerKind, priceWords } from './cardTexts';
-import { isOffer } from './detailParams';
-import { PictureBox } from './PictureBox';
+import { formatOfferType, formattedLocationNames, getPriceOverride, type OfferBranch } from './cardTexts';
+import { isRewardsOffer } from './detailParams';
 import { PriceText } from './PriceText';
 import { PromotedText } from './PromotedText';
 
@@ -24,7 +24,7 @@ export type AdCardProps = AdCardRecord & {
   listingName?: ListingName;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
-  askToDelete?: AskToDelete;
+  askToDelete?: ConfirmDeletion;
   swipeAble?: boolean;
   swiperWidth?: number;
   /** The card is swiped aside and ignores taps: releasing the mouse after a swipe would count as a click. */
@@ -44,16 +44,16 @@ export type AdCardProps = AdCardRecord & {
 export const AdCard = memo(function AdCard(card: AdCardProps) {
   const { room } = useStyle();
   return (
-    <Boundary of={card.id} instead={<View style={[room, card.cardStyle]} />}>
+    <ErrorBoundary of={card.id} instead={<View style={[room, card.cardStyle]} />}>
       <Card {...card} />
-    </Boundary>
+    </ErrorBoundary>
   );
 }, isEqual);
 
 function Card(card: AdCardProps) {
   const { isFeaturedRowItem = false } = card;
   const styles = useStyle();
-  const offer = isOffer(card);
+  const offer = isRewardsOffer(card);
   return (
     <CardFrame
       card={card}
@@ -61,7 +61,7 @@ function Card(card: AdCardProps) {
       pictures={[styles.pictures, card.imgContainer]}
       strip={styles.strip}
     >
-      <PictureBox
+      <CardPictures
         card={card}
         swipeAble={card.swipeAble ?? false}
         swiperWidth={card.swiperWidth}
@@ -71,11 +71,11 @@ function Card(card: AdCardProps) {
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>
         <CardTitle>{card.title}</CardTitle>
-        <HomeTag card={card} />
-        {offer && !isFeaturedRowItem && <CardLine>{offerKind(card)}</CardLine>}
+        <PropertyStatusTag card={card} />
+        {offer && !isFeaturedRowItem && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <CardPrice {...card} />
         {offer && !isFeaturedRowItem && (
-          <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>
+          <CardTextLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardTextLine>
         )}
       </View>
     </CardFrame>
@@ -92,7 +92,7 @@ function CardPrice(card: AdCardRecord) {
       </TextDefault>
     );
   }
-  return <PriceText words={priceWords(card)} price={price} price_measure={price_measure} style={styles.price} />;
+  return <PriceText words={getPriceOverride(card)} price={price} price_measure={price_measure} style={styles.price} />;
 }
 
 const useStyle = themedStyles(({ colors }) => ({

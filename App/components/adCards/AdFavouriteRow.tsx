@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { BackEnd } from '@/config/BackEnds';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { FavoriteIcon } from './FavoriteIcon';

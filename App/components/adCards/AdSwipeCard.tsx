@@ -2,30 +2,30 @@ import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isEqual } from '@/store/selectors/isEqual';
 import type { AdCardProps } from './AdCard';
-import { HomeTag, WidePrice } from './CardFacts';
 import { CardFrame } from './CardFrame';
-import { CardLine } from './CardLine';
+import { PropertyStatusTag, WideCardPrice } from './CardParts';
+import { CardPictures } from './CardPictures';
+import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, offerKind } from './cardTexts';
-import { isOffer } from './detailParams';
-import { PictureBox } from './PictureBox';
+import { formatOfferType, formattedLocationNames } from './cardTexts';
+import { isRewardsOffer } from './detailParams';
 import { PromotedText } from './PromotedText';
 
 /** Full-width card of an ad, with large pictures to swipe through and few details. */
 export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const { width } = useWindowDimensions();
-  const offer = isOffer(card);
+  const offer = isRewardsOffer(card);
   return (
     <CardFrame card={card} style={{ minHeight: width * 0.9 }} pictures={{ height: width * 0.75 }}>
-      <PictureBox card={card} swiperWidth={width - 30} style={[styles.pictures, { height: width * 0.75 }]} />
+      <CardPictures card={card} swiperWidth={width - 30} style={[styles.pictures, { height: width * 0.75 }]} />
       <PromotedText labels={card.labels} />
       <View style={styles.texts}>
         <CardTitle>{card.title}</CardTitle>
-        <HomeTag card={card} />
-        {offer && <CardLine>{offerKind(card)}</CardLine>}
+        <PropertyStatusTag card={card} />
+        {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <View style={styles.bottom}>
-          <WidePrice card={card} />
-          {offer && <CardLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardLine>}
+          <WideCardPrice card={card} />
+          {offer && <CardTextLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
         </View>
       </View>
     </CardFrame>

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { onScreen } from '@/components/testing/onScreen';
+import { renderOnHomeScreen } from '@/components/testing/renderOnHomeScreen';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
 import { AdTableCard } from './AdTableCard';
 
@@ -14,7 +14,7 @@ const actions = {
 };
 
 test('editing and promoting a property passes the IDs that its back end expects', () => {
-  onScreen(
+  renderOnHomeScreen(
     <AdActionContext value={actions}>
       <AdTableCard
         id={7}
@@ -45,6 +45,6 @@ test.each([
   [{ km: 12500 }, '12,500km'],
   [{ year: '2019', km: 0 }, '2019, 0km'],
 ])('a car shows its year and mileage if they are known: %o', (details, line) => {
-  onScreen(<AdTableCard id={1} title="Kia" {...details} />);
+  renderOnHomeScreen(<AdTableCard id={1} title="Kia" {...details} />);
   expect(screen.getByText(line)).toBeOnTheScreen();
 });

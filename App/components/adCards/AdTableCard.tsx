@@ -6,13 +6,13 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { isEqual } from '@/store/selectors/isEqual';
 import type { AdCardProps } from './AdCard';
-import { HomeTag, WidePrice } from './CardFacts';
 import { CardFrame } from './CardFrame';
-import { CardLine } from './CardLine';
+import { PropertyStatusTag, WideCardPrice } from './CardParts';
+import { CardPictures } from './CardPictures';
+import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
-import { formattedLocationNames, offerKind } from './cardTexts';
-import { isOffer } from './detailParams';
-import { PictureBox } from './PictureBox';
+import { formatOfferType, formattedLocationNames } from './cardTexts';
+import { isRewardsOffer } from './detailParams';
 import { PromotedText } from './PromotedText';
 
 export const TABLE_CARD_HEIGHT = 154;
@@ -25,11 +25,11 @@ const formatMileage = ({ km }: AdCardRecord) =>
 
 /** Wide card of an ad: pictures on one side, and beside them more details than `AdCard` shows. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
-  const offer = isOffer(card);
+  const offer = isRewardsOffer(card);
   return (
     <CardFrame card={card} style={styles.card} row pictures={styles.over}>
       <View style={styles.side}>
-        <PictureBox
+        <CardPictures
           card={card}
           swipeAble={card.swipeAble ?? false}
           swiperWidth={PICTURES_WIDTH}
@@ -41,16 +41,16 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <View style={card.askToDelete && styles.besideMenu}>
           <CardTitle>{card.title}</CardTitle>
         </View>
-        <HomeTag card={card} />
-        {offer && <CardLine>{offerKind(card)}</CardLine>}
-        <CardLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardLine>
-        <CardLine>{joinWithComma(card.year, formatMileage(card))}</CardLine>
+        <PropertyStatusTag card={card} />
+        {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
+        <CardTextLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardTextLine>
+        <CardTextLine>{joinWithComma(card.year, formatMileage(card))}</CardTextLine>
         <View style={styles.price}>
-          <WidePrice card={card} />
+          <WideCardPrice card={card} />
         </View>
-        {offer && <CardLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardLine>}
-        <CardLine>{joinWithComma(card.years_of_experience, card.location)}</CardLine>
-        <CardLine>{card.poster}</CardLine>
+        {offer && <CardTextLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
+        <CardTextLine>{joinWithComma(card.years_of_experience, card.location)}</CardTextLine>
+        <CardTextLine>{card.poster}</CardTextLine>
       </View>
     </CardFrame>
   );

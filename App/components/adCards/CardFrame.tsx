@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Touch } from '@/components/Touch';
-import { OwnerMenu } from '@/ownerActions/OwnerMenu';
+import { Touchable } from '@/components/Touchable';
+import { OwnerActionsMenu } from '@/ownerActions/OwnerActionsMenu';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import type { AdCardProps } from './AdCard';
 import { AdFavouriteRow } from './AdFavouriteRow';
-import { detailCategory } from './detailParams';
+import { getDetailCategoryId } from './detailParams';
 import { useOpenAd } from './useOpenAd';
 
 type Props = {
@@ -29,7 +29,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
   const styles = useStyle();
   const hasNoButtons = card.hideFavourite && !card.askToDelete;
   const touchArea = (
-    <Touch
+    <Touchable
       android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
       dimmed={0.8}
       disabled={card.isAside}
@@ -37,7 +37,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
       style={[hasNoButtons ? [styles.card, style] : styles.touch, row && styles.row]}
     >
       {children}
-    </Touch>
+    </Touchable>
   );
   if (hasNoButtons) return touchArea;
   return (
@@ -47,7 +47,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
         <View style={[styles.over, pictures]}>
           <AdFavouriteRow
             id={card.id}
-            adCategoryId={String(detailCategory(card) ?? '')}
+            adCategoryId={String(getDetailCategoryId(card) ?? '')}
             zelNextCategory={card.zelNextCategory}
             pictureCount={card.pictureCount}
             isFavorite={card.isFavorite}
@@ -57,7 +57,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
       )}
       {card.askToDelete && (
         <View style={styles.menu}>
-          <OwnerMenu card={card} askToDelete={card.askToDelete} />
+          <OwnerActionsMenu card={card} askToDelete={card.askToDelete} />
         </View>
       )}
     </View>

@@ -8,10 +8,10 @@ import type { BackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { ifSignedIn, whenSignedIn } from '@/services/whenSignedIn';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { newFavourite } from '@/store/favourites/newFavourite';
+import { reportNewFavourite } from '@/store/favourites/reportNewFavourite';
 import { FavoriteErrorSelector } from '@/store/favourites/selectors';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { COLORS } from '@/theme/colors';
@@ -58,7 +58,7 @@ function OfferHeart({ adId, ...heart }: Props) {
   const onToggle = (isFavorite: boolean) =>
     ifSignedIn(() => {
       toggle({ offerId: adId });
-      if (isFavorite) newFavourite('rewards', adId, heart.fromSwiper, userId);
+      if (isFavorite) reportNewFavourite('rewards', adId, heart.fromSwiper, userId);
     });
   return <Heart {...heart} failure={isError} onToggle={onToggle} />;
 }

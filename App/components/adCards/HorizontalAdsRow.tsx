@@ -8,7 +8,7 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { isEqual } from '@/store/selectors/isEqual';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { AdStrip } from './AdStrip';
+import { AdCarousel } from './AdCarousel';
 
 type Props = {
   data?: readonly AdCardRecord[];
@@ -37,7 +37,7 @@ export const HorizontalAdsRow = memo(function HorizontalAdsRow(props: Props) {
       )}
       {/* This wrapper keeps the cards from stretching to the row's minimum height. */}
       <View>
-        <AdStrip ads={data} hideFavourite={props.hideFavourite} listingName={props.listingName} />
+        <AdCarousel ads={data} hideFavourite={props.hideFavourite} listingName={props.listingName} />
       </View>
       {props.bottomButtonView}
     </View>

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { title?: string; containerStyles?: StyleProp<ViewStyle>; textProps?: StyleProp<TextStyle> };
@@ -21,7 +21,7 @@ const useStyle = themedStyles(({ colors }) => ({
   tag: {
     top: 5,
     maxWidth: '100%',
-    paddingVertical: forText(1),
+    paddingVertical: scaleToTextSize(1),
     paddingHorizontal: 7,
     borderRadius: 4,
     backgroundColor: colors.primary,

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
@@ -14,10 +14,10 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import type { AdCardProps } from './AdCard';
 import { AdTableCard } from './AdTableCard';
-import { detailCategory, isOffer } from './detailParams';
+import { getDetailCategoryId, isRewardsOffer } from './detailParams';
 
 /** Mutation cache key with which the list of favourite offers sees that one is being removed. */
-export const FAVORITE_DELETE = 'FAVORITE_DELETE';
+export const REMOVE_FAVORITE_CACHE_KEY = 'FAVORITE_DELETE';
 
 /** Card of a favourite ad. Swiping it aside reveals a delete button. Its list needs a `GestureHandlerRootView`. */
 export const SwipeAbleAdTableCard = (card: AdCardProps) => (
@@ -28,21 +28,21 @@ export const SwipeAbleAdTableCard = (card: AdCardProps) => (
 function SwipeableRow(card: AdCardProps) {
   const dispatch = useAppDispatch();
   const styles = useStyle();
-  const [toggleOffer] = useToggleFavoriteAdMutation({ fixedCacheKey: FAVORITE_DELETE });
+  const [toggleOffer] = useToggleFavoriteAdMutation({ fixedCacheKey: REMOVE_FAVORITE_CACHE_KEY });
   const [isAside, setAside] = useState(false);
   const remove = useDebounce(() => {
     const { id = '', zelNextCategory = '' } = card;
-    if (isOffer(card)) return toggleOffer({ offerId: id });
-    const category = String(detailCategory(card) ?? '');
+    if (isRewardsOffer(card)) return toggleOffer({ offerId: id });
+    const category = String(getDetailCategoryId(card) ?? '');
     dispatch(FavoriteActions.deleteFavoriteRequest({ item_id: id, category, zelNextCategory }));
   }, 500);
   const renderDeleteButton = () => (
     <View style={styles.panel}>
-      <Touch dimmed={0.5} onPress={() => ifSignedIn(remove)} style={styles.button}>
+      <Touchable dimmed={0.5} onPress={() => ifSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
           {t('common:delete')}
         </TextDefault>
-      </Touch>
+      </Touchable>
     </View>
   );
   return (

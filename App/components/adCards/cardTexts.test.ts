@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { formattedLocationNames, offerKind, offerPrice, priceTexts } from './cardTexts';
+import { formatOfferPrice, formatOfferType, formatPrice, formattedLocationNames } from './cardTexts';
 
 const toBranches = (...names: string[]) => names.map((locationName) => ({ branch: { locationName } }));
 
@@ -12,18 +12,18 @@ it.each<[AdCardRecord, string | undefined, string?]>([
   [{ price: '' }, undefined],
   [{}, undefined],
 ])('formats the price of %o as %s', (card, amount, period) => {
-  expect(priceTexts(card)).toEqual(amount && { amount, period });
+  expect(formatPrice(card)).toEqual(amount && { amount, period });
 });
 
 it('formats the type, price and branches of an offer', () => {
   const discount = { id: 1, name: 'Discount' };
   const voucher = { id: 3, name: 'Voucher' };
-  expect(offerKind({ offerType: discount, discountPercentage: 20 })).toBe('20% Discount');
-  expect(offerKind({ offerType: voucher, discountPercentage: 20 })).toBe('Voucher');
-  expect(offerPrice({ offerType: voucher, voucherPrice: 1500 })).toBe('1,500 QAR');
-  expect(offerPrice({ offerType: voucher })).toBeUndefined();
-  expect(offerPrice({ offerType: voucher, voucherPrice: 1500, isMultiItems: true })).toBe('Multiple Items');
-  expect(offerPrice({ offerType: discount, voucherPrice: 1500 })).toBeUndefined();
+  expect(formatOfferType({ offerType: discount, discountPercentage: 20 })).toBe('20% Discount');
+  expect(formatOfferType({ offerType: voucher, discountPercentage: 20 })).toBe('Voucher');
+  expect(formatOfferPrice({ offerType: voucher, voucherPrice: 1500 })).toBe('1,500 QAR');
+  expect(formatOfferPrice({ offerType: voucher })).toBeUndefined();
+  expect(formatOfferPrice({ offerType: voucher, voucherPrice: 1500, isMultiItems: true })).toBe('Multiple Items');
+  expect(formatOfferPrice({ offerType: discount, voucherPrice: 1500 })).toBeUndefined();
   expect(
     [[], ['A'], ['A', 'B'], ['A', 'B', 'C', 'D', 'E']].map((names) => formattedLocationNames(toBranches(...names))),
   ).toEqual(['', 'A', 'A, B', 'A, B +3']);

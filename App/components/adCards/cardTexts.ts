@@ -2,14 +2,14 @@ import { OfferType } from '@rewards/config/RewardsConstants';
 import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
-import { isOffer } from './detailParams';
+import { isRewardsOffer } from './detailParams';
 
 export type OfferBranch = { branch?: { locationName?: string } };
 
 /**
  * Formats a price as amount ("1,200 QAR") and period ("/Month"). Returns `undefined` if there is none; 0 is a price.
  */
-export function priceTexts({ price, price_measure }: Pick<AdCardRecord, 'price' | 'price_measure'>) {
+export function formatPrice({ price, price_measure }: Pick<AdCardRecord, 'price' | 'price_measure'>) {
   const priceText = String(price ?? '').trim();
   if (!priceText) return undefined;
   const formattedNumber = commaSeparatedString(priceText);
@@ -23,17 +23,19 @@ export function priceTexts({ price, price_measure }: Pick<AdCardRecord, 'price' 
 }
 
 /** Price text of an offer that has no `price`: "Multiple Items", or the price of its voucher. */
-export function offerPrice({ isMultiItems, offerType, voucherPrice }: AdCardRecord) {
+export function formatOfferPrice({ isMultiItems, offerType, voucherPrice }: AdCardRecord) {
   if (isMultiItems) return t('rewardDetail:multipleItems');
-  return offerType?.id === OfferType.VOUCHER ? priceTexts({ price: voucherPrice })?.amount : undefined;
+  return offerType?.id === OfferType.VOUCHER ? formatPrice({ price: voucherPrice })?.amount : undefined;
 }
 
 /** Text to show instead of the price: the seller's own, or that of an offer without a price. Empty if there is none. */
-export const priceWords = (card: AdCardRecord) =>
-  card.price_visibility || (isOffer(card) && String(card.price ?? '') === '' ? offerPrice(card) : '') || '';
+export const getPriceOverride = (card: AdCardRecord) =>
+  card.price_visibility ||
+  (isRewardsOffer(card) && String(card.price ?? '') === '' ? formatOfferPrice(card) : '') ||
+  '';
 
 /** "20% Discount" for discounts, otherwise the name of the offer's type. */
-export function offerKind({ offerType, discountPercentage }: AdCardRecord) {
+export function formatOfferType({ offerType, discountPercentage }: AdCardRecord) {
   const name = offerType?.name ?? '';
   return offerType?.id === OfferType.DISCOUNT && discountPercentage ? `${discountPercentage}% ${name}` : name;
 }

@@ -5,20 +5,20 @@ import type { ListingName } from '@/config/CommonEnums';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import type { AdCardRecord } from '@/services/records/adCards';
 
-export const isOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
+export const isRewardsOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
 /** Category ID with which the detail screen loads the ad. The `type` identifies jobs and job seekers. */
-export function detailCategory(card: AdCardRecord) {
-  if (isOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
+export function getDetailCategoryId(card: AdCardRecord) {
+  if (isRewardsOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
   if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;
   if (card.type === AdType.JOBSEEKER) return CATEGORIES_IDS.JobSeeker;
   return card.categoryId;
 }
 
-export const detailParams = (card: AdCardRecord, listingName?: ListingName): AdDetailParams => ({
+export const toDetailParams = (card: AdCardRecord, listingName?: ListingName): AdDetailParams => ({
   id: String(card.id),
-  categoryId: detailCategory(card),
+  categoryId: getDetailCategoryId(card),
   isDraft: card.type === AdType.DRAFT,
   listingName,
   unpublished: card.unpublished,

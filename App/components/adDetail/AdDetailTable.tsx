@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { NUM_OF_ITEMS } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { DetailTableRow } from '@/services/records/siteAds';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { DetailTableItemRow } from './DetailTableItemRow';
-import { Expandable } from './Expandable';
+import { ExpandableSection } from './ExpandableSection';
 
 type Props = {
   data?: readonly DetailTableRow[];
@@ -17,7 +17,7 @@ type Props = {
 /** The details of an ad. Shows the first few rows until the user taps "View more". */
 export const AdDetailTable = memo(function AdDetailTable({ data = [], title = '', previewAd = false }: Props) {
   return (
-    <Expandable title={t('detailedScreen:tableDetail', { name: title })} items={data} first={NUM_OF_ITEMS}>
+    <ExpandableSection title={t('detailedScreen:tableDetail', { name: title })} items={data} first={NUM_OF_ITEMS}>
       {(rows) =>
         rows.map((row, index) => (
           <DetailTableItemRow
@@ -25,10 +25,10 @@ export const AdDetailTable = memo(function AdDetailTable({ data = [], title = ''
             key={index}
             {...row}
             pressable={!previewAd && !!row.link}
-            pressableAction={(link) => openLink(link, flashAlert)}
+            pressableAction={(link) => openLink(link, showFlashAlert)}
           />
         ))
       }
-    </Expandable>
+    </ExpandableSection>
   );
 });

@@ -8,12 +8,16 @@ import type { FeatureRow } from '@/services/records/adDetails';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { Expandable } from './Expandable';
+import { ExpandableSection } from './ExpandableSection';
 
 export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: readonly FeatureRow[] }) {
   const styles = useStyle();
   return (
-    <Expandable title={t('detailedScreen:features')} items={data.filter(({ value }) => value)} first={NUM_OF_FEATURES}>
+    <ExpandableSection
+      title={t('detailedScreen:features')}
+      items={data.filter(({ value }) => value)}
+      first={NUM_OF_FEATURES}
+    >
       {(features) => (
         <View style={styles.columns}>
           {features.map(({ value }, index) => (
@@ -27,7 +31,7 @@ export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: reado
           ))}
         </View>
       )}
-    </Expandable>
+    </ExpandableSection>
   );
 });
 

@@ -9,17 +9,17 @@ import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
-import type { DeletedAd } from '@/ownerActions/ownerEntries';
-import { tellSharedService } from '@/services/tellSharedService';
+import type { AdToDelete } from '@/ownerActions/ownerMenuOptions';
+import { trackAdEvent } from '@/services/trackAdEvent';
 import { ifSignedIn } from '@/services/whenSignedIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
-import type { AdPageModel, PageMode } from './AdPageModel';
-import { logAction, useOwnerEntries } from './adMenu';
+import type { AdPageMode, AdPageModel } from './AdPageModel';
+import { logAdPageAction, useOwnerActions } from './adPageActions';
 import { ImagesSwiper } from './ImagesSwiper';
 
-type Props = PageMode & { ad: AdPageModel };
+type Props = AdPageMode & { ad: AdPageModel };
 
 /**
  * The pictures of an ad with buttons over them: favourite, share, and a menu that depends on whether the user owns the
@@ -28,31 +28,31 @@ type Props = PageMode & { ad: AdPageModel };
 export function AdGallery({ ad, ...props }: Props) {
   const { isDraft = false, isPreview = false, isPreviewDetail = false, selfAd = false, publishAction } = props;
   const dispatch = useAppDispatch();
-  const [adToDelete, setAdToDelete] = useState<DeletedAd>();
+  const [adToDelete, setAdToDelete] = useState<AdToDelete>();
   const [isDeleteDialogOpen, setDeleteDialogOpen] = useState(false);
   const { deleteAction } = useContext(AdActionContext);
-  const { entries, does: getAction } = useOwnerEntries(ad, isDraft, (ownAd) => {
+  const { entries, does: getAction } = useOwnerActions(ad, isDraft, (ownAd) => {
     setAdToDelete(ownAd);
     setDeleteDialogOpen(true);
   });
 
   const share = () => {
-    void shareAd(ad.url, flashAlert);
-    tellSharedService(ad.backEnd, {
+    void shareAd(ad.url, showFlashAlert);
+    trackAdEvent(ad.backEnd, {
       type: ANALYTIC_TYPE.LEAD,
       lead: ANALYTICS_LEAD.SHARED_CLICK,
       url: NAVIGATION_SCREENS.detailedScreen,
       adId: Number(ad.id),
     });
-    logAction(ad, ANALYTICS_EVENT_PARAM.SHARE);
+    logAdPageAction(ad, ANALYTICS_EVENT_PARAM.SHARE);
   };
   const report = () => {
     dispatch(ReportAdPostActions.reportAdRequest({ entity_id: ad.id, zelNextCategory: ad.backEnd }));
-    logAction(ad, ANALYTICS_EVENT_PARAM.REPORT);
+    logAdPageAction(ad, ANALYTICS_EVENT_PARAM.REPORT);
   };
   const openWebSite = () => {
-    void openLink(ad.url, flashAlert);
-    logAction(ad, ANALYTICS_EVENT_PARAM.WEBSITE);
+    void openLink(ad.url, showFlashAlert);
+    logAdPageAction(ad, ANALYTICS_EVENT_PARAM.WEBSITE);
   };
   const buyerMenu: MenuOption[] = [
     { title: t('common:reportAd'), action: () => ifSignedIn(report) },
@@ -60,7 +60,7 @@ export function AdGallery({ ad, ...props }: Props) {
   ];
   const deleteAd = () => {
     if (adToDelete) deleteAction(adToDelete);
-    logAction(ad, ANALYTICS_EVENT_PARAM.DELETE);
+    logAdPageAction(ad, ANALYTICS_EVENT_PARAM.DELETE);
   };
 
   const isNotOwner = !ad.actions.length && !selfAd && !isDraft;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -47,7 +47,7 @@ export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false 
                 name="chevron-forward"
                 size={12}
                 color={styles.time.color}
-                style={mirrored}
+                style={mirroredInRTL}
               />
             )}
             <TextDefault small medium numberOfLines={1} style={styles.step}>

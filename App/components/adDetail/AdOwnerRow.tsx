@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Portrait } from '@/components/images/Portrait';
-import { Touch } from '@/components/Touch';
+import { Avatar } from '@/components/images/Avatar';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
@@ -24,7 +24,7 @@ export const AdOwnerRow = memo(function AdOwnerRow({ ownerName, pic, btnProps = 
   if (!ownerName) return null;
   const owner = (
     <>
-      <Portrait picture={pic} />
+      <Avatar picture={pic} />
       <View style={styles.names}>
         <TextDefault small numberOfLines={1} style={styles.postedBy}>
           {t('common:postedBy')}
@@ -40,10 +40,15 @@ export const AdOwnerRow = memo(function AdOwnerRow({ ownerName, pic, btnProps = 
       {disabled ? (
         <View style={styles.row}>{owner}</View>
       ) : (
-        <Touch onPress={onPress} style={styles.row}>
+        <Touchable onPress={onPress} style={styles.row}>
           {owner}
-          <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={styles.postedBy.color} style={mirrored} />
-        </Touch>
+          <VectorIcon
+            name="arrow_right"
+            size={Metrics.icons.tiny}
+            color={styles.postedBy.color}
+            style={mirroredInRTL}
+          />
+        </Touchable>
       )}
     </View>
   );

@@ -1,16 +1,16 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { TextKey } from '@/i18n/texts';
 import type { SellerDetails } from '@/navigation/params';
-import type { OwnerAction } from '@/ownerActions/ownerEntries';
+import type { OwnerAction } from '@/ownerActions/ownerMenuOptions';
 import type { AmenityGroup, FeatureRow } from '@/services/records/adDetails';
 import type { AdLabel } from '@/services/records/ads';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { DetailTableRow } from '@/services/records/siteAds';
 import type { AnalyticsData } from '@/utils/analytics';
-import type { Medium } from './contact';
+import type { Medium } from './contactActions';
 
 /** The user who views an ad's page, and what the page may show them. */
-export interface Viewing {
+export interface AdViewer {
   /** User ID on the main site; empty for visitors. */
   uid: string;
   isOwn: boolean;
@@ -20,7 +20,7 @@ export interface Viewing {
 }
 
 /** Content of one section of an ad's page. A section without content is not shown. */
-export type Section =
+export type AdSectionModel =
   | { part: 'rows'; title: string; rows: readonly DetailTableRow[] }
   | { part: 'text'; title: TextKey; html: string }
   | { part: 'features'; features: readonly FeatureRow[] }
@@ -28,7 +28,7 @@ export type Section =
   | { part: 'mortgage'; price: string };
 
 /** Location of an ad: the coordinates for the map, and address texts keyed by the names of the ad form's fields. */
-export interface Place {
+export interface AdPageLocation {
   name: string;
   coordinates?: { lat: number; lng: number };
   details: readonly { field?: string; value?: Id }[];
@@ -37,7 +37,7 @@ export interface Place {
   hasNumbers?: boolean;
 }
 
-export interface Contact {
+export interface AdContact {
   medium: Medium;
   /** Replaces the default label of `medium`. */
   label?: TextKey;
@@ -76,8 +76,8 @@ export interface AdPageModel {
   /** Text to show instead of the price. */
   price_visibility?: string;
   employmentType?: string;
-  place?: Place;
-  sections: readonly Section[];
+  place?: AdPageLocation;
+  sections: readonly AdSectionModel[];
   /** Tells whether the ad offers or looks for something. */
   adType?: string;
 
@@ -86,7 +86,7 @@ export interface AdPageModel {
   owner: { name?: string; picture?: string };
   /** Whether a tap on the owner opens the seller's page. */
   leadsToSeller: boolean;
-  contacts: readonly Contact[];
+  contacts: readonly AdContact[];
 
   /** Parameters that the newer back ends need for the owner's actions. */
   ownership?: { adUserId?: Id; userSubscriptionId?: Id; subscriptionTypeId?: Id; publishedDate?: string };
@@ -94,7 +94,7 @@ export interface AdPageModel {
   viewer: string;
 }
 
-export interface PageMode {
+export interface AdPageMode {
   isDraft?: boolean;
   /** The ad is still being written. The page then offers no actions except `publishAction`. */
   isPreview?: boolean;

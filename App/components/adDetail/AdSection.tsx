@@ -1,7 +1,7 @@
 import { t } from '@/i18n/translate';
 import { AdDetailTable } from './AdDetailTable';
 import { AdFeatures } from './AdFeatures';
-import type { Section } from './AdPageModel';
+import type { AdSectionModel } from './AdPageModel';
 import { AmenitiesTable } from './AmenitiesTable';
 import { HTMLViewer } from './HTMLViewer';
 import { MortgageCalculator } from './MortgageCalculator';
@@ -9,7 +9,7 @@ import { MortgageCalculator } from './MortgageCalculator';
 const ONLY_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
 
 /** One section of an ad's page. Renders nothing if the ad has no content for it. */
-export function AdSection({ section, isPreview }: { section: Section; isPreview: boolean }) {
+export function AdSection({ section, isPreview }: { section: AdSectionModel; isPreview: boolean }) {
   switch (section.part) {
     case 'rows':
       return <AdDetailTable data={section.rows} title={section.title} previewAd={isPreview} />;

@@ -4,8 +4,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import type { AmenityGroup } from '@/services/records/adDetails';
 import { themedStyles } from '@/theme/themedStyles';
-import { SectionTitle } from './Expandable';
-import { FactRow } from './FactRow';
+import { SectionTitle } from './ExpandableSection';
+import { LabelValueRow } from './LabelValueRow';
 
 export const AmenitiesTable = memo(function AmenitiesTable({ data = [] }: { data?: readonly AmenityGroup[] }) {
   const { t } = useTranslation('amenityTable');
@@ -15,13 +15,13 @@ export const AmenitiesTable = memo(function AmenitiesTable({ data = [] }: { data
     <View>
       <SectionTitle>{t('nearbyAmenities')}</SectionTitle>
       {data.map(({ amenityType, amenityNames }) => (
-        <FactRow key={amenityType} label={t(amenityType)}>
+        <LabelValueRow key={amenityType} label={t(amenityType)}>
           {amenityNames.map((name) => (
             <TextDefault key={name} description medium forceRTL={false} style={styles.name}>
               {name}
             </TextDefault>
           ))}
-        </FactRow>
+        </LabelValueRow>
       ))}
     </View>
   );

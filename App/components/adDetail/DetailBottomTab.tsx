@@ -4,14 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { isEqual } from '@/store/selectors/isEqual';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 
 export interface DetailContactAction {
@@ -39,13 +39,13 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
   const contact = useThrottle((action: () => void) => action());
   if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
   return (
-    <View style={[styles.bar, { height: 40 + forText(20) + bottom, paddingBottom: bottom }]}>
+    <View style={[styles.bar, { height: 40 + scaleToTextSize(20) + bottom, paddingBottom: bottom }]}>
       {onEdit ? (
         <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={edit()} />
       ) : (
         options.map(({ id, label, customImage, icon, show, action }) =>
           show ? (
-            <Touch key={id} disabled={disabled} dimmed={0.9} onPress={contact(action)} style={styles.cell}>
+            <Touchable key={id} disabled={disabled} dimmed={0.9} onPress={contact(action)} style={styles.cell}>
               <View style={styles.disc}>
                 <View style={styles.face}>
                   {customImage ?? <VectorIcon name={icon} size={Metrics.icons.small} color={COLORS.white} />}
@@ -54,7 +54,7 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
               <TextDefault medium small numberOfLines={1}>
                 {label}
               </TextDefault>
-            </Touch>
+            </Touchable>
           ) : null,
         )
       )}
@@ -70,7 +70,7 @@ const useStyle = themedStyles(({ colors, dark }) => ({
     boxShadow: `0px -1px 4px ${dark ? COLORS.white005 : COLORS.blackO1}`,
     ...Alignment.PHsmall,
   },
-  edit: { flex: 1, height: forText(45), borderRadius: 15, alignSelf: 'center' },
+  edit: { flex: 1, height: scaleToTextSize(45), borderRadius: 15, alignSelf: 'center' },
   cell: { width: '33%', alignItems: 'center', marginTop: -14 },
   disc: {
     width: 55,

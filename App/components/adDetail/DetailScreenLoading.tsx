@@ -2,23 +2,23 @@ import { View } from 'react-native';
 import { LeftButton } from '@/components/headers/LeftButton';
 import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { themedStyles } from '@/theme/themedStyles';
-import { disc } from './ImagesSwiper';
+import { overlayButtonStyle } from './ImagesSwiper';
 
 export function DetailScreenLoading() {
   const top = useSafeAreaTop();
   const styles = useStyle();
   return (
-    <Screen>
+    <ScreenLayout>
       <TransparentStatusBar />
       <SkeletonPlaceholder>{DETAIL_SCREEN}</SkeletonPlaceholder>
       <View style={[styles.back, { top }]}>
-        <LeftButton style={disc} />
+        <LeftButton style={overlayButtonStyle} />
       </View>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { COMMA_SEPARATED_FIELDS, NO_ELLIPSE } from '@/config/AdFormConstants';
-import { ARABIC_ROW_LABELS } from '@/config/rowLabels';
+import { ARABIC_DETAIL_LABELS } from '@/config/arabicDetailLabels';
 import { isRTL } from '@/platform/flags';
 import type { DetailTableRow } from '@/services/records/siteAds';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { themedStyles } from '@/theme/themedStyles';
 import { lookUp } from '@/utils/ValueHelpers';
-import { FactRow } from './FactRow';
+import { LabelValueRow } from './LabelValueRow';
 
 type Props = DetailTableRow & { pressable?: boolean; pressableAction?: (link: string) => void };
 
@@ -16,8 +16,8 @@ export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props)
   const styles = useStyle();
   const name = (field || label).toLowerCase();
   return (
-    <FactRow
-      label={(isRTL && lookUp(ARABIC_ROW_LABELS, field)) || label}
+    <LabelValueRow
+      label={(isRTL && lookUp(ARABIC_DETAIL_LABELS, field)) || label}
       onPress={pressable ? () => pressableAction?.(link) : undefined}
     >
       <TextDefault
@@ -29,7 +29,7 @@ export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props)
       >
         {COMMA_SEPARATED_FIELDS.includes(name) ? addThousandsSeparators(value) : value}
       </TextDefault>
-    </FactRow>
+    </LabelValueRow>
   );
 });
 

@@ -10,11 +10,11 @@ import { removeHtmlTags } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { FONTS, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { checkArabic } from '@/utils/checks';
-import { openTextLink } from '@/utils/openTextLink';
-import { descriptionMarkup } from './descriptionMarkup';
-import { SectionTitle } from './Expandable';
+import { openSafeLink } from '@/utils/openSafeLink';
+import { SectionTitle } from './ExpandableSection';
+import { formatDescriptionHtml } from './formatDescriptionHtml';
 
 type Props = {
   html: string;
@@ -30,7 +30,7 @@ const MAX_UNCLIPPED_HEIGHT = 90;
 const CLIPPED_HEIGHT = 4 * LINE_HEIGHT;
 const HORIZONTAL_MARGINS = 30;
 
-const followLink = (address: string) => openTextLink(address, flashAlert);
+const followLink = (address: string) => openSafeLink(address, showFlashAlert);
 
 /**
  * Text section of an ad's page, written in HTML by the seller. Long texts are clipped until the user taps "Read more",
@@ -55,7 +55,7 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
           {/* Measures the full height of the text, not only that of its visible part. */}
           <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
             <HtmlText
-              html={descriptionMarkup(html.trim(), parseNewLine)}
+              html={formatDescriptionHtml(html.trim(), parseNewLine)}
               width={width - HORIZONTAL_MARGINS}
               textStyle={textStyle}
               onLinkPress={followLink}

@@ -62,7 +62,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
 }, isEqual);
 
 const BUTTON_SIZE = 40;
-export const disc = {
+export const overlayButtonStyle = {
   width: BUTTON_SIZE,
   height: BUTTON_SIZE,
   borderRadius: BUTTON_SIZE / 2,
@@ -87,6 +87,6 @@ const useStyle = themedStyles(() => ({
     pointerEvents: 'box-none',
   },
   room: { flex: 1 },
-  disc,
-  heart: { position: 'absolute', end: 10, bottom: 10, ...disc },
+  disc: overlayButtonStyle,
+  heart: { position: 'absolute', end: 10, bottom: 10, ...overlayButtonStyle },
 }));

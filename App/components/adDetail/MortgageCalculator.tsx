@@ -1,26 +1,26 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { memo, type ReactNode, useState } from 'react';
 import { Platform, TextInput, type TextInputProps, View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { platformStyle } from '@/components/inputs/platformStyle';
-import { Touch } from '@/components/Touch';
+import { webInputStyle } from '@/components/inputs/webInputStyle';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { DEFAULT_INTEREST_RATE, MORTGAGE_PERCENTAGES, MORTGAGE_YEARS } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
-import { isRecord } from '@/services/params';
+import { isPlainObject } from '@/services/requestParams';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { Fonts, fontFamily } from '@/theme/fonts';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
-import { memberOf } from '@/utils/ValueHelpers';
-import { SectionTitle } from './Expandable';
-import { mortgage, settledRate, typedPrice, typedRate } from './mortgage';
+import { getMember } from '@/utils/ValueHelpers';
+import { SectionTitle } from './ExpandableSection';
+import { calculateMortgage, clampRate, formatPriceInput, sanitizeRateInput } from './mortgage';
 
 type Option = { id: number; name: string };
 
@@ -28,7 +28,7 @@ const OPTION_LISTS = { downPayment: MORTGAGE_PERCENTAGES, loanType: MORTGAGE_YEA
 type SelectField = keyof typeof OPTION_LISTS;
 
 const isOption = (value: unknown): value is Option =>
-  isRecord(value) && typeof value.id === 'number' && typeof value.name === 'string';
+  isPlainObject(value) && typeof value.id === 'number' && typeof value.name === 'string';
 
 const createInitialLoan = (price: string) => ({
   price: commaSeparatedString(price),
@@ -48,12 +48,12 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
   }
 
   // The option list screen returns the selected option in this route's parameters. Each result is applied once.
-  const returnedValue = memberOf(useRoute().params, 'value');
+  const returnedValue = getMember(useRoute().params, 'value');
   const [appliedValue, setAppliedValue] = useState(returnedValue);
   if (appliedValue !== returnedValue) {
     setAppliedValue(returnedValue);
-    const downPayment = memberOf(returnedValue, 'downPayment');
-    const loanType = memberOf(returnedValue, 'loanType');
+    const downPayment = getMember(returnedValue, 'downPayment');
+    const loanType = getMember(returnedValue, 'loanType');
     setLoan({
       ...loan,
       chosen: {
@@ -75,7 +75,12 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
   };
 
   const { downPayment, loanType } = loan.chosen;
-  const amounts = mortgage({ price: loan.price, rate: loan.rate, downPayment: downPayment.id, years: loanType.id });
+  const amounts = calculateMortgage({
+    price: loan.price,
+    rate: loan.rate,
+    downPayment: downPayment.id,
+    years: loanType.id,
+  });
   const addCurrency = (amount: string) => `${amount} ${t('common:currency')}`;
   return (
     <View>
@@ -88,7 +93,7 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
           maxLength={13}
           keyboardType="number-pad"
           onChangeText={(text) => {
-            const price = typedPrice(text);
+            const price = formatPriceInput(text);
             if (price !== undefined) setLoan({ ...loan, price });
           }}
         />
@@ -107,8 +112,8 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
           value={loan.rate}
           maxLength={5}
           keyboardType="decimal-pad"
-          onChangeText={(text) => setLoan({ ...loan, rate: typedRate(text) })}
-          onBlur={() => setLoan({ ...loan, rate: settledRate(loan.rate) })}
+          onChangeText={(text) => setLoan({ ...loan, rate: sanitizeRateInput(text) })}
+          onBlur={() => setLoan({ ...loan, rate: clampRate(loan.rate) })}
         />
         <SelectRow label="mortgageCalculator:loanType" onPress={openOptionList('loanType')} chosen={loanType.name} />
         <View aria-live="polite" style={styles.sums}>
@@ -135,7 +140,11 @@ function NumberField({ label, unit, ...input }: NumberFieldProps) {
         selectTextOnFocus
         {...input}
         // In browsers, inputs don't grow with their text.
-        style={[platformStyle, styles.input, { minWidth: forText(10) * Math.max(6, String(input.value).length) }]}
+        style={[
+          webInputStyle,
+          styles.input,
+          { minWidth: scaleToTextSize(10) * Math.max(6, String(input.value).length) },
+        ]}
       />
       <TextDefault description style={styles.unit}>
         {unit}
@@ -149,7 +158,7 @@ type SelectRowProps = { label: TextKey; chosen: string; onPress: () => void; chi
 function SelectRow({ label, chosen, onPress, children }: SelectRowProps) {
   const styles = useStyle();
   return (
-    <Touch onPress={onPress} style={styles.row}>
+    <Touchable onPress={onPress} style={styles.row}>
       <TextDefault description forceRTL={false} style={styles.label}>
         {t(label)}
       </TextDefault>
@@ -157,8 +166,8 @@ function SelectRow({ label, chosen, onPress, children }: SelectRowProps) {
       <TextDefault medium description forceRTL={false} style={styles.chosen}>
         {chosen}
       </TextDefault>
-      <VectorIcon name="arrow_right" size={Metrics.icons.tiny} style={mirrored} />
-    </Touch>
+      <VectorIcon name="arrow_right" size={Metrics.icons.tiny} style={mirroredInRTL} />
+    </Touchable>
   );
 }
 
@@ -179,7 +188,7 @@ function ResultRow({ label, children }: { label: TextKey; children: string }) {
 const useStyle = themedStyles(({ colors }) => ({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: colors.lightBackgroundColor, ...Alignment.MHmedium },
   row: {
-    minHeight: forText(50),
+    minHeight: scaleToTextSize(50),
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

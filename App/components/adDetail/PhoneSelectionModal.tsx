@@ -1,9 +1,9 @@
 import { memo, type Ref, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
-import { CrossBadge } from '@/components/buttons/CrossBadge';
+import { CornerCrossButton } from '@/components/buttons/CornerCrossButton';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Dialog } from '@/components/overlay/Dialog';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
@@ -11,13 +11,13 @@ import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
-export interface PhoneChoice {
+export interface PhoneOption {
   label: string;
   iconProp: IconProps;
   action: () => void;
 }
 export interface PhoneSelectionHandle {
-  showModal: (choices: readonly PhoneChoice[]) => void;
+  showModal: (choices: readonly PhoneOption[]) => void;
   closeModal: () => void;
 }
 
@@ -27,7 +27,7 @@ export interface PhoneSelectionHandle {
 export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { ref: Ref<PhoneSelectionHandle> }) {
   const styles = useStyle();
   const [visible, setVisible] = useState(false);
-  const [phoneOptions, setPhoneOptions] = useState<readonly PhoneChoice[]>([]);
+  const [phoneOptions, setPhoneOptions] = useState<readonly PhoneOption[]>([]);
   const closeModal = () => setVisible(false);
   useImperativeHandle(ref, () => ({
     showModal(phoneOptions) {
@@ -44,7 +44,7 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
           {title}
         </TextDefault>
         {phoneOptions.map(({ label, iconProp, action }) => (
-          <Touch key={label} onPress={action} style={styles.row}>
+          <Touchable key={label} onPress={action} style={styles.row}>
             <View style={styles.badge}>
               <VectorIcon
                 iconType={iconProp.iconType}
@@ -56,9 +56,9 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
             <TextDefault forceRTL={false} style={styles.number}>
               {label}
             </TextDefault>
-          </Touch>
+          </Touchable>
         ))}
-        <CrossBadge spoken={t('spoken:close')} onPress={closeModal} />
+        <CornerCrossButton spoken={t('spoken:close')} onPress={closeModal} />
       </View>
     </Dialog>
   );

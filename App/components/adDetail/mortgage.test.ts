@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { mortgage, settledRate, typedPrice, typedRate } from './mortgage';
+import { calculateMortgage, clampRate, formatPriceInput, sanitizeRateInput } from './mortgage';
 
 test.each([
   [{ price: '1,000,000', downPayment: 20, rate: '7.53', years: 10 }, ['200,000', '800,000', '9,508.67']],
@@ -7,11 +7,11 @@ test.each([
   [{ price: '', downPayment: 20, rate: '5', years: 10 }, ['0', '0', '0']],
   [{ price: '1000', downPayment: 20, rate: '', years: 10 }, ['200', '800', '0']],
 ])('calculates the amounts for %j', (loan, amounts) => {
-  expect(Object.values(mortgage(loan))).toEqual(amounts);
+  expect(Object.values(calculateMortgage(loan))).toEqual(amounts);
 });
 
 test('a price has no decimals, and a rate is clamped only when the user leaves the field', () => {
-  expect(['1234567', '1,234.', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(typedPrice)).toEqual([
+  expect(['1234567', '1,234.', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(formatPriceInput)).toEqual([
     '1,234,567',
     '1,234',
     '1,234',
@@ -19,6 +19,6 @@ test('a price has no decimals, and a rate is clamped only when the user leaves t
     '',
     undefined,
   ]);
-  expect(['4.', '4.5', '٤٫٥'].map(typedRate)).toEqual(['4.', '4.5', '4.5']);
-  expect(['4.5', '', '0.4', '150', '.'].map(settledRate)).toEqual(['4.5', '1', '1', '100', '1']);
+  expect(['4.', '4.5', '٤٫٥'].map(sanitizeRateInput)).toEqual(['4.', '4.5', '4.5']);
+  expect(['4.5', '', '0.4', '150', '.'].map(clampRate)).toEqual(['4.5', '1', '1', '100', '1']);
 });

@@ -1,9 +1,9 @@
-import { groupNumber } from '@/components/inputs/groupNumber';
+import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
-import { parseNumber } from '@/utils/ValueHelpers';
+import { normalizeNumberInput } from '@/utils/ValueHelpers';
 
 /** Input of the mortgage calculator; `price` and `rate` are texts as the user typed them. */
-export interface Loan {
+export interface MortgageInput {
   price: string;
   /** In percent of the price. */
   downPayment: number;
@@ -15,13 +15,13 @@ export interface Loan {
 const RATE_LIMITS = [1, 100] as const;
 
 /** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
-export const typedPrice = (text: string) => groupNumber(parseNumber(text).replaceAll('.', ''));
+export const formatPriceInput = (text: string) => formatNumberInput(normalizeNumberInput(text).replaceAll('.', ''));
 
 /** Normalizes the digits and the decimal point of a typed rate. Incomplete input such as "4." is allowed. */
-export const typedRate = (text: string) => parseNumber(text).replace(',', '.');
+export const sanitizeRateInput = (text: string) => normalizeNumberInput(text).replace(',', '.');
 
 /** Clamps a rate to between 1 and 100, for when the user leaves the field. An empty rate becomes 1. */
-export function settledRate(text: string) {
+export function clampRate(text: string) {
   const rate = Number.parseFloat(text);
   const [min, max] = RATE_LIMITS;
   if (!(rate >= min)) return String(min);
@@ -30,7 +30,7 @@ export function settledRate(text: string) {
 
 const formatAmount = (value: number) => commaSeparatedString(value.toFixed(2));
 
-export function mortgage({ price, downPayment, rate, years }: Loan) {
+export function calculateMortgage({ price, downPayment, rate, years }: MortgageInput) {
   const totalPrice = Number(removeComma(price) || 0) || 0;
   const downPaymentAmount = (totalPrice * downPayment) / 100;
   const loanAmount = Number((totalPrice - downPaymentAmount).toFixed(2));

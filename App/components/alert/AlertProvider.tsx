@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useRef, useState } from 'react';
-import { FlashHost } from './FlashHost';
+import { FlashMessageHost } from './FlashMessageHost';
 import { type AlertHandle, ZelAlert } from './ZelAlert';
 
 /** Opens and closes the app's shared alert dialog: `const { showAlert } = useContext(AlertContext)`. */
@@ -16,7 +16,7 @@ export function AlertProvider({ children }: { children: ReactNode }) {
     <AlertContext value={alert}>
       {children}
       <ZelAlert ref={dialog} />
-      <FlashHost />
+      <FlashMessageHost />
     </AlertContext>
   );
 }

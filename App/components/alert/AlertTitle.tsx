@@ -4,8 +4,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
-import { openTextLink } from '@/utils/openTextLink';
-import { alertOptions } from './alertOptions';
+import { openSafeLink } from '@/utils/openSafeLink';
+import { toAlertOptions } from './toAlertOptions';
 import type { AlertHandle } from './ZelAlert';
 
 type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
@@ -17,7 +17,7 @@ type Props = { title: string; width: number; showAlert: AlertHandle['showAlert']
 export function AlertTitle({ title, width, showAlert }: Props) {
   const styles = useStyle();
   const openLink = useCallback(
-    (url: string) => openTextLink(url, (request) => showAlert(alertOptions(request))),
+    (url: string) => openSafeLink(url, (request) => showAlert(toAlertOptions(request))),
     [showAlert],
   );
   const renderPlainText = (text: string) => (

@@ -2,7 +2,7 @@ import { memo, type ReactNode, type Ref, useImperativeHandle, useState } from 'r
 import type { StyleProp, TextStyle } from 'react-native';
 import { Dialog } from '@/components/overlay/Dialog';
 import { t } from '@/i18n/translate';
-import { AlertCard } from './AlertCard';
+import { AlertContent } from './AlertContent';
 
 /**
  * Content and actions of the alert dialog. If `title` or `rightBtnText` is left out, the previous alert's text stays.
@@ -73,7 +73,7 @@ export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextSt
       hiddenWhileMoving
       label={state.label ?? state.title}
     >
-      <AlertCard
+      <AlertContent
         alert={state}
         onAccept={() => handlePress(state.action, state.blockerAlert)}
         onLeft={() => handlePress(state.leftAction ?? state.onCancel)}

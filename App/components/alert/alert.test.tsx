@@ -1,10 +1,10 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useContext } from 'react';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { links } from '@/platform/links';
 import { showFlashMessage } from '@/utils/flash';
 import { AlertContext, AlertProvider } from './AlertProvider';
-import { alertOptions } from './alertOptions';
+import { toAlertOptions } from './toAlertOptions';
 import type { AlertHandle, AlertOptions } from './ZelAlert';
 
 let alert: AlertHandle;
@@ -20,7 +20,7 @@ beforeEach(() => {
   // At time 0, the HTML renderer would mistake the first render for a re-render.
   jest.advanceTimersByTime(100);
   render(
-    inKit(
+    withAppProviders(
       <AlertProvider>
         <Screen />
       </AlertProvider>,
@@ -97,7 +97,7 @@ test('links in a title open web pages, phone numbers and email addresses, but no
 
 test('an alert request shows translated texts, and its action runs after the dialog has closed', async () => {
   const action = jest.fn();
-  show(alertOptions({ title: 'cameraPermission', rightBtnText: 'settings', cancelBtn: 'cancel', action }));
+  show(toAlertOptions({ title: 'cameraPermission', rightBtnText: 'settings', cancelBtn: 'cancel', action }));
   expect(screen.getByText('Camera permission is required to capture images')).toBeTruthy();
   expect(screen.getByText('Cancel')).toBeTruthy();
   await userEvent.setup().press(screen.getByText('Settings'));

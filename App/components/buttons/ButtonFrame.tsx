@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
-import { useFocusBack } from '@/components/overlay/useFocusBack';
+import { useRestoreFocus } from '@/components/overlay/useRestoreFocus';
 import { __iOS__ } from '@/platform/flags';
 
 export type ButtonProps = {
@@ -33,9 +33,18 @@ type Props = ButtonProps & {
 
 /** Frame and touch area of a button. With `spinner`, it shows a spinner instead of its content and ignores presses. */
 export function ButtonFrame(props: Props) {
-  const { title, onPress, viewProps, btnStyle, spinner = false, frame, touch = styles.fill, disabled = false } = props;
-  const { spinnerColor, spinnerStyle = styles.spinner, activeOpacity = 0.2, children } = props;
-  useFocusBack(spinner);
+  const {
+    title,
+    onPress,
+    viewProps,
+    btnStyle,
+    spinner = false,
+    frame,
+    touch = buttonStyles.fill,
+    disabled = false,
+  } = props;
+  const { spinnerColor, spinnerStyle = buttonStyles.spinner, activeOpacity = 0.2, children } = props;
+  useRestoreFocus(spinner);
   return (
     <View style={[frame, viewProps]}>
       <Pressable
@@ -54,7 +63,7 @@ export function ButtonFrame(props: Props) {
 
 const fill: ViewStyle = { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center' };
 
-export const styles = StyleSheet.create({
+export const buttonStyles = StyleSheet.create({
   fill: { ...fill, paddingTop: __iOS__ ? 2 : 0 },
   fillEven: fill,
   spinner: { paddingHorizontal: 15 },

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
@@ -24,7 +24,7 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
             name={textIcon.iconName}
             size={textIcon.iconSize ?? 17}
             color={textIcon.iconColor ?? styles.title.color}
-            style={mirrored}
+            style={mirroredInRTL}
           />
         )}
       </View>
@@ -34,7 +34,7 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: forText(50),
+    height: scaleToTextSize(50),
     maxWidth: '100%',
     borderRadius: 15,
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
@@ -18,7 +18,7 @@ export const IconButton = memo(function IconButton(props: ButtonProps) {
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: forText(35),
+    height: scaleToTextSize(35),
     maxWidth: '100%',
     borderRadius: 6,
     alignItems: 'center',

@@ -2,13 +2,13 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
-import { changesWhenPressed } from '@/components/pressFeedback';
+import { needsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
-import { type ButtonProps, styles as frameStyles } from './ButtonFrame';
-import { CrossBadge } from './CrossBadge';
+import { type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
+import { CornerCrossButton } from './CornerCrossButton';
 
 type Props = ButtonProps & { disabledView?: boolean; showCross?: boolean; crossAction?: () => void };
 
@@ -26,7 +26,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         disabled={spinner || disabledView}
         onPress={onPress}
         android_ripple={{ color: colors.rippleColor, borderless: true }}
-        style={({ pressed }) => [frameStyles.fill, pressed && changesWhenPressed && styles.pressed, btnStyle]}
+        style={({ pressed }) => [frameStyles.fill, pressed && needsPressedStyle && styles.pressed, btnStyle]}
       >
         {spinner ? (
           <Spinner animating spinnerColor={colors.lightButtonText} style={frameStyles.spinner} />
@@ -36,14 +36,14 @@ export const LightButton = memo(function LightButton(props: Props) {
           </TextDefault>
         )}
       </Pressable>
-      {showCross && !spinner && <CrossBadge label={title} onPress={crossAction} />}
+      {showCross && !spinner && <CornerCrossButton label={title} onPress={crossAction} />}
     </View>
   );
 });
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: forText(45),
+    height: scaleToTextSize(45),
     maxWidth: '100%',
     borderRadius: 15,
     alignItems: 'center',

@@ -4,9 +4,9 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
-import { ButtonFrame, type ButtonProps, styles as frameStyles } from './ButtonFrame';
+import { ButtonFrame, type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
 
 export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
   const styles = useStyle();
@@ -24,7 +24,7 @@ export const LightIconButton = memo(function LightIconButton(props: ButtonProps)
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: {
-    height: forText(38),
+    height: scaleToTextSize(38),
     maxWidth: '100%',
     borderRadius: 20,
     alignItems: 'center',

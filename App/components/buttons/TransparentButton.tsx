@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
@@ -17,6 +17,6 @@ export const TransparentButton = memo(function TransparentButton(props: ButtonPr
 
 const useStyle = themedStyles(({ colors }) => ({
   frame: { width: '100%', borderRadius: 5, backgroundColor: 'transparent' },
-  touch: { minHeight: forText(40), alignItems: 'center', justifyContent: 'center' },
+  touch: { minHeight: scaleToTextSize(40), alignItems: 'center', justifyContent: 'center' },
   title: { color: colors.primary },
 }));

@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { ColoredButton } from './ColoredButton';
 import { IconButton } from './IconButton';
 import { LightButton } from './LightButton';
@@ -11,9 +11,9 @@ const all = { ColoredButton, IconButton, LightButton, LightIconButton, Transpare
 
 test.each(Object.entries(all))('%s keeps its label and ignores presses while it is loading', async (_, Button) => {
   const press = jest.fn();
-  render(inKit(<Button title="Post" onPress={press} />));
+  render(withAppProviders(<Button title="Post" onPress={press} />));
   await userEvent.press(screen.getByRole('button', { name: 'Post' }));
-  screen.rerender(inKit(<Button title="Post" onPress={press} spinner />));
+  screen.rerender(withAppProviders(<Button title="Post" onPress={press} spinner />));
   expect(screen.queryByText('Post')).toBeNull();
   await userEvent.press(screen.getByRole('button', { name: 'Post', busy: true }));
   expect(press).toHaveBeenCalledTimes(1);
@@ -22,7 +22,7 @@ test.each(Object.entries(all))('%s keeps its label and ignores presses while it 
 test('disabled buttons ignore presses, but the cross of a disabled chip still works', async () => {
   const [press, clear] = [jest.fn(), jest.fn()];
   render(
-    inKit(
+    withAppProviders(
       <>
         <ColoredButton title="Post" disabled onPress={press} />
         <TransparentButton title="Sign up" disabled onPress={press} />

@@ -6,7 +6,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { Choice } from './Choice';
+import { CheckablePressable } from './CheckablePressable';
 
 type Props = {
   selectedFilter?: boolean;
@@ -33,7 +33,7 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
   const textFlags = isOffPlan ? {} : ({ medium: true, terms: true } as const);
   return (
     <View style={[styles.box, isOffPlan && styles.underlined]}>
-      <Choice
+      <CheckablePressable
         role="checkbox"
         checked={selectedFilter}
         disabled={disabled}
@@ -49,7 +49,7 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
         <TextDefault {...textFlags} numberOfLines={isOffPlan ? 3 : 2} style={[styles.title, customTextStyle]}>
           {checkTitle}
         </TextDefault>
-      </Choice>
+      </CheckablePressable>
     </View>
   );
 });

@@ -3,8 +3,8 @@ import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSoftInputKeyboardEnable } from '@/components/hooks/useSoftInputAvoider';
 import { __ANDROID__ } from '@/platform/flags';
-import { softInput } from '@/platform/softInput';
-import type { Id } from '@/services/records/readers';
+import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
+import type { Id } from '@/services/records/schema';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props<Row> = {
@@ -18,7 +18,7 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
   const styles = useStyle();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   useSoftInputKeyboardEnable();
-  useEffect(() => (__ANDROID__ ? softInput.onHeight(setKeyboardHeight) : undefined), []);
+  useEffect(() => (__ANDROID__ ? keyboardAvoidance.onHeight(setKeyboardHeight) : undefined), []);
   return (
     <FlatList
       data={listData}
@@ -28,7 +28,7 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
       stickyHeaderIndices={headerView && [0]}
       initialNumToRender={20}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={softInput.whenDragged}
+      keyboardDismissMode={keyboardAvoidance.whenDragged}
       showsVerticalScrollIndicator={false}
       bounces={false}
       style={styles.list}

@@ -1,13 +1,13 @@
 import { type ReactNode, startTransition, useState } from 'react';
 import { SearchHeader } from '@/components/headers/SearchHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { searchOptions } from '@/components/hooks/useListSearch';
-import { Screen } from '@/components/Screen';
+import { filterOptionsByText } from '@/components/hooks/useListSearch';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { FORM_OPTIONS } from '@/components/skeletons/SkeletonLayouts';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import type { FilterOption } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { OptionListView } from './OptionListView';
 import { OptionSelectionCard } from './OptionSelectionCard';
 
@@ -62,9 +62,9 @@ export function OptionPicker(props: Props) {
     />
   );
   return (
-    <Screen header={header} missing={loading && !options.length && { skeleton: FORM_OPTIONS }}>
+    <ScreenLayout header={header} missing={loading && !options.length && { skeleton: FORM_OPTIONS }}>
       <OptionListView
-        listData={searchOptions(options, searchText).filter((option) => hasZero || hasRealId(option))}
+        listData={filterOptionsByText(options, searchText).filter((option) => hasZero || hasRealId(option))}
         renderItem={(option) => (
           <OptionSelectionCard
             title={optionName(option)}
@@ -77,6 +77,6 @@ export function OptionPicker(props: Props) {
           </OptionSelectionCard>
         )}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

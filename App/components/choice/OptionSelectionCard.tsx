@@ -3,11 +3,11 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { Choice } from './Choice';
+import { CheckablePressable } from './CheckablePressable';
 
 const GLYPHS = { radio: ['pending', 'checked_dark-copy'], check: ['checkbox-off', 'checked_dark'] } as const;
 
@@ -30,7 +30,12 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
   const handlePress = onTapped ?? (() => itemId && selectedOption?.(itemId));
   return (
     <View style={styles.card}>
-      <Choice role={radioBtn ? 'radio' : 'checkbox'} checked={isSelected} onPress={handlePress} style={styles.row}>
+      <CheckablePressable
+        role={radioBtn ? 'radio' : 'checkbox'}
+        checked={isSelected}
+        onPress={handlePress}
+        style={styles.row}
+      >
         <TextDefault numberOfLines={3} forceRTL={false} style={[styles.title, isSelected && styles.chosen]}>
           {title}
         </TextDefault>
@@ -39,7 +44,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
           size={Metrics.icons.small}
           color={isSelected ? colors.primary : colors.lightFontColor}
         />
-      </Choice>
+      </CheckablePressable>
       {isSelected && children}
     </View>
   );

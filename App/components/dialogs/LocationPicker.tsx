@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { PlaceList } from '@/components/choice/PlaceList';
+import { SearchableLocationList } from '@/components/choice/SearchableLocationList';
 import { HeaderButton } from '@/components/headers/HeaderButton';
 import { HeaderIcon } from '@/components/headers/HeaderIcon';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
@@ -10,7 +10,7 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { FilterOption } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -53,7 +53,7 @@ function LocationList({ options, selectedId, fieldName = '', selectedOption, hid
   };
   return (
     <View style={[styles.screen, { paddingTop: statusBar }]}>
-      <PlaceList
+      <SearchableLocationList
         options={options}
         selectedId={selectedId}
         header={(searchText, onSearch) => <SearchBar searchText={searchText} onSearch={onSearch} onBack={hideModal} />}

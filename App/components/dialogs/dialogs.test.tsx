@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { DeleteModal } from './DeleteModal';
 import { LocationPicker } from './LocationPicker';
 
@@ -12,7 +12,7 @@ test('each opening of a dialog deletes once', async () => {
   const remove = jest.fn();
   const toggle = jest.fn();
   const dialog = (modalVisible: boolean) =>
-    inKit(
+    withAppProviders(
       <DeleteModal
         title="Delete this ad?"
         description="For good."
@@ -49,7 +49,7 @@ test('a location is found by its own name, picked, and the next search starts an
   const pick = jest.fn();
   const hide = jest.fn();
   const picker = (modalVisible: boolean) =>
-    inKit(
+    withAppProviders(
       <LocationPicker
         options={options}
         selectedId={12}

@@ -1,6 +1,6 @@
 import { type ComponentRef, type ReactNode, useCallback, useRef, useState } from 'react';
 import { Image, Pressable, ScrollView, type StyleProp, type TextProps, type View, type ViewStyle } from 'react-native';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { Popover } from '@/components/overlay/Popover';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
@@ -78,7 +78,7 @@ export function Select(props: SelectProps) {
                 onSelect?.(option);
               };
               return (
-                <Choice
+                <CheckablePressable
                   key={option.value}
                   role="radio"
                   checked={isSelected}
@@ -88,7 +88,7 @@ export function Select(props: SelectProps) {
                   <TextDefault link {...props.optionTextProps} style={isSelected && styles.lit}>
                     {option.label}
                   </TextDefault>
-                </Choice>
+                </CheckablePressable>
               );
             })}
           </ScrollView>

@@ -1,9 +1,9 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Platform, Pressable, View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
-import { changesWhenPressed } from '@/components/pressFeedback';
+import { needsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
@@ -34,7 +34,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
           disabled={disabled}
           onPress={() => onTapped?.()}
           android_ripple={{ color: colors.rippleColor }}
-          style={({ pressed }) => [styles.row, (disabled || (pressed && changesWhenPressed)) && styles.faded]}
+          style={({ pressed }) => [styles.row, (disabled || (pressed && needsPressedStyle)) && styles.faded]}
         >
           <TextDefault style={styles.title}>
             {title}
@@ -54,7 +54,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
                 name={rightIcon.iconName ?? 'arrow_right'}
                 size={rightIcon.iconSize ?? Metrics.icons.small}
                 color={disabled ? colors.mainFontColor : (rightIcon.iconColor ?? colors.primary)}
-                style={mirrored}
+                style={mirroredInRTL}
               />
             )}
           </View>

@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import type { FieldValues } from 'react-hook-form';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -17,7 +17,7 @@ export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = f
   const { value, onChange } = useFormField(field);
   const checked = !!value;
   return (
-    <Choice
+    <CheckablePressable
       role="checkbox"
       checked={checked}
       disabled={disabled}
@@ -33,7 +33,7 @@ export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = f
       <TextDefault numberOfLines={1} style={[styles.title, disabled && styles.off]}>
         {title}
       </TextDefault>
-    </Choice>
+    </CheckablePressable>
   );
 }
 

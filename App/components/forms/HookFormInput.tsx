@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { type InputFieldProps, settingsOf } from '@/components/inputs/inputSettings';
+import { flattenInputProps, type InputFieldProps } from '@/components/inputs/inputProps';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import type { FormInputProps } from '@/components/inputs/useFormInput';
 import { useTranslation } from '@/i18n/translate';
@@ -10,5 +10,5 @@ type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateErro
 /** A `PaperFormInput` that is bound to a form field. Its validation rules use keys of `formErrors` as messages. */
 export function HookFormInput<Form extends FieldValues>({ inputField = {}, ...props }: Props<Form>) {
   const { t } = useTranslation('formErrors');
-  return <PaperFormInput {...props} {...settingsOf(inputField)} value={undefined} translateError={t} />;
+  return <PaperFormInput {...props} {...flattenInputProps(inputField)} value={undefined} translateError={t} />;
 }

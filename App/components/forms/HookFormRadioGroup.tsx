@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import type { FieldValues } from 'react-hook-form';
 import { View } from 'react-native';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
@@ -18,7 +18,7 @@ export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...
   return (
     <View role="radiogroup" style={styles.group}>
       {radioOptions.map(({ label, value }) => (
-        <Choice
+        <CheckablePressable
           key={value}
           role="radio"
           checked={value === selectedValue}
@@ -33,7 +33,7 @@ export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...
           <TextDefault regular medium style={styles.label}>
             {label}
           </TextDefault>
-        </Choice>
+        </CheckablePressable>
       ))}
     </View>
   );

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { type UseFormReturn, useForm } from 'react-hook-form';
 import { OptionSelectionCard } from '@/components/choice/OptionSelectionCard';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { FormCheckbox } from './FormCheckbox';
 import { HookFormButtonView } from './HookFormButtonView';
 import { HookFormCheckbox } from './HookFormCheckbox';
@@ -33,7 +33,7 @@ function OfferForm() {
 }
 
 test('fields show the values of their form and update them', async () => {
-  render(inKit(<OfferForm />));
+  render(withAppProviders(<OfferForm />));
   expect(screen.getByText('A, B')).toBeTruthy();
   act(() => form.setValue('areas', { name: 'C' }));
   expect(screen.getByText('C')).toBeTruthy();
@@ -57,7 +57,7 @@ test('fields show the values of their form and update them', async () => {
 test('selecting an option with the ID 0 does not call the handler', async () => {
   const onSelect = jest.fn();
   render(
-    inKit(
+    withAppProviders(
       <>
         <OptionSelectionCard title="Any" itemId={0} selectedOption={onSelect} />
         <OptionSelectionCard title="Villa" itemId={7} selectedOption={onSelect} />

@@ -4,7 +4,7 @@ import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { takesTap } from './takesTap';
+import { acceptTap } from './acceptTap';
 
 type Props = {
   /** `pill` is for texts, `frame` for icons at the start of the header, and `slot` for icons at its end. */
@@ -39,7 +39,7 @@ export function HeaderButton(props: Props) {
       aria-label={label}
       disabled={disabled}
       hitSlop={HIT_SLOPS[shape]}
-      onPress={() => takesTap(wait) && onPress?.()}
+      onPress={() => acceptTap(wait) && onPress?.()}
       android_ripple={ripples ? { color: colors.rippleColor, borderless: true, radius: 24 } : undefined}
       style={({ pressed }) => [styles.touch, (disabled || (pressed && !ripples)) && styles.faded]}
     >

@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import type { TextStyle } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { __iOS__, isRTL } from '@/platform/flags';
@@ -13,9 +13,9 @@ type Glyph = { name: string; iconType?: string; size?: number; style?: TextStyle
 const CLOSE: Glyph = { name: 'close' };
 
 const GLYPHS: Record<string, Glyph> = {
-  BACK: { name: 'back_white', style: mirrored, takesShadow: true },
+  BACK: { name: 'back_white', style: mirroredInRTL, takesShadow: true },
   SEARCH: { name: 'search-simple' },
-  WHATSAPP: { name: 'logo-whatsapp', iconType: ICON_TYPES.Ionicons, style: mirrored },
+  WHATSAPP: { name: 'logo-whatsapp', iconType: ICON_TYPES.Ionicons, style: mirroredInRTL },
   // This glyph is drawn for right-to-left layouts, so it is mirrored in the others.
   PHONE: { name: 'phone', style: isRTL ? undefined : { transform: [{ scaleX: -1 }] } },
   VERTICAL_DOTS: { name: 'menu-dots' },
@@ -23,7 +23,7 @@ const GLYPHS: Record<string, Glyph> = {
   HEART_O: { name: 'favorite' },
   CLOSE,
   SHARE: { name: 'share', size: Metrics.icons.xSmall, takesShadow: true },
-  REFRESH: { name: 'refresh', size: Metrics.icons.xSmall, style: mirrored, takesShadow: true },
+  REFRESH: { name: 'refresh', size: Metrics.icons.xSmall, style: mirroredInRTL, takesShadow: true },
   REPORT: { name: 'ic-more' },
 };
 

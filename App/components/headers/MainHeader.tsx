@@ -19,12 +19,12 @@ import { Alignment } from '@/theme/alignment';
 import { Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';
-import { HeaderRule } from './HeaderRule';
+import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { RightButton } from './RightButton';
 import { SearchInput } from './SearchInput';
 import { TitleRow } from './TitleRow';
-import { useCollapse } from './useCollapse';
+import { useCollapsingStyle } from './useCollapsingStyle';
 import { useGlobalSearch } from './useGlobalSearch';
 
 type Props = {
@@ -64,9 +64,9 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
   const [category, setCategory] = useState(CARS);
   const search = useGlobalSearch();
-  const collapsingStyle = useCollapse(animatedValue, isHomeScreen ? 110 : 65);
+  const collapsingStyle = useCollapsingStyle(animatedValue, isHomeScreen ? 110 : 65);
   return (
-    <HeaderRule onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>
+    <HeaderBorder onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>
       <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBarHeight }]}>
         <TitleRow
           title={headerTitle}
@@ -108,7 +108,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
           />
         </Animated.View>
       </View>
-    </HeaderRule>
+    </HeaderBorder>
   );
 });
 

@@ -4,7 +4,7 @@ import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { HeaderRule } from './HeaderRule';
+import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { RightButton, type RightButtonProps } from './RightButton';
 import { SearchInput, type SearchInputProps } from './SearchInput';
@@ -43,7 +43,7 @@ export const SearchHeader = memo(function SearchHeader(props: Props) {
         />
         <SearchInput outerStyle={Alignment.MHmedium} onKeySearching={onKeySearching} setSearchText={setSearchText} />
       </View>
-      <HeaderRule />
+      <HeaderBorder />
     </>
   );
 });

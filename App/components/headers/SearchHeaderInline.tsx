@@ -1,11 +1,11 @@
 import { type ComponentRef, memo, useRef } from 'react';
 import { type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
-import { focusOn } from '@/components/overlay/useFocusBack';
+import { focusInBrowser } from '@/components/overlay/useRestoreFocus';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { HeaderRule } from './HeaderRule';
+import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { SearchInput, type SearchInputProps } from './SearchInput';
 
@@ -38,7 +38,7 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
           searchKeyword={searchKeyword}
           clearAction={() => {
             clearAction?.();
-            focusOn(inputRef);
+            focusInBrowser(inputRef);
           }}
           inputProps={{
             ...inputProps,
@@ -48,7 +48,7 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
           outerStyle={[styles.search, titleContainerStyle]}
         />
       </View>
-      <HeaderRule />
+      <HeaderBorder />
     </>
   );
 });

@@ -12,11 +12,11 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';
-import { HeaderRule } from './HeaderRule';
+import { HeaderBorder } from './HeaderBorder';
 import { LeftButton, type LeftButtonProps } from './LeftButton';
 import { RightButton, type RightButtonProps } from './RightButton';
 import { TitleRow } from './TitleRow';
-import { useCollapse } from './useCollapse';
+import { useCollapsingStyle } from './useCollapsingStyle';
 
 type SearchBoxProps = {
   /** The last search text, shown instead of "Search". */
@@ -81,7 +81,7 @@ export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps)
           />
         )}
       </View>
-      <HeaderRule />
+      <HeaderBorder />
     </>
   );
 });
@@ -89,7 +89,7 @@ export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps)
 function SearchBox({ searchText, searchBtnAction, animatedValue }: SearchBoxProps) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const collapsingStyle = useCollapse(animatedValue, 65);
+  const collapsingStyle = useCollapsingStyle(animatedValue, 65);
   return (
     <Animated.View style={[styles.search, collapsingStyle]}>
       <Pressable

@@ -1,12 +1,12 @@
 import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, type Text, View, type ViewStyle } from 'react-native';
-import { CLOSED_AT } from '@/components/hooks/collapse';
-import { useSettled } from '@/components/hooks/useSettled';
+import { HEADER_CLOSED_OFFSET } from '@/components/hooks/headerCollapse';
+import { useTransitionEnded } from '@/components/hooks/useTransitionEnded';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Animated, Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { useReadFirst } from './useReadFirst';
+import { useScreenReaderFocus } from './useScreenReaderFocus';
 
 type Props = {
   title?: string;
@@ -27,7 +27,7 @@ const MIN_SIDE_WIDTH = 45;
 export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   const styles = useStyle();
   const heading = useRef<ComponentRef<typeof Text>>(null);
-  useReadFirst(heading);
+  useScreenReaderFocus(heading);
   const [sideWidths, setSideWidths] = useState({ left: MIN_SIDE_WIDTH, right: MIN_SIDE_WIDTH });
   const measure =
     (side: keyof typeof sideWidths) =>
@@ -75,14 +75,14 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
 }
 
 /** Renders its children once the screen's opening transition has ended, since they are hidden at first anyway. */
-const AfterTransition = ({ children }: { children: ReactNode }) => useSettled() && children;
+const AfterTransition = ({ children }: { children: ReactNode }) => useTransitionEnded() && children;
 
 type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };
 
 /** Fades in the title while the screen's large title scrolls away. */
 function FadeIn({ at: scrollOffset, style, children }: FadeInProps) {
   const fadeStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollOffset.value, [30, CLOSED_AT], [0, 1], Extrapolation.CLAMP),
+    opacity: interpolate(scrollOffset.value, [30, HEADER_CLOSED_OFFSET], [0, 1], Extrapolation.CLAMP),
     display: scrollOffset.value > 30 ? 'flex' : 'none',
   }));
   return <Animated.View style={[style, fadeStyle]}>{children}</Animated.View>;

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { HeaderIcon } from './HeaderIcon';
 
@@ -13,7 +13,7 @@ test.each<[ButtonId, boolean]>([
   ['SHARE', false],
   ['SEARCH', false],
 ])('the %s icon is mirrored in Arabic: %s', async (icon, turned) => {
-  render(inKit(<HeaderIcon icon={icon} />));
+  render(withAppProviders(<HeaderIcon icon={icon} />));
   const glyph = await screen.findByText(/./, { includeHiddenElements: true });
   const over = { transform: [{ scaleX: -1 }] };
   if (turned) expect(glyph).toHaveStyle(over);

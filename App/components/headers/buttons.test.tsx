@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { onScreen } from '@/components/testing/onScreen';
+import { renderOnHomeScreen } from '@/components/testing/renderOnHomeScreen';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { LeftButton } from './LeftButton';
 import { RightButton } from './RightButton';
@@ -17,7 +17,7 @@ const doubleTap = (name: string) =>
   });
 
 test('a double tap opens the sign-in screen once', () => {
-  const { routes } = onScreen(<LeftButton icon="LOGIN" />, 'SignIn');
+  const { routes } = renderOnHomeScreen(<LeftButton icon="LOGIN" />, 'SignIn');
   doubleTap('Sign In');
   expect(routes().map(({ name }) => name)).toEqual(['HomeScreen', 'SignIn']);
 });
@@ -27,7 +27,7 @@ test.each<[ButtonId, string]>([
   ['BACK', 'Back'],
   ['CANCEL', 'Cancel'],
 ])('a double tap on %s closes only one screen', (icon, name) => {
-  const { routes, navigation } = onScreen(<LeftButton icon={icon} />);
+  const { routes, navigation } = renderOnHomeScreen(<LeftButton icon={icon} />);
   for (const _ of [1, 2]) act(() => navigation.dispatch(StackActions.push('HomeScreen')));
   doubleTap(name);
   expect(routes()).toHaveLength(2);
@@ -35,7 +35,10 @@ test.each<[ButtonId, string]>([
 
 test('the second tap of a double tap does not press a button on the screen below', () => {
   const save = jest.fn();
-  const { routes } = onScreen(<SimpleHeader leftIcon="LOGIN" rightButtonText="DONE" nextScreen={save} />, 'SignIn');
+  const { routes } = renderOnHomeScreen(
+    <SimpleHeader leftIcon="LOGIN" rightButtonText="DONE" nextScreen={save} />,
+    'SignIn',
+  );
   const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   tap('Done');
   tap('Sign In');
@@ -48,7 +51,7 @@ test('the second tap of a double tap does not press a button on the screen below
 
 test('a screen can replace the action of the back arrow and set its debounce time', () => {
   const save = jest.fn();
-  onScreen(<SimpleHeader headerTitle="Sell" leftIcon="BACK" backAction={save} debounceTime={100} />);
+  renderOnHomeScreen(<SimpleHeader headerTitle="Sell" leftIcon="BACK" backAction={save} debounceTime={100} />);
   for (const ms of [0, 99, 1]) {
     act(() => jest.advanceTimersByTime(ms));
     fireEvent.press(screen.getByRole('button', { name: 'Back' }));
@@ -64,12 +67,12 @@ test.each<[ButtonId, string, number]>([
   ['SETTING', 'Settings', 1],
 ])('a disabled %s button has the label %s and accepts %i taps', (id, name, taps) => {
   const press = jest.fn();
-  onScreen(<RightButton rightButtonText={id} disabled nextScreen={press} />);
+  renderOnHomeScreen(<RightButton rightButtonText={id} disabled nextScreen={press} />);
   fireEvent.press(screen.getByRole('button', { name }));
   expect(press).toHaveBeenCalledTimes(taps);
 });
 
 test('an ID without a button renders nothing', () => {
-  onScreen(<RightButton rightButtonText="VERIFY" />);
+  renderOnHomeScreen(<RightButton rightButtonText="VERIFY" />);
   expect(screen.queryByRole('button')).toBeNull();
 });

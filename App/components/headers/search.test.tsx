@@ -2,14 +2,14 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { TextInputChangeEvent, ViewStyle } from 'react-native';
 import Animated, { makeMutable } from 'react-native-reanimated';
-import { onScreen } from '@/components/testing/onScreen';
+import { renderOnHomeScreen } from '@/components/testing/renderOnHomeScreen';
 import { analytics } from '@/platform/analytics';
 import { CategoryActions } from '@/store/categories/slice';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { MainHeader } from './MainHeader';
 import { SearchHeader } from './SearchHeader';
 import { SearchHeaderInline } from './SearchHeaderInline';
-import { useCollapse } from './useCollapse';
+import { useCollapsingStyle } from './useCollapsingStyle';
 
 beforeEach(() => void jest.useFakeTimers());
 
@@ -31,7 +31,7 @@ function Home({ onClear }: { onClear?: () => void }) {
 const category = (id: number, name: string) => ({ id, name, count: 1, subCategories: [] });
 
 test('a text typed before the categories have loaded is searched for once a category is selected', async () => {
-  const { store, routes } = onScreen(<Home />, 'SearchScreen');
+  const { store, routes } = renderOnHomeScreen(<Home />, 'SearchScreen');
   await user.type(field(), 'camry');
   act(() => {
     store.dispatch(CategoryActions.getCategorySuccess([category(7213, 'Sofas'), category(100556, 'Vehicles')]));
@@ -51,7 +51,7 @@ test('a text typed before the categories have loaded is searched for once a cate
 test('a search is added to the history, reported, opens the results and clears the field', async () => {
   const event = jest.spyOn(analytics, 'event');
   const onClear = jest.fn();
-  const { dispatched, routes } = onScreen(<Home onClear={onClear} />, 'SearchScreen');
+  const { dispatched, routes } = renderOnHomeScreen(<Home onClear={onClear} />, 'SearchScreen');
   await user.type(field(), '', submit);
   expect(onClear).toHaveBeenCalledTimes(1);
   expect([...dispatched, ...event.mock.calls, ...routes()]).toHaveLength(1);
@@ -71,7 +71,7 @@ test('a search is added to the history, reported, opens the results and clears t
 
 test('a list is filtered on every change, even when the field becomes empty', async () => {
   const search = jest.fn();
-  onScreen(<SearchHeader headerTitle="Make" onKeySearching setSearchText={search} />);
+  renderOnHomeScreen(<SearchHeader headerTitle="Make" onKeySearching setSearchText={search} />);
   await user.type(field(), 'Z', submit);
   await user.clear(field());
   expect(search.mock.calls).toEqual([[{ searchText: 'Z' }], [{ searchText: '' }]]);
@@ -80,7 +80,7 @@ test('a list is filtered on every change, even when the field becomes empty', as
 test('the search field keeps its text until the user clears it', async () => {
   const clear = jest.fn();
   const search = jest.fn();
-  onScreen(<SearchHeaderInline searchKeyword="Villa" setSearchText={search} clearAction={clear} />);
+  renderOnHomeScreen(<SearchHeaderInline searchKeyword="Villa" setSearchText={search} clearAction={clear} />);
   const input = screen.getByLabelText('Villa');
   await user.type(input, ' 3', submit);
   expect(search.mock.calls).toEqual([[{ searchText: 'Villa 3' }]]);
@@ -92,7 +92,7 @@ test('the search field keeps its text until the user clears it', async () => {
 });
 
 const Row = ({ offset }: { offset: number }) => (
-  <Animated.View testID="row" style={useCollapse(makeMutable(offset), 110)} />
+  <Animated.View testID="row" style={useCollapsingStyle(makeMutable(offset), 110)} />
 );
 
 test.each<[number, ViewStyle]>([

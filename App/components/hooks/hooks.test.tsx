@@ -7,10 +7,10 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { navigationRef } from '@/services/navigation';
-import { answers } from '@/store/answers';
+import { actionListenerMiddleware } from '@/store/actionListeners';
 import { RootReducers } from '@/store/RootReducers';
 import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
-import { hostFlashMessages } from '@/utils/flash';
+import { registerFlashMessageHost } from '@/utils/flash';
 import { useAdNavigation } from './useAdNavigation';
 import { useDebounce } from './useDebounce';
 import { useRequest } from './useRequest';
@@ -115,13 +115,13 @@ test('navigateToDetail opens another ad on top, and navigateToDraft closes all o
 test('useRequest handles only the result of its own request, and does not send it twice', () => {
   const store = configureStore({
     reducer: RootReducers,
-    middleware: (standard) => standard({ immutableCheck: false }).concat(answers),
+    middleware: (standard) => standard({ immutableCheck: false }).concat(actionListenerMiddleware),
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { SMS_VERIFICATION_SUCCESS: success, SMS_VERIFICATION_FAILURE: failure } = SmsVerificationType;
   const { result } = renderHook(() => useRequest({ success, failure }), { wrapper });
   const flashMessages: string[] = [];
-  hostFlashMessages(({ message }) => flashMessages.push(message));
+  registerFlashMessageHost(({ message }) => flashMessages.push(message));
   const onSuccess = jest.fn();
   const dispatch = (action: UnknownAction) => act(() => void store.dispatch(action));
 

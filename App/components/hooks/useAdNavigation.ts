@@ -3,9 +3,9 @@ import { useContext } from 'react';
 import type { BackEnd } from '@/config/BackEnds';
 import type { ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
-import { afterInteractions } from '@/platform/interactions';
-import { type Above, showMyAds } from '@/services/navigation';
-import type { Id } from '@/services/records/readers';
+import { runAfterInteractions } from '@/platform/interactions';
+import { type RouteOnTop, showMyAds } from '@/services/navigation';
+import type { Id } from '@/services/records/schema';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
 
@@ -28,9 +28,9 @@ export function useAdNavigation() {
   const dispatch = useAppDispatch();
   const createMyAdsNavigation =
     (loadAds: () => void, tab: RouteName) =>
-    (...screensAbove: Above[]) => {
+    (...screensAbove: RouteOnTop[]) => {
       // An open dialog has to close first.
-      afterInteractions(() => {
+      runAfterInteractions(() => {
         loadAds();
         showMyAds(tab, ...screensAbove);
       });

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from '@/platform/motion';
-import { CLOSED_AT, canCollapse, followHeight, type Heights } from './collapse';
-import { useSettlingScroll } from './useSettlingScroll';
+import { canCollapseHeader, HEADER_CLOSED_OFFSET, type ScrollHeights, skipSmallHeightChange } from './headerCollapse';
+import { useSnappingScrollHandler } from './useSnappingScrollHandler';
 
 /**
  * State of a screen whose header collapses while it scrolls. Pass the handlers to one vertical `Animated.ScrollView`,
@@ -12,21 +12,21 @@ import { useSettlingScroll } from './useSettlingScroll';
 export function useAnimatedScrollView(toInterpolate: readonly [number, number] = [5, 40], momentumEndScroll = 30) {
   const scrollRef = useAnimatedRef<ScrollView>();
   const scrollOffset = useSharedValue(0);
-  const heights = useSharedValue<Heights>({ view: 0, content: 0 });
+  const heights = useSharedValue<ScrollHeights>({ view: 0, content: 0 });
   // Both heights can change before `heights` is updated, so a ref keeps the latest ones.
-  const latestHeights = useRef<Heights>({ view: 0, content: 0 });
-  const scrollHandler = useSettlingScroll({ scrollRef, scrollOffset, heights, momentumEndScroll });
+  const latestHeights = useRef<ScrollHeights>({ view: 0, content: 0 });
+  const scrollHandler = useSnappingScrollHandler({ scrollRef, scrollOffset, heights, momentumEndScroll });
 
-  const updateHeights = (changes: Partial<Heights>) => {
+  const updateHeights = (changes: Partial<ScrollHeights>) => {
     latestHeights.current = { ...latestHeights.current, ...changes };
     heights.value = latestHeights.current;
     // If the content is too short to scroll, show the header: the user couldn't open it by scrolling.
-    if (!canCollapse(latestHeights.current)) scrollOffset.value = 0;
+    if (!canCollapseHeader(latestHeights.current)) scrollOffset.value = 0;
   };
 
   const [from, to] = toInterpolate;
   const flatlistPadding = useAnimatedStyle(() => ({
-    paddingTop: interpolate(scrollOffset.value, [0, CLOSED_AT], [from, to], Extrapolation.CLAMP),
+    paddingTop: interpolate(scrollOffset.value, [0, HEADER_CLOSED_OFFSET], [from, to], Extrapolation.CLAMP),
   }));
 
   return {
@@ -37,10 +37,10 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const { view } = latestHeights.current;
       if (view && (layout.y < 0 || layout.y >= 2)) return;
-      updateHeights({ view: followHeight(view, layout.height, 50) });
+      updateHeights({ view: skipSmallHeightChange(view, layout.height, 50) });
     },
     onContentSizeChange(_width: number, height: number) {
-      updateHeights({ content: followHeight(latestHeights.current.content, height, 10) });
+      updateHeights({ content: skipSmallHeightChange(latestHeights.current.content, height, 10) });
     },
   };
 }

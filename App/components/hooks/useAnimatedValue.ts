@@ -5,4 +5,4 @@ import { Animated, Platform } from 'react-native';
 export const useAnimatedValue = (initial: number) => useState(() => new Animated.Value(initial))[0];
 
 /** Runs animations of opacity and transforms on the native thread. Browsers don't support this. */
-export const offThread = { useNativeDriver: Platform.OS !== 'web' };
+export const nativeDriverConfig = { useNativeDriver: Platform.OS !== 'web' };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { searchOptions } from './useListSearch';
+import { filterOptionsByText } from './useListSearch';
 
 const options = [
   { name: 'Pearl (Qatar)' },
@@ -18,5 +18,5 @@ test.each([
   [' ( ) ', options.map(({ name }) => name)],
   [undefined, options.map(({ name }) => name)],
 ])('%j finds %j', (text, names) => {
-  expect(searchOptions(options, text).map(({ name }) => name)).toEqual(names);
+  expect(filterOptionsByText(options, text).map(({ name }) => name)).toEqual(names);
 });

@@ -6,7 +6,7 @@ type Option = { name?: string; translation?: Translation };
 /** Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". */
 const normalize = (text: string) => text.replace(/[()]/g, '').trim().toLowerCase();
 
-export function searchOptions<O extends Option>(options: readonly O[], searchText = ''): readonly O[] {
+export function filterOptionsByText<O extends Option>(options: readonly O[], searchText = ''): readonly O[] {
   const query = normalize(searchText);
   return query ? options.filter((option) => normalize(optionName(option)).includes(query)) : options;
 }
@@ -20,6 +20,6 @@ export function useListSearch<O extends Option>({
   options: readonly O[];
 }) {
   return {
-    searching: ({ searchText }: { searchText?: string }) => setListData(searchOptions(options, searchText)),
+    searching: ({ searchText }: { searchText?: string }) => setListData(filterOptionsByText(options, searchText)),
   };
 }

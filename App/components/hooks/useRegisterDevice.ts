@@ -1,13 +1,13 @@
 import { useContext, useState } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
-import { alertOptions } from '@/components/alert/alertOptions';
+import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { registerDevice } from '@/store/pushTokens/registerDevice';
 
 /** Registers the phone for push notifications. Messages and permission requests are shown in the alert dialog. */
 export function useRegisterDevice() {
   const { showAlert } = useContext(AlertContext);
   const [registerDeviceWrapper] = useState(() => () => {
-    void registerDevice((request) => showAlert(alertOptions(request)));
+    void registerDevice((request) => showAlert(toAlertOptions(request)));
   });
   return { registerDeviceWrapper };
 }

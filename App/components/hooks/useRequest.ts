@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect, useRef, useState } from 'react';
 import { t } from '@/i18n/translate';
-import { hearAnswers } from '@/store/answers';
+import { addActionListener } from '@/store/actionListeners';
 import { showErrorMessage } from '@/utils/flash';
 import { useAppDispatch } from './storeHooks';
 
@@ -36,7 +36,7 @@ export function useRequest({ success, failure, reset }: ActionTypes) {
   };
   const send = (request: UnknownAction, { onSuccess, onFailure }: SendOptions = {}) => {
     if (stopListening.current) return;
-    stopListening.current = hearAnswers((action) => {
+    stopListening.current = addActionListener((action) => {
       if (action.type !== success && action.type !== failure) return;
       finish();
       if (action.type === success) return onSuccess?.(action);

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { __ANDROID__ } from '@/platform/flags';
-import { softInput } from '@/platform/softInput';
+import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 
 function disableKeyboardAvoiding() {
-  softInput.setEnabled(false);
-  return () => softInput.setEnabled(true);
+  keyboardAvoidance.setEnabled(false);
+  return () => keyboardAvoidance.setEnabled(true);
 }
 
 /** For screens that make room for the soft keyboard themselves: the app doesn't move them up while they are focused. */

@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { AlertProvider } from '@/components/alert/AlertProvider';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { DebugFlags } from '@/config/DebugFlags';
 import { links } from '@/platform/links';
 import * as store from '@/platform/storeVersion';
@@ -19,7 +19,7 @@ async function checkForUpdate(result: Partial<store.StoreVersion> | Error) {
   if (result instanceof Error) checkStoreVersion.mockRejectedValue(result);
   else checkStoreVersion.mockResolvedValue({ isNeeded: true, storeUrl, ...result });
   render(
-    inKit(
+    withAppProviders(
       <AlertProvider>
         <UpdateChecker />
       </AlertProvider>,

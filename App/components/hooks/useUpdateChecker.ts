@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { DebugFlags } from '@/config/DebugFlags';
 import { t } from '@/i18n/translate';
-import { afterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/interactions';
 import { links } from '@/platform/links';
 import { checkStoreVersion } from '@/platform/storeVersion';
 
@@ -40,5 +40,5 @@ export function useUpdateChecker() {
     }
   });
 
-  useEffect(() => (DebugFlags.checkVersion ? afterInteractions(() => check()) : undefined), []);
+  useEffect(() => (DebugFlags.checkVersion ? runAfterInteractions(() => check()) : undefined), []);
 }

@@ -1,5 +1,5 @@
-import { Drawing, type DrawingProps } from './Drawing';
+import { SvgDrawing, type SvgDrawingProps } from './SvgDrawing';
 
-export const CallFilled = (props: DrawingProps) => (
-  <Drawing name="call-filled" width={24} height={24} color="black" aria-hidden {...props} />
+export const CallFilled = (props: SvgDrawingProps) => (
+  <SvgDrawing name="call-filled" width={24} height={24} color="black" aria-hidden {...props} />
 );

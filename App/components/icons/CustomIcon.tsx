@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { textSize } from '@/platform/textSize';
 import CustomIconSelection from './CustomIconSelection.json';
-import type { GlyphProps } from './iconSet';
+import type { GlyphProps } from './GlyphComponent';
 
 const GLYPHS = new Map(
   CustomIconSelection.icons.map(({ properties: { name, code } }) => [name, String.fromCodePoint(code)]),

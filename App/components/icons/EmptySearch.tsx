@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
-import { Drawing, type DrawingProps } from './Drawing';
+import { SvgDrawing, type SvgDrawingProps } from './SvgDrawing';
 
-export function EmptySearch(props: DrawingProps) {
+export function EmptySearch(props: SvgDrawingProps) {
   const { colors } = useTheme();
-  return <Drawing name="emptySearch" width={170} height={170} color={colors.mainFontColor} aria-hidden {...props} />;
+  return <SvgDrawing name="emptySearch" width={170} height={170} color={colors.mainFontColor} aria-hidden {...props} />;
 }

@@ -1,8 +1,8 @@
 import { useTheme } from '@react-navigation/native';
-import { Drawing, type DrawingProps } from './Drawing';
+import { SvgDrawing, type SvgDrawingProps } from './SvgDrawing';
 
-export function LogoColored(props: DrawingProps) {
+export function LogoColored(props: SvgDrawingProps) {
   const { colors, dark } = useTheme();
   const color = dark ? colors.whiteFontColor : colors.headerBackground;
-  return <Drawing name="logo" width={150} height={52} color={color} role="img" aria-label="Zellora" {...props} />;
+  return <SvgDrawing name="logo" width={150} height={52} color={color} role="img" aria-label="Zellora" {...props} />;
 }

@@ -1,5 +1,5 @@
-import { Drawing, type DrawingProps } from './Drawing';
+import { SvgDrawing, type SvgDrawingProps } from './SvgDrawing';
 
-export const TabChat = (props: DrawingProps) => (
-  <Drawing name="tab-chat" width={24} height={24} color="black" aria-hidden {...props} />
+export const TabChat = (props: SvgDrawingProps) => (
+  <SvgDrawing name="tab-chat" width={24} height={24} color="black" aria-hidden {...props} />
 );

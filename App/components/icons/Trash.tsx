@@ -1,3 +1,5 @@
-import { Drawing, type DrawingProps } from './Drawing';
+import { SvgDrawing, type SvgDrawingProps } from './SvgDrawing';
 
-export const Trash = (props: DrawingProps) => <Drawing name="trash" width={150} height={82} aria-hidden {...props} />;
+export const Trash = (props: SvgDrawingProps) => (
+  <SvgDrawing name="trash" width={150} height={82} aria-hidden {...props} />
+);

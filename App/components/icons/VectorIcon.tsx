@@ -2,8 +2,8 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { CustomIcon } from './CustomIcon';
-import type { GlyphProps } from './iconSet';
-import { isPublished, usePublishedSet } from './publishedSets';
+import type { GlyphProps } from './GlyphComponent';
+import { isIconLibrary, useIconLibrary } from './iconLibraries';
 
 /** Describes an icon that another component draws. That component sets the defaults. */
 export type IconProps = {
@@ -35,7 +35,7 @@ export const VectorIcon = memo(function VectorIcon({
     ...props,
     color: color ?? colors.primary,
   };
-  return isPublished(iconType) ? (
+  return isIconLibrary(iconType) ? (
     <LibraryIcon {...glyph} name={RENAMED_GLYPHS[`${iconType} ${name}`] ?? name} iconType={iconType} />
   ) : (
     <CustomIcon {...glyph} name={name} />
@@ -43,7 +43,7 @@ export const VectorIcon = memo(function VectorIcon({
 });
 
 function LibraryIcon({ iconType, ...props }: GlyphProps & { iconType: string }) {
-  const Glyph = usePublishedSet(iconType);
+  const Glyph = useIconLibrary(iconType);
   return Glyph ? <Glyph {...props} /> : <View style={{ width: props.size, height: props.size }} />;
 }
 

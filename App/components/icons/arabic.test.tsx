@@ -1,7 +1,7 @@
 import { ThemeProvider } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
 import { ZelTheme } from '@/theme/ZelTheme';
-import { mirrored } from './mirrored';
+import { mirroredInRTL } from './mirroredInRTL';
 import { VectorIcon } from './VectorIcon';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
@@ -9,7 +9,7 @@ jest.mock('@/platform/flags', () => ({ isRTL: true }));
 test('in Arabic, only icons with the mirrored style are mirrored', () => {
   render(
     <ThemeProvider value={ZelTheme.Light}>
-      <VectorIcon name="arrow_right" style={mirrored} testID="arrow" />
+      <VectorIcon name="arrow_right" style={mirroredInRTL} testID="arrow" />
       <VectorIcon name="search" testID="search" />
     </ThemeProvider>,
   );

@@ -5,7 +5,7 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Spinner } from '@/components/loaders/Spinner';
 import { Dialog } from '@/components/overlay/Dialog';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
@@ -15,10 +15,10 @@ import { PicturePager } from './PicturePager';
 import { Zoomable } from './Zoomable';
 
 /** `preview` is a smaller version of the picture that may already be cached. */
-export type ViewedPicture = { url: string; preview?: string };
+export type ViewerPicture = { url: string; preview?: string };
 
 type Props = {
-  pictures: readonly ViewedPicture[];
+  pictures: readonly ViewerPicture[];
   selectedIndex: number;
   onClose: () => void;
 };
@@ -41,16 +41,16 @@ export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
           )}
         </PicturePager>
         <View style={[styles.close, { top }]}>
-          <Touch aria-label={t('spoken:close')} onPress={close} style={styles.button}>
+          <Touchable aria-label={t('spoken:close')} onPress={close} style={styles.button}>
             <VectorIcon name="close" size={Metrics.icons.small} color={COLORS.white} />
-          </Touch>
+          </Touchable>
         </View>
       </GestureHandlerRootView>
     </Dialog>
   );
 }
 
-function LargePicture({ url, preview = url, alt }: ViewedPicture & { alt: string }) {
+function LargePicture({ url, preview = url, alt }: ViewerPicture & { alt: string }) {
   const [isLoading, setLoading] = useState(true);
   const finishLoading = () => setLoading(false);
   return (

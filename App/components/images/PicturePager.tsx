@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { PageDots } from './PageDots';
-import { offsetOf, pageAt } from './pages';
+import { getPageAtOffset, getPageOffset } from './pageOffsets';
 
 type Props = {
   pages: number;
@@ -28,7 +28,7 @@ export function PicturePager({ pages, first = 1, held = false, hideDots = false,
   const page = Math.min(reachedPage, pages);
   // Runs on layout changes, to stay on the same page when the phone is rotated.
   const scrollToPage = () => {
-    if (page > 1) scrollView.current?.scrollTo({ x: offsetOf(page, width, pages), animated: false });
+    if (page > 1) scrollView.current?.scrollTo({ x: getPageOffset(page, width, pages), animated: false });
   };
   return (
     <View style={styles.fill}>
@@ -41,7 +41,7 @@ export function PicturePager({ pages, first = 1, held = false, hideDots = false,
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={1}
         onScroll={({ nativeEvent }) => {
-          const newPage = pageAt(nativeEvent.contentOffset.x, width, pages);
+          const newPage = getPageAtOffset(nativeEvent.contentOffset.x, width, pages);
           if (newPage !== reachedPage) onPage?.(newPage);
           setReachedPage(newPage);
         }}

@@ -13,7 +13,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { VideoStill } from './VideoStill';
+import { VideoThumbnail } from './VideoThumbnail';
 
 type Props = {
   imgSource?: ImageURISource;
@@ -57,7 +57,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
         style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
       >
         {videoIconStyle && imgSource ? (
-          <VideoStill key={imgKey} source={imgSource} />
+          <VideoThumbnail key={imgKey} source={imgSource} />
         ) : (
           <Image key={imgKey} source={imgSource ?? noImage} style={styles.fill} />
         )}

@@ -1,5 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { ClickableImage } from './ClickableImage';
 import { PreviewImage } from './PreviewImage';
 
@@ -10,7 +10,7 @@ test.each([
   [{}, 'contain'],
 ])('an image with %j has the fit %s', async (props, contentFit) => {
   const open = jest.fn();
-  render(inKit(<ClickableImage {...props} clickAction={open} />));
+  render(withAppProviders(<ClickableImage {...props} clickAction={open} />));
   const picture = screen.getByRole('button', { name: 'Picture' });
   expect(picture.findByProps({ contentFit })).toBeTruthy();
   await userEvent.setup().press(picture);
@@ -21,7 +21,7 @@ test('a preview image can be opened and removed, unless it is disabled', async (
   const user = userEvent.setup();
   const [open, remove] = [jest.fn(), jest.fn()];
   const preview = (disabled: boolean) =>
-    inKit(<PreviewImage isCover imageRemove={remove} btnProps={{ onPress: open, disabled }} />);
+    withAppProviders(<PreviewImage isCover imageRemove={remove} btnProps={{ onPress: open, disabled }} />);
   render(preview(false));
   expect(screen.getByText('Cover Photo')).toBeTruthy();
   await user.press(screen.getByRole('button', { name: 'Picture, Cover Photo' }));

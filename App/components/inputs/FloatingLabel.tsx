@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { Animated, type StyleProp, type TextStyle } from 'react-native';
-import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 
-const RESTING_Y = forText(21);
+const RESTING_Y = scaleToTextSize(21);
 const FLOATING_Y = 3;
 
 type Props = {
@@ -25,7 +25,7 @@ export function FloatingLabel({ text, floats, required, disabled, color, style }
   const styles = useStyle();
   const progress = useAnimatedValue(floats ? 1 : 0);
   useEffect(() => {
-    Animated.timing(progress, { toValue: floats ? 1 : 0, duration: 150, ...offThread }).start();
+    Animated.timing(progress, { toValue: floats ? 1 : 0, duration: 150, ...nativeDriverConfig }).start();
   }, [progress, floats]);
   const interpolateTo = (outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });
   return (

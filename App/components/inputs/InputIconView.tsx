@@ -1,11 +1,11 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { FixedText } from './FixedText';
+import { InputAffix } from './InputAffix';
 
 type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };
 
@@ -20,12 +20,12 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
           name={iconProps.iconName}
           size={iconProps.iconSize ?? Metrics.icons.small}
           color={iconProps.iconColor ?? colors.lightFontColor}
-          style={mirrored}
+          style={mirroredInRTL}
         />
       </View>
       {!!selectedText && (
         <View style={[styles.icon, iconContainerProps, styles.wide]}>
-          <FixedText>{selectedText}</FixedText>
+          <InputAffix>{selectedText}</InputAffix>
         </View>
       )}
     </>

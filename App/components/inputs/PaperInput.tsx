@@ -5,10 +5,10 @@ import { useSoftInputKeyboard } from '@/components/hooks/useSoftInputKeyboard';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
 import { Alignment } from '@/theme/alignment';
-import { ErrorLine } from './ErrorLine';
-import { FixedText } from './FixedText';
+import { FieldErrorText } from './FieldErrorText';
+import { InputAffix } from './InputAffix';
 import { InputIconView } from './InputIconView';
-import { type PaperInputProps, settingsOf } from './inputSettings';
+import { flattenInputProps, type PaperInputProps } from './inputProps';
 import { TextField } from './TextField';
 import { useStyle } from './useStyle';
 
@@ -32,12 +32,12 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
     scrollRef,
     scrollYRef,
     ...inputProps
-  } = settingsOf(props);
+  } = flattenInputProps(props);
   const { multiline = false, disabled = false } = inputProps;
   const { colors } = useTheme();
   const styles = useStyle();
   const keyboardHandlers = useSoftInputKeyboard(scrollRef, scrollYRef);
-  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
+  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix behind>{selectedText}</InputAffix>;
   const counterText = `${inputProps.value?.length ?? 0} / ${characterCount} ${characterCountHelper}`.trim();
   return (
     <View style={[Alignment.MTsmall, mainContainerProps]}>
@@ -90,7 +90,9 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           ]}
         />
       </View>
-      {!!error && !hideErrorText && <ErrorLine text={error} style={[helperStyle, iconProps && styles.errorMargin]} />}
+      {!!error && !hideErrorText && (
+        <FieldErrorText text={error} style={[helperStyle, iconProps && styles.errorMargin]} />
+      )}
     </View>
   );
 });

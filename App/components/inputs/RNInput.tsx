@@ -3,12 +3,12 @@ import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import { isRTL } from '@/platform/flags';
-import { ErrorLine } from './ErrorLine';
-import { FixedText } from './FixedText';
+import { FieldErrorText } from './FieldErrorText';
+import { InputAffix } from './InputAffix';
 import { InputIconView } from './InputIconView';
-import { keepCaret } from './keepCaret';
-import { platformStyle } from './platformStyle';
+import { preserveCaretPosition } from './preserveCaretPosition';
 import { useStyle } from './useStyle';
+import { webInputStyle } from './webInputStyle';
 
 export type RNInputProps = {
   ref?: Ref<ComponentRef<typeof TextInput>>;
@@ -25,7 +25,7 @@ export type RNInputProps = {
 /** Text input without a label, for searches and short values. */
 export const RNInput = memo(function RNInput(props: RNInputProps) {
   const { RNInputProps: inputProps = {}, iconProps, selectedText, error } = props;
-  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <FixedText behind>{selectedText}</FixedText>;
+  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix behind>{selectedText}</InputAffix>;
   const { colors } = useTheme();
   const styles = useStyle();
   return (
@@ -43,14 +43,14 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
           {...inputProps}
           ref={props.ref}
           onChange={(event) => {
-            keepCaret(event);
+            preserveCaretPosition(event);
             inputProps.onChange?.(event);
           }}
           placeholderTextColor={colors.lightFontColor}
           style={[
             styles.inputStyle,
             styles.inputFamily,
-            platformStyle,
+            webInputStyle,
             isRTL && inputProps.keyboardType === 'phone-pad' && styles.phoneNumber,
             !!codeAfterInput && styles.afterCode,
             inputProps.style,
@@ -59,7 +59,7 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
         {codeAfterInput}
         {props.renderRightAccessory?.()}
       </View>
-      {!!error && <ErrorLine text={error} style={[props.helperStyle, iconProps && styles.errorMargin]} />}
+      {!!error && <FieldErrorText text={error} style={[props.helperStyle, iconProps && styles.errorMargin]} />}
     </>
   );
 });

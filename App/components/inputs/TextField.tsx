@@ -1,11 +1,11 @@
 import { useTheme } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { FloatingLabel } from './FloatingLabel';
-import { keepCaret } from './keepCaret';
-import { platformStyle } from './platformStyle';
+import { preserveCaretPosition } from './preserveCaretPosition';
+import { webInputStyle } from './webInputStyle';
 
 export type TextFieldProps = TextInputProps & {
   label?: string;
@@ -66,7 +66,7 @@ export function TextField({
           // No placeholder while the label is in its position.
           placeholder: label && !floats ? undefined : placeholder,
           onChange: (event) => {
-            keepCaret(event);
+            preserveCaretPosition(event);
             onChange?.(event);
           },
           onChangeText: (text) =>
@@ -82,7 +82,7 @@ export function TextField({
           style: [
             styles.input,
             label && (input.multiline ? styles.scrollsUnderLabel : styles.underLabel),
-            platformStyle,
+            webInputStyle,
             style,
           ],
         })}
@@ -106,13 +106,13 @@ export function TextField({
 }
 
 const useStyle = themedStyles(() => ({
-  field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: forText(50) },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: scaleToTextSize(50) },
   // Limits the width of the label, so that it can't overlap the `right` content.
   line: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minWidth: 0 },
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
-  underLabel: { paddingTop: forText(18) },
+  underLabel: { paddingTop: scaleToTextSize(18) },
   // A margin, because padding would scroll with the text, which would then overlap the label.
-  scrollsUnderLabel: { marginTop: forText(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
+  scrollsUnderLabel: { marginTop: scaleToTextSize(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },
 }));

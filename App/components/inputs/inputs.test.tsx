@@ -2,7 +2,7 @@ import { fireEvent, render, screen, userEvent } from '@testing-library/react-nat
 import { Profiler, type ReactElement } from 'react';
 import { type UseFormReturn, useForm } from 'react-hook-form';
 import { HookFormInput } from '@/components/forms/HookFormInput';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { PaperFormInput } from './PaperFormInput';
 import { PaperInput } from './PaperInput';
 import { PasswordInput } from './PasswordInput';
@@ -15,7 +15,7 @@ function Form({ draw }: { draw: RenderFields }) {
   form = useForm<Values>({ mode: 'all' });
   return draw(form.control);
 }
-const renderInForm = (draw: RenderFields) => render(inKit(<Form draw={draw} />));
+const renderInForm = (draw: RenderFields) => render(withAppProviders(<Form draw={draw} />));
 
 test('typing in a form of 30 fields re-renders only the changed field', async () => {
   const renderedFields: string[] = [];
@@ -99,7 +99,7 @@ test('a growing multiline field scrolls the page only while it is focused, and i
 
 test('`maxLength` replaces the default limit of 100 characters, even if it is undefined', () => {
   const getMaxLength = (settings: object) => {
-    render(inKit(<PaperInput label="Text" {...settings} />));
+    render(withAppProviders(<PaperInput label="Text" {...settings} />));
     return screen.getByLabelText('Text').props.maxLength;
   };
   expect([{}, { maxLength: 80 }, { maxLength: undefined }].map(getMaxLength)).toEqual([100, 80, undefined]);
@@ -117,7 +117,7 @@ test('a button shows and hides the password', async () => {
 
 test('the return key submits the name of the next field', () => {
   const onSubmitAction = jest.fn();
-  render(inKit(<PaperInput nextField="userPass" onSubmitAction={onSubmitAction} label="Phone" />));
+  render(withAppProviders(<PaperInput nextField="userPass" onSubmitAction={onSubmitAction} label="Phone" />));
   fireEvent(screen.getByLabelText('Phone'), 'submitEditing');
   expect(onSubmitAction).toHaveBeenCalledWith('userPass');
 });

@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { groupNumber } from './groupNumber';
+import { formatNumberInput } from './formatNumberInput';
 import { type HookFormFieldProps, useFormField } from './useFormField';
 
 export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> & {
@@ -15,7 +15,7 @@ export function useFormInput<Form extends FieldValues>(props: FormInputProps<For
   const { isCommaSeparator, appendValue, translateError } = props;
   const { onChange, error, value, ...field } = useFormField(props, '');
   const textChangeAction = (text: string) => {
-    const newValue = isCommaSeparator ? groupNumber(text) : (appendValue?.(text) ?? text);
+    const newValue = isCommaSeparator ? formatNumberInput(text) : (appendValue?.(text) ?? text);
     if (newValue !== undefined) onChange(newValue);
   };
   const customError = typeof translateError === 'function' ? error && translateError(error) : translateError;

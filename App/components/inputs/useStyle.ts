@@ -1,18 +1,23 @@
 import { Platform, type TextStyle } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 
-const MAX_MULTILINE_HEIGHT = forText(__iOS__ ? 116 : 110);
+const MAX_MULTILINE_HEIGHT = scaleToTextSize(__iOS__ ? 116 : 110);
 
 /** Shared styles of the inputs, also used by range filters and by fields for additional phone numbers. */
 export const useStyle = themedStyles(({ colors }) => ({
-  paperInputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50), backgroundColor: 'transparent' },
-  multiLineStyle: { height: 'auto', minHeight: forText(50), maxHeight: MAX_MULTILINE_HEIGHT },
-  multiLineText: { maxHeight: MAX_MULTILINE_HEIGHT - forText(22) },
+  paperInputRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: scaleToTextSize(50),
+    backgroundColor: 'transparent',
+  },
+  multiLineStyle: { height: 'auto', minHeight: scaleToTextSize(50), maxHeight: MAX_MULTILINE_HEIGHT },
+  multiLineText: { maxHeight: MAX_MULTILINE_HEIGHT - scaleToTextSize(22) },
   // Aligns the icon with the text, which is in the lower part of the field because of the label.
-  paperIconBox: { height: forText(50), alignSelf: 'center', paddingTop: forText(18), paddingBottom: 4 },
+  paperIconBox: { height: scaleToTextSize(50), alignSelf: 'center', paddingTop: scaleToTextSize(18), paddingBottom: 4 },
   paperInputStyle: {
     flex: 1,
     ...Fonts.style.link,
@@ -23,7 +28,7 @@ export const useStyle = themedStyles(({ colors }) => ({
   },
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
   disabledText: { color: colors.lightFontColor },
-  inputRow: { flexDirection: 'row', alignItems: 'center', height: forText(50) },
+  inputRow: { flexDirection: 'row', alignItems: 'center', height: scaleToTextSize(50) },
   inputStyle: {
     flex: 1,
     width: '100%',

@@ -2,18 +2,18 @@ import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { optionName } from '@/i18n/optionName';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { SubcategoryAccordionSelector } from '@/store/categories/treeSelectors';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { ListItemRow } from './ListItemRow';
-import type { NavigateFactory, SubCategoryItem } from './subCategories';
+import type { NavigateHandlerFactory, SubCategoryItem } from './subCategoryTypes';
 
-type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: NavigateFactory; categoryId?: Id };
+type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: NavigateHandlerFactory; categoryId?: Id };
 
 /** List of sub-categories that expand to show their children. Only one is expanded at a time. */
 export const AccordionListGroup = memo(function AccordionListGroup(props: Props) {
@@ -27,7 +27,7 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
     const isOpen = id === openId;
     return (
       <View key={id}>
-        <Touch aria-expanded={isOpen} onPress={() => setOpenId(isOpen ? '' : id)} style={styles.header}>
+        <Touchable aria-expanded={isOpen} onPress={() => setOpenId(isOpen ? '' : id)} style={styles.header}>
           <TextDefault normal medium style={styles.title}>
             {title}
           </TextDefault>
@@ -37,7 +37,7 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
             color={styles.title.color}
             style={isOpen ? styles.up : styles.down}
           />
-        </Touch>
+        </Touchable>
         {isOpen &&
           subcategoriesArray.map((child) => (
             <ListItemRow

@@ -2,9 +2,9 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { __iOS__ } from '@/platform/flags';
 import { commaSeparatedString } from '@/services/sharedHelpers';
@@ -30,7 +30,7 @@ export const ListItemRow = memo(function ListItemRow(props: Props) {
   if (!title) return null;
   return (
     <View style={styles.box}>
-      <Touch key={keyItem} onPress={() => handlePress()} style={[styles.row, btnStyle]}>
+      <Touchable key={keyItem} onPress={() => handlePress()} style={[styles.row, btnStyle]}>
         <TextDefault link style={styles.title}>
           {title}
         </TextDefault>
@@ -43,11 +43,11 @@ export const ListItemRow = memo(function ListItemRow(props: Props) {
               name="arrow-right"
               size={Metrics.icons.tiny}
               color={colors.placeholderFontColor}
-              style={mirrored}
+              style={mirroredInRTL}
             />
           </>
         )}
-      </Touch>
+      </Touchable>
     </View>
   );
 });

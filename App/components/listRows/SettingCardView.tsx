@@ -2,9 +2,9 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SwitchControl } from '@/components/choice/SwitchControl';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
@@ -36,7 +36,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
   // If the row has a switch, screen readers and keyboards should reach the switch instead of the row.
   const accessibilityProps = rowEndProps.toggle ? { accessible: false, role: undefined, tabIndex: -1 as const } : {};
   return (
-    <Touch {...accessibilityProps} dimmed={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
+    <Touchable {...accessibilityProps} dimmed={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
       {leftIcon?.iconType && (
         <VectorIcon
           iconType={leftIcon.iconType}
@@ -53,7 +53,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
         </View>
         <RowEnd {...rowEndProps} label={title} />
       </View>
-    </Touch>
+    </Touchable>
   );
 });
 
@@ -90,7 +90,7 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps
         name={rightIcon.iconName ?? 'arrow_right'}
         color={rightIcon.iconColor ?? colors.iconColorPng}
         size={rightIcon.iconSize ?? Metrics.icons.small}
-        style={mirrored}
+        style={mirroredInRTL}
       />
     </View>
   );

@@ -5,19 +5,19 @@ import { SUB_CATEGORY_FEATURED_LIST, SUB_CATEGORY_LIST } from '@/components/skel
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { SearchItemsActions } from '@/store/search/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { AccordionListGroup } from './AccordionListGroup';
 import { ListItemRow } from './ListItemRow';
-import type { NavigateFactory, SubCategoryItem } from './subCategories';
+import type { NavigateHandlerFactory, SubCategoryItem } from './subCategoryTypes';
 
 type Props = {
-  navigate?: NavigateFactory;
+  navigate?: NavigateHandlerFactory;
   categoryId?: Id;
   subCategories?: readonly SubCategoryItem[];
   /** IDs of the selected categories, from the top level down. */
@@ -50,7 +50,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
       </View>
     );
   }
-  if (!showCount && isProperty(categoryId)) {
+  if (!showCount && isPropertyCategory(categoryId)) {
     return (
       <View style={styles.list}>
         <AccordionListGroup subCategoryArray={subCategories} navigate={navigate} categoryId={categoryId} />

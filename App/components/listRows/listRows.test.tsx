@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { fireEvent, render, screen, userEvent, within } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { CategoryActions } from '@/store/categories/slice';
@@ -17,7 +17,7 @@ let store: ReturnType<typeof makeStore>;
 beforeEach(() => {
   store = makeStore();
 });
-const renderWithStore = (ui: ReactElement) => render(<Provider store={store}>{inKit(ui)}</Provider>);
+const renderWithStore = (ui: ReactElement) => render(<Provider store={store}>{withAppProviders(ui)}</Provider>);
 
 const onNavigate = jest.fn();
 const navigate =
@@ -131,7 +131,7 @@ test('a settings row ends with a switch, a text or an icon', async () => {
   const rightIcon = { iconType: ICON_TYPES.Custom };
   const toggle = { check: false, onChange: onToggle };
   const row = (props: object) =>
-    inKit(<SettingCardView title="Language" action={onRowPress} badgeCount="3" {...props} />);
+    withAppProviders(<SettingCardView title="Language" action={onRowPress} badgeCount="3" {...props} />);
   render(row({ toggle, rightText: 'English' }));
   expect(screen.queryByText('English')).toBeNull();
   fireEvent(screen.getByRole('switch', { name: 'Language' }), 'valueChange', true);

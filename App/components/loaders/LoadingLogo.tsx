@@ -1,18 +1,18 @@
 import { memo } from 'react';
 import { Picture } from '@/components/images/Picture';
-import { BusyCard } from './BusyCard';
+import { LoadingOverlay } from './LoadingOverlay';
 
 type Props = { show?: boolean; backDropColor?: string };
 
 export const LoadingLogo = memo(function LoadingLogo({ show = false, backDropColor }: Props) {
   if (!show) return null;
   return (
-    <BusyCard backDropColor={backDropColor}>
+    <LoadingOverlay backDropColor={backDropColor}>
       <Picture
         source={require('@/Images/transparentGif.gif')}
         contentFit="contain"
         style={{ width: 100, height: 100 }}
       />
-    </BusyCard>
+    </LoadingOverlay>
   );
 });

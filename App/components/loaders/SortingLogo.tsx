@@ -1,12 +1,12 @@
 import { memo } from 'react';
-import { BusyCard } from './BusyCard';
+import { LoadingOverlay } from './LoadingOverlay';
 import { Spinner } from './Spinner';
 
 export const SortingLogo = memo(function SortingLogo({ show = false }: { show?: boolean }) {
   if (!show) return null;
   return (
-    <BusyCard>
+    <LoadingOverlay>
       <Spinner style={{ height: 'auto' }} />
-    </BusyCard>
+    </LoadingOverlay>
   );
 });

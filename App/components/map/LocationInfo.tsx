@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 import { LocationInfoBox } from '@/components/adDetail/LocationInfoBox';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import type { PlaceEntry } from '@/navigation/params';
+import type { LocationDetail } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   /** Parts of the address, each with the name of its form field. */
-  valueArray?: readonly Pick<PlaceEntry, 'field' | 'value'>[];
+  valueArray?: readonly Pick<LocationDetail, 'field' | 'value'>[];
   toggleEditView?: () => void;
   /** Shows the zone, street and building numbers. */
   additionalInfo?: boolean;
@@ -32,9 +32,9 @@ export function LocationInfo(props: Props) {
           {t(isInternationalProperty ? 'adForm:country' : 'adForm:location')}
         </TextDefault>
         {toggleEditView && (
-          <Touch aria-label={t('adForm:editLocation')} hitSlop={20} dimmed={0.5} onPress={toggleEditView}>
+          <Touchable aria-label={t('adForm:editLocation')} hitSlop={20} dimmed={0.5} onPress={toggleEditView}>
             <VectorIcon name="pencil" size={Metrics.icons.small} />
-          </Touch>
+          </Touchable>
         )}
       </View>
       <TextDefault semiBold numberOfLines={2}>

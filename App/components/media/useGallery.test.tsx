@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AlertProvider } from '@/components/alert/AlertProvider';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import * as documents from '@/platform/documentPicker';
 import { links } from '@/platform/links';
 import { mediaPicker, type PickedPicture } from '@/platform/mediaPicker';
@@ -19,7 +19,7 @@ beforeEach(() => {
   // At time 0 of the fake clock, the HTML renderer would mistake the first render for a re-render.
   jest.advanceTimersByTime(100);
   render(
-    inKit(
+    withAppProviders(
       <AlertProvider>
         <Screen />
       </AlertProvider>,

@@ -1,11 +1,11 @@
 import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
-import { alertOptions } from '@/components/alert/alertOptions';
+import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { IMAGE_SIZE } from '@/config/ScreenConstants';
 import { type PickedDocument, pickDocuments } from '@/platform/documentPicker';
 import { mediaPicker, type PickerError } from '@/platform/mediaPicker';
 import type { OnAlert } from '@/utils/alertRequest';
-import { type PickedFile, pickedFile } from '@/utils/pickedFile';
+import { type PickedFile, toPickedFile } from '@/utils/pickedFile';
 import {
   handleCameraError,
   handleCleanupError,
@@ -27,7 +27,7 @@ type PickedFiles = (PickedFile | undefined)[];
  */
 export function useGallery(onWaitingChange?: (isWaiting: boolean) => void) {
   const { showAlert } = useContext(AlertContext);
-  const showRequestedAlert: OnAlert = (request) => showAlert(alertOptions(request));
+  const showRequestedAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
   const reportWaiting = <Picked>(pick: Promise<Picked>) => {
     onWaitingChange?.(true);
     return pick.finally(() => onWaitingChange?.(false));
@@ -35,22 +35,22 @@ export function useGallery(onWaitingChange?: (isWaiting: boolean) => void) {
   return {
     openGallery: (onPicked: OnPicked<PickedFile>, onSettingsFailure: OnAlert, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.pickOne(side)).then(
-        (picture) => passFile(pickedFile(picture), onPicked),
+        (picture) => passFile(toPickedFile(picture), onPicked),
         (error: PickerError) => handleGalleryError(error, showRequestedAlert, onSettingsFailure),
       ),
     openMultiGallery: (onPicked: OnPicked<PickedFiles>, onSettingsFailure: OnAlert, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.pickMany(side, MAX_PICTURES)).then(
-        (pictures) => onPicked(pictures.map(pickedFile)),
+        (pictures) => onPicked(pictures.map(toPickedFile)),
         (error: PickerError) => handleMultiGalleryError(error, showRequestedAlert, onSettingsFailure),
       ),
     openCamera: (onPicked: OnPicked<PickedFile>, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.takePhoto(side)).then(
-        (photo) => passFile(pickedFile(photo), onPicked),
+        (photo) => passFile(toPickedFile(photo), onPicked),
         (error: PickerError) => handleCameraError(error, showRequestedAlert),
       ),
     openMultiCamera: (onPicked: OnPicked<PickedFiles>, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.takePhoto(side)).then(
-        (photo) => onPicked([pickedFile(photo)]),
+        (photo) => onPicked([toPickedFile(photo)]),
         (error: PickerError) => handleMultiCameraError(error, showRequestedAlert),
       ),
     /** Deletes the picker's temporary files. Call it after the upload. */

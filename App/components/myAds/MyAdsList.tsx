@@ -2,53 +2,60 @@ import { type ComponentProps, useContext, useState } from 'react';
 import { DeleteModal } from '@/components/dialogs/DeleteModal';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
-import { ResultsList } from '@/components/searchResults/ResultsList';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import { ListType } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
-import type { SellerDescriptor } from '@/navigation/params';
+import type { SellerAdsQuery } from '@/navigation/params';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
-import type { AskToDelete } from '@/ownerActions/OwnerMenu';
-import { logAdAction } from '@/ownerActions/ownerEntries';
+import type { ConfirmDeletion } from '@/ownerActions/OwnerActionsMenu';
+import { logAdAction } from '@/ownerActions/ownerMenuOptions';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { sectionTitle } from './sectionTitle';
+import { getSectionTitle } from './getSectionTitle';
 import { useAdListingHook } from './useAdListingHook';
 
 type Props = {
   sectionName: AdSectionKey;
   listingName: ListingName;
   /** The seller whose ads are listed. Without it, the list shows the user's own ads. */
-  searchValues?: SellerDescriptor;
+  searchValues?: SellerAdsQuery;
 };
 
 /** Searchable list of all ads in one section. Owners get a menu of actions for their ads. */
 export function MyAdsList(props: Props) {
   const { sectionName, listingName, searchValues = {} } = props;
-  return <FullList {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
+  return <MyAdsListView {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
 }
 
 type FullListProps = Props &
   Pick<ReturnType<typeof useAdListingHook>, 'search'> & {
-    pages: Omit<ComponentProps<typeof ResultsList>, 'listType' | 'header'>;
+    pages: Omit<ComponentProps<typeof PagedAdList>, 'listType' | 'header'>;
     busy?: boolean;
   };
 
 /** The presentational part of `MyAdsList`, also used for the user's offers in Zellora Rewards. */
-export function FullList({ sectionName, listingName, searchValues = {}, pages, search, busy = false }: FullListProps) {
+export function MyAdsListView({
+  sectionName,
+  listingName,
+  searchValues = {},
+  pages,
+  search,
+  busy = false,
+}: FullListProps) {
   const { sellerAdsList = false, sellerName = '' } = searchValues;
   const { t } = useTranslation('myAdScreen');
   const styles = useStyle();
   const { deleteAction } = useContext(AdActionContext);
   const { fetching: isActing } = useAppSelector(OwnerAdSelector);
-  const [pendingDeletion, setPendingDeletion] = useState<Parameters<AskToDelete>>();
+  const [pendingDeletion, setPendingDeletion] = useState<Parameters<ConfirmDeletion>>();
   const [isConfirming, setConfirming] = useState(false);
 
-  const askToDelete: AskToDelete = (...deletionArgs) => {
+  const askToDelete: ConfirmDeletion = (...deletionArgs) => {
     setPendingDeletion(deletionArgs);
     setConfirming(true);
   };
@@ -58,13 +65,13 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
     deleteAction(ad, analytics);
     logAdAction(ANALYTICS_EVENT_PARAM.DELETE, analytics);
   };
-  const sectionLabel = sectionTitle(sectionName);
+  const sectionLabel = getSectionTitle(sectionName);
   const title = sellerAdsList
     ? t('sellerList', { sellerName, ads: sectionLabel })
     : t('ownList', { ads: sectionLabel });
   const ownerProps = sellerAdsList ? {} : { listingName, askToDelete, hideFavourite: true };
   return (
-    <Screen
+    <ScreenLayout
       header={
         <SearchHeaderInline
           setSearchText={({ searchText }) => search(searchText)}
@@ -74,7 +81,7 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
       }
       busy={!sellerAdsList && (isActing || busy)}
     >
-      <ResultsList
+      <PagedAdList
         {...pages}
         cards={pages.cards.map((card) => ({ hideFavourite: true, ...card, ...ownerProps }))}
         listType={ListType.list}
@@ -95,7 +102,7 @@ export function FullList({ sectionName, listingName, searchValues = {}, pages, s
           toggleModal={() => setConfirming(false)}
         />
       )}
-    </Screen>
+    </ScreenLayout>
   );
 }
 

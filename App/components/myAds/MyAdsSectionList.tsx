@@ -11,11 +11,11 @@ import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder'
 import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import type { SellerDescriptor } from '@/navigation/params';
+import type { SellerAdsQuery } from '@/navigation/params';
 import type { AdCardRecord } from '@/services/records/adCards';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { themedStyles } from '@/theme/themedStyles';
-import { sectionTitle } from './sectionTitle';
+import { getSectionTitle } from './getSectionTitle';
 
 /** The ads of one back end. */
 export type AdSection = { title: AdSectionKey; data: readonly AdCardRecord[] };
@@ -37,7 +37,7 @@ type Props = {
   isLoading?: boolean;
   error?: string;
   /** The seller whose ads are listed. Without it, the list shows the user's own ads. */
-  sellerDetails?: SellerDescriptor;
+  sellerDetails?: SellerAdsQuery;
   sectionAdsAction: CreateLoadAction;
   listingName: ListingName;
 };
@@ -67,11 +67,11 @@ export function MyAdsSectionList(props: Props) {
     <HorizontalAdsRow
       key={title}
       data={data}
-      title={sectionTitle(title)}
+      title={getSectionTitle(title)}
       hideFavourite
       listingName={sellerAdsList ? undefined : listingName}
       additionalMinHeight={SEE_ALL_HEIGHT}
-      bottomButtonView={<SeeAllButton of={sectionTitle(title)} onPress={() => seeAll(title)} />}
+      bottomButtonView={<SeeAllButton of={getSectionTitle(title)} onPress={() => seeAll(title)} />}
     />
   ));
   // Offers of Zellora Rewards load separately. If only they are shown, the user still has to see why the ads are

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SwipeAbleAdTableCard } from '@/components/adCards/SwipeAbleAdTableCard';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
-import { ResultsList } from '@/components/searchResults/ResultsList';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import { ListType } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { sectionTitle } from './sectionTitle';
+import { getSectionTitle } from './getSectionTitle';
 import { useAdListingHook } from './useAdListingHook';
 
 const noSeller = {};
@@ -16,12 +16,12 @@ const noSeller = {};
 export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }) {
   const { pages } = useAdListingHook(noSeller, 'favourite', sectionName);
   const isRemoving = useAppSelector((state) => state.favouriteItems.removeFetching);
-  return <FavouriteList sectionName={sectionName} pages={pages} isRemoving={isRemoving} />;
+  return <FavoriteAdsListView sectionName={sectionName} pages={pages} isRemoving={isRemoving} />;
 }
 
 type Props = {
   sectionName: AdSectionKey;
-  pages: Omit<ComponentProps<typeof ResultsList>, 'listType' | 'wideCard'>;
+  pages: Omit<ComponentProps<typeof PagedAdList>, 'listType' | 'wideCard'>;
   isRemoving: boolean;
 };
 
@@ -29,16 +29,16 @@ type Props = {
  * The presentational part of `MyFavoriteAdsList`, also used for saved offers. Swiping an ad or tapping its heart
  * removes it.
  */
-export function FavouriteList({ sectionName, pages, isRemoving }: Props) {
+export function FavoriteAdsListView({ sectionName, pages, isRemoving }: Props) {
   return (
-    <Screen
-      header={{ headerTitle: t('favoriteScreen:headerTitle', { section: sectionTitle(sectionName) }) }}
+    <ScreenLayout
+      header={{ headerTitle: t('favoriteScreen:headerTitle', { section: getSectionTitle(sectionName) }) }}
       busy={isRemoving}
     >
       <GestureHandlerRootView style={styles.list}>
-        <ResultsList {...pages} listType={ListType.list} wideCard={SwipeAbleAdTableCard} />
+        <PagedAdList {...pages} listType={ListType.list} wideCard={SwipeAbleAdTableCard} />
       </GestureHandlerRootView>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -7,19 +7,19 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import type { SellerDescriptor } from '@/navigation/params';
-import { afterInteractions } from '@/platform/interactions';
+import type { SellerAdsQuery } from '@/navigation/params';
+import { runAfterInteractions } from '@/platform/interactions';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { UserAdsListSelector } from '@/store/myAds/selectors';
-import { fullListKey, fullListRequest, UserAdsListActions } from '@/store/myAds/slice';
+import { createFullListRequest, getFullListKey, UserAdsListActions } from '@/store/myAds/slice';
 import type { RootState } from '@/store/RootReducers';
-import { emptyText } from './emptyText';
+import { getEmptyListMessage } from './getEmptyListMessage';
 
 /**
  * Loads one section of the user's own ads, a seller's ads or the favourites, page by page. `pages` are props for
  * `PagedAdList`.
  */
-export function useAdListingHook(seller: SellerDescriptor, listingName: ListingName, section: AdSectionKey) {
+export function useAdListingHook(seller: SellerAdsQuery, listingName: ListingName, section: AdSectionKey) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(LoggedInSelector);
@@ -40,12 +40,13 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
     listingName: listingName === 'seller' ? 'active' : listingName,
   } as const;
   // The store holds only one list, which may belong to another screen.
-  const isInStore = list.of === fullListKey(listQuery);
+  const isInStore = list.of === getFullListKey(listQuery);
   const { hasMore = false, fetching = false, refreshing = false, error = '' } = isInStore ? list : {};
   const adItems = isInStore ? list.adItems : [];
 
   const load = (page: number, isRefresh = false, searchText = keyword) => {
-    if (isSignedIn && hasSellerIds) dispatch(fullListRequest({ ...listQuery, keyword: searchText }, page, isRefresh));
+    if (isSignedIn && hasSellerIds)
+      dispatch(createFullListRequest({ ...listQuery, keyword: searchText }, page, isRefresh));
   };
   const search = (newText: string) => {
     const searchText = newText.trim();
@@ -55,13 +56,13 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
   };
 
   const loadIfNeeded = useEffectEvent(() => {
-    if (store.getState().userAdList.of !== fullListKey(listQuery)) load(0);
+    if (store.getState().userAdList.of !== getFullListKey(listQuery)) load(0);
   });
-  useFocusEffect(useCallback(() => afterInteractions(() => loadIfNeeded()), []));
+  useFocusEffect(useCallback(() => runAfterInteractions(() => loadIfNeeded()), []));
 
   const resetList = useEffectEvent(() => {
-    const ownKey = fullListKey(listQuery);
-    afterInteractions(() => {
+    const ownKey = getFullListKey(listQuery);
+    runAfterInteractions(() => {
       if (store.getState().userAdList.of === ownKey) dispatch(UserAdsListActions.userAdListReset());
     });
   });
@@ -86,7 +87,7 @@ export function useAdListingHook(seller: SellerDescriptor, listingName: ListingN
       loading,
       empty: (
         <EmptyView
-          text={keyword ? t('myAdScreen:noResult') : emptyText(listingName, seller)}
+          text={keyword ? t('myAdScreen:noResult') : getEmptyListMessage(listingName, seller)}
           error={error}
           onRetry={() => load(0)}
         />

@@ -8,12 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { isRTL } from '@/platform/flags';
 import { beginInteraction } from '@/platform/interactions';
 import { DialogWindow } from './DialogWindow';
 import { OverlayHost } from './OverlayHost';
-import { useOnTop } from './useOnTop';
+import { useIsScreenFocused } from './useIsScreenFocused';
 
 type Props = {
   visible: boolean;
@@ -41,7 +41,7 @@ type Props = {
 export function Dialog(props: Props) {
   const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
   // Hides the dialog while another screen covers its own, for example after a tap on a notification.
-  const visible = useOnTop() && props.visible;
+  const visible = useIsScreenFocused() && props.visible;
   const window = useWindowDimensions();
   const progress = useAnimatedValue(0);
   const [open, setOpen] = useState(visible);
@@ -59,7 +59,7 @@ export function Dialog(props: Props) {
     const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration: visible ? enter : leave,
-      ...offThread,
+      ...nativeDriverConfig,
     });
     animation.start(({ finished }) => {
       if (!finished) return;

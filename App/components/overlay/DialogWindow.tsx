@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { __iOS__ } from '@/platform/flags';
-import { useFocusBack } from './useFocusBack';
+import { useRestoreFocus } from './useRestoreFocus';
 
 type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children: ReactNode };
 
@@ -11,7 +11,7 @@ type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children
  * above all windows there.
  */
 export function DialogWindow({ label, anywhere, onBack, children }: Props) {
-  useFocusBack();
+  useRestoreFocus();
   if (__iOS__ && anywhere) return <FullWindowOverlay>{children}</FullWindowOverlay>;
   return (
     <Modal

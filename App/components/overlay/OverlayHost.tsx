@@ -51,7 +51,7 @@ export function useOverlayHost() {
 }
 
 /** Renders its children in the nearest `OverlayHost`. */
-export function Overlay({ children }: { children: ReactNode }) {
+export function OverlayPortal({ children }: { children: ReactNode }) {
   const { draw, remove } = useOverlayHost();
   const id = useId();
   useLayoutEffect(() => draw(id, children), [draw, id, children]);

@@ -1,10 +1,10 @@
 import { type ComponentRef, type ReactNode, type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { type Role, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
-import { type Box, beside, type Size } from './beside';
-import { ModalArea } from './ModalArea';
-import { Overlay, useOverlayHost } from './OverlayHost';
-import { useOnTop } from './useOnTop';
+import { DismissibleOverlay } from './DismissibleOverlay';
+import { getPopoverPosition, type Rect, type Size } from './getPopoverPosition';
+import { OverlayPortal, useOverlayHost } from './OverlayHost';
+import { useIsScreenFocused } from './useIsScreenFocused';
 
 type Props = {
   anchor: RefObject<ComponentRef<typeof View> | null>;
@@ -21,14 +21,14 @@ type Props = {
 /** Menu or list that opens next to a button, above all other content and within the screen. */
 export function Popover(popoverProps: Props) {
   const { onClose } = popoverProps;
-  const isScreenFocused = useOnTop();
+  const isScreenFocused = useIsScreenFocused();
   useEffect(() => {
     if (!isScreenFocused) onClose();
   }, [isScreenFocused, onClose]);
   return (
-    <Overlay>
+    <OverlayPortal>
       <PopoverPanel {...popoverProps} />
-    </Overlay>
+    </OverlayPortal>
   );
 }
 
@@ -37,7 +37,7 @@ function PopoverPanel(props: Props) {
   const { view: host } = useOverlayHost();
   const window = useWindowDimensions();
   const [hostSize, setHostSize] = useState<Size>();
-  const [anchorRect, setAnchorRect] = useState<Box>();
+  const [anchorRect, setAnchorRect] = useState<Rect>();
   const [panelSize, setPanelSize] = useState<Size>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: measures again after the window was rotated or resized.
@@ -49,9 +49,12 @@ function PopoverPanel(props: Props) {
   }, [host, anchor, window.width, window.height]);
 
   const position =
-    hostSize && anchorRect && panelSize && beside(anchorRect, panelSize, hostSize, { align, gap, rtl: isRTL });
+    hostSize &&
+    anchorRect &&
+    panelSize &&
+    getPopoverPosition(anchorRect, panelSize, hostSize, { align, gap, rtl: isRTL });
   return (
-    <ModalArea label={label} onClose={onClose}>
+    <DismissibleOverlay label={label} onClose={onClose}>
       <View
         role={role}
         onLayout={({ nativeEvent }) => setPanelSize(nativeEvent.layout)}
@@ -59,7 +62,7 @@ function PopoverPanel(props: Props) {
       >
         {children}
       </View>
-    </ModalArea>
+    </DismissibleOverlay>
   );
 }
 

@@ -3,15 +3,15 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { __iOS__ } from '@/platform/flags';
 import { GenderRows } from './GenderRows';
-import { type GenderPickerProps, useGender } from './gender';
 import { PickerField } from './PickerField';
 import { PickerSheet } from './PickerSheet';
+import { type GenderPickerProps, useGenderField } from './useGenderField';
 
 /** Form field for the gender. Its value is the translated label, not an ID. */
 export const GenderPicker = __iOS__ ? GenderWheel : GenderDialog;
 
 function GenderWheel(props: GenderPickerProps) {
-  const { gender, choose: selectGender, field } = useGender(props);
+  const { gender, choose: selectGender, field } = useGenderField(props);
   const [open, setOpen] = useState(false);
   const [pickedGender, setPickedGender] = useState<string>();
   const close = () => setOpen(false);
@@ -34,7 +34,7 @@ function GenderWheel(props: GenderPickerProps) {
 }
 
 function GenderDialog(props: GenderPickerProps) {
-  const { gender, choose: selectGender, field } = useGender(props);
+  const { gender, choose: selectGender, field } = useGenderField(props);
   const picker = useRef<Picker<string>>(null);
   return (
     <View>

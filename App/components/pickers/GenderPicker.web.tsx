@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { GenderRows } from './GenderRows';
-import { type GenderPickerProps, useGender } from './gender';
+import { type GenderPickerProps, useGenderField } from './useGenderField';
 
 /** An invisible `<select>` of the browser covers the field, and handles its clicks and keys. */
 export function GenderPicker(props: GenderPickerProps) {
-  const { gender, choose: selectGender, field } = useGender(props);
+  const { gender, choose: selectGender, field } = useGenderField(props);
   return (
     <View>
       <View aria-hidden>

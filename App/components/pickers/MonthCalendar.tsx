@@ -2,15 +2,15 @@ import { useTheme } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { dateFormats, formatDate } from './dates';
 
@@ -114,15 +114,15 @@ type MonthButtonProps = { icon: string; label: string; off: boolean; onPress: ()
 function MonthButton({ icon, label, off, onPress }: MonthButtonProps) {
   const { colors } = useTheme();
   return (
-    <Touch aria-label={label} disabled={off} hitSlop={12} onPress={onPress}>
+    <Touchable aria-label={label} disabled={off} hitSlop={12} onPress={onPress}>
       <VectorIcon
         iconType={ICON_TYPES.Ionicons}
         name={icon}
         size={Metrics.icons.xSmall}
         color={off ? colors.textDisabled : colors.primary}
-        style={mirrored}
+        style={mirroredInRTL}
       />
-    </Touch>
+    </Touchable>
   );
 }
 
@@ -135,7 +135,7 @@ const useStyle = themedStyles(({ colors }) => ({
   month: { flex: 1 },
   week: { flexDirection: 'row', marginBottom: 4 },
   weekday: { flex: 1, color: colors.lightFontColor },
-  day: { flex: 1, minHeight: Math.min(forText(36), 36 * MAX_FONT_SCALE), justifyContent: 'center' },
+  day: { flex: 1, minHeight: Math.min(scaleToTextSize(36), 36 * MAX_FONT_SCALE), justifyContent: 'center' },
   marked: { backgroundColor: colors.primary },
   start: { borderTopStartRadius: RANGE_END_RADIUS, borderBottomStartRadius: RANGE_END_RADIUS },
   end: { borderTopEndRadius: RANGE_END_RADIUS, borderBottomEndRadius: RANGE_END_RADIUS },

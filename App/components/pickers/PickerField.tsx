@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
-import type { InputSettings } from '@/components/inputs/inputSettings';
+import type { FlatInputProps } from '@/components/inputs/inputProps';
 import { PaperInput } from '@/components/inputs/PaperInput';
 
 /** Looks like a text field, but opens a picker instead of the keyboard. */
-export function PickerField({ onPress, ...inputProps }: InputSettings & { onPress: () => void }) {
+export function PickerField({ onPress, ...inputProps }: FlatInputProps & { onPress: () => void }) {
   const { label, value, error, disabled } = inputProps;
   return (
     <Pressable

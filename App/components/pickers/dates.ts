@@ -12,7 +12,7 @@ export function formatDate(date: Date | number | string | null | undefined, patt
 }
 
 /** Returns the current date in the format "2026-03-31". */
-export const today = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
+export const formatToday = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
 
 /** Options for the year in which a warranty ends: this year and the next `count` years. */
 export function generateWarrantyYears(count: number) {

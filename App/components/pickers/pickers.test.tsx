@@ -4,7 +4,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { type UseFormReturn, useForm } from 'react-hook-form';
 import { Provider } from 'react-redux';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { AdOptionsActions } from '@/store/adOptions/slice';
 import { RootReducers } from '@/store/RootReducers';
 import { FormDatePicker } from './FormDatePicker';
@@ -35,7 +35,7 @@ beforeEach(() => {
     { id: 2, name: 'Female' },
   ];
   store.dispatch(AdOptionsActions.addFeatures({}, { filterOrders: {}, filterValues: { gender } }, {}));
-  render(<Provider store={store}>{inKit(<Profile />)}</Provider>);
+  render(<Provider store={store}>{withAppProviders(<Profile />)}</Provider>);
 });
 
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));

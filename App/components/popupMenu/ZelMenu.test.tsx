@@ -1,11 +1,11 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { ZelMenu } from './ZelMenu';
 
 test('the menu closes when an option is pressed, and runs its action', async () => {
   const user = userEvent.setup();
   const edit = jest.fn();
-  render(inKit(<ZelMenu options={[{ title: 'Edit', action: edit }, { title: 'Nothing' }]} />));
+  render(withAppProviders(<ZelMenu options={[{ title: 'Edit', action: edit }, { title: 'Nothing' }]} />));
   const menuButton = screen.getByRole('button', { name: 'More options' });
   expect(screen.queryByText('Edit')).toBeNull();
   await user.press(menuButton);

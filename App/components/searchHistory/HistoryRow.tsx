@@ -1,12 +1,12 @@
 import { useTheme } from '@react-navigation/native';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
@@ -32,15 +32,15 @@ export function HistoryRow(props: Props) {
   return (
     <View style={[styles.row, rowStyle]}>
       {deleteAble && (
-        <Touch
+        <Touchable
           aria-label={`${t('common:remove')} ${title}`}
           onPress={() => dispatch(SearchHistoryActions.removeSearchItem(title))}
           style={styles.remove}
         >
           <VectorIcon name="close" size={Metrics.icons.tiny} color={colors.lightFontColor} />
-        </Touch>
+        </Touchable>
       )}
-      <Touch onPress={action} style={[styles.search, !deleteAble && Alignment.PLmedium]}>
+      <Touchable onPress={action} style={[styles.search, !deleteAble && Alignment.PLmedium]}>
         <View style={styles.texts}>
           <TextDefault numberOfLines={1}>{title}</TextDefault>
           {!!categoryId && !!categoryPath && (
@@ -49,8 +49,8 @@ export function HistoryRow(props: Props) {
             </TextDefault>
           )}
         </View>
-        <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={colors.lightFontColor} style={mirrored} />
-      </Touch>
+        <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={colors.lightFontColor} style={mirroredInRTL} />
+      </Touchable>
     </View>
   );
 }

@@ -6,14 +6,14 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
-import { softInput } from '@/platform/softInput';
-import { pathOfEntry } from '@/store/searchHistory/searchOf';
+import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
+import { getHistoryPath } from '@/store/searchHistory/createSearchFromHistory';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import { HistoryRow } from './HistoryRow';
-import { useReplay } from './useReplay';
+import { useRepeatSearch } from './useRepeatSearch';
 
 type Props = { visible: boolean; searchInput: string; closeModal: () => void };
 
@@ -34,7 +34,7 @@ function HistoryPanel({
   const styles = useStyle();
   const { height } = useWindowDimensions();
   const top = useSafeAreaTop() + getDefaultHeaderHeight() + SEARCH_SECTION_HEIGHT;
-  const repeatSearch = useReplay(ANALYTICS_EVENT.GLOBAL_SEARCH);
+  const repeatSearch = useRepeatSearch(ANALYTICS_EVENT.GLOBAL_SEARCH);
 
   const close = useEffectEvent(closeModal);
   useEffect(() => {
@@ -53,7 +53,7 @@ function HistoryPanel({
           bounces={false}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          keyboardDismissMode={softInput.whenDragged}
+          keyboardDismissMode={keyboardAvoidance.whenDragged}
         >
           <TextDefault small medium role="heading" style={styles.title}>
             {t('dropDownOptions:recentSearch')}
@@ -64,7 +64,7 @@ function HistoryPanel({
               title={entry.key}
               categoryId={entry.categoryId}
               categoryName={entry.categoryName}
-              subCategoryName={pathOfEntry(entry).length ? entry.subCategoryName : ''}
+              subCategoryName={getHistoryPath(entry).length ? entry.subCategoryName : ''}
               deleteAble={false}
               action={() => {
                 repeatSearch(entry);

@@ -7,17 +7,17 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
-import { afterInteractions } from '@/platform/interactions';
-import { softInput } from '@/platform/softInput';
-import type { Id } from '@/services/records/readers';
-import { tidyKeyword } from '@/store/search/searchValues';
-import { pathOfEntry } from '@/store/searchHistory/searchOf';
+import { runAfterInteractions } from '@/platform/interactions';
+import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
+import type { Id } from '@/services/records/schema';
+import { sanitizeKeyword } from '@/store/search/searchValues';
+import { getHistoryPath } from '@/store/searchHistory/createSearchFromHistory';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { SearchHistoryActions, type SearchHistoryEntry } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { HistoryRow } from './HistoryRow';
-import { useReplay } from './useReplay';
+import { useRepeatSearch } from './useRepeatSearch';
 
 export interface SearchHistoryHandle {
   showModal: () => void;
@@ -61,16 +61,16 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const dispatch = useAppDispatch();
   const history = useAppSelector(SearchHistorySelector);
-  const repeatSearch = useReplay(ANALYTICS_EVENT.BROWSE_SEARCH);
+  const repeatSearch = useRepeatSearch(ANALYTICS_EVENT.BROWSE_SEARCH);
   // Android can't open the keyboard until the opening animation has ended.
-  useEffect(() => afterInteractions(() => field.current?.focus()), []);
+  useEffect(() => runAfterInteractions(() => field.current?.focus()), []);
 
   const search = (entry: SearchHistoryEntry) => {
     close();
     repeatSearch(entry);
   };
   const submit = (text: string) => {
-    const key = tidyKeyword(text);
+    const key = sanitizeKeyword(text);
     const entry = { key, categoryId, categoryName, subCategoryId, subCategoryName: subCategoryArray.at(-1) };
     dispatch(SearchHistoryActions.addSearchRequest(entry));
     search(entry);
@@ -88,7 +88,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
         data={history}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode={softInput.whenDragged}
+        keyboardDismissMode={keyboardAvoidance.whenDragged}
         style={styles.list}
         ListHeaderComponent={
           <TextDefault small upperCase role="heading" style={styles.title}>
@@ -100,7 +100,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
             title={item.key}
             categoryId={item.categoryId}
             categoryName={item.categoryName}
-            subCategoryName={pathOfEntry(item).length ? item.subCategoryName : ''}
+            subCategoryName={getHistoryPath(item).length ? item.subCategoryName : ''}
             action={() => search(item)}
           />
         )}

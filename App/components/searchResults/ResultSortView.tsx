@@ -1,11 +1,11 @@
 import { SORT_FILTERS_REWARDS } from '@rewards/config/RewardsConstants';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { offThread, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { ModalArea } from '@/components/overlay/ModalArea';
+import { DismissibleOverlay } from '@/components/overlay/DismissibleOverlay';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { BackEnd } from '@/config/BackEnds';
 import { SORT_FILTERS, SORT_FILTERS_JOB, type SortOption } from '@/config/FilterConstants';
@@ -55,7 +55,7 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
     const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
       duration: ANIMATION_DURATION_MS,
-      ...offThread,
+      ...nativeDriverConfig,
     });
     animation.start(({ finished }) => {
       endInteraction();
@@ -74,7 +74,7 @@ function SortPanel(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
   const options = getSortOptions(sortFilterType, canSortByDate, zelNextCategory === ZEL_NEXT_CATEGORIES.Vehicles);
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-HIDDEN_OFFSET, 0] });
   return (
-    <ModalArea label={t('filters:sortBy')} onClose={() => selectSort(selectedSort)} style={styles.frame}>
+    <DismissibleOverlay label={t('filters:sortBy')} onClose={() => selectSort(selectedSort)} style={styles.frame}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
       <Animated.View style={{ transform: [{ translateY }] }}>
         <View role="radiogroup" style={styles.panel}>
@@ -84,17 +84,23 @@ function SortPanel(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
           {options.map(({ key, Name }) => {
             const isSelected = key === selectedSort;
             return (
-              <Choice key={key} role="radio" checked={isSelected} onPress={() => selectSort(key)} style={styles.row}>
+              <CheckablePressable
+                key={key}
+                role="radio"
+                checked={isSelected}
+                onPress={() => selectSort(key)}
+                style={styles.row}
+              >
                 <TextDefault link style={isSelected ? styles.chosen : styles.other}>
                   {t(`filters:${Name}`)}
                 </TextDefault>
                 {isSelected && <VectorIcon name="check" size={Metrics.icons.tiny} />}
-              </Choice>
+              </CheckablePressable>
             );
           })}
         </View>
       </Animated.View>
-    </ModalArea>
+    </DismissibleOverlay>
   );
 }
 

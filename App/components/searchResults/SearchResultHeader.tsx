@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
 import { CheckToggle } from '@/components/choice/CheckToggle';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { type ListLayout, ListType } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -60,18 +60,23 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
               {[t('searchScreen:results'), commaSeparatedString(String(props.count ?? ''))].join(' ')}
             </TextDefault>
             {!props.hideSorting && (
-              <Touch aria-label={t('filters:sortBy')} dimmed={0.5} onPress={props.toggleModal} style={styles.button}>
+              <Touchable
+                aria-label={t('filters:sortBy')}
+                dimmed={0.5}
+                onPress={props.toggleModal}
+                style={styles.button}
+              >
                 <VectorIcon name="sorting" size={Metrics.icons.tabIcon} />
-              </Touch>
+              </Touchable>
             )}
-            <Touch
+            <Touchable
               aria-label={t('spoken:changeLayout')}
               dimmed={0.5}
               onPress={props.changeListType}
               style={styles.button}
             >
               <VectorIcon name={NEXT_LAYOUT_ICON[props.listType]} size={Metrics.icons.tabIcon} />
-            </Touch>
+            </Touchable>
             <LightButton title={t('searchScreen:filter')} onPress={props.filterAction} viewProps={styles.filter} />
           </View>
           {(props.showSoldFilter || props.showBrandNewFilter) && (

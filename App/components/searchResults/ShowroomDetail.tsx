@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { AdPicture } from '@/components/adCards/AdPicture';
 import { IconButton } from '@/components/buttons/IconButton';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { optionName } from '@/i18n/optionName';
@@ -13,7 +13,7 @@ import type { ShowroomData } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { callUser, emailUser, openWhatsapp } from '@/utils/linkOpeners';
 
 /** Banner of a car showroom, with buttons to contact it. */
@@ -23,9 +23,9 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
   const styles = useStyle();
   const message = `${t('common:chatMessage', { ad: t('common:ad') })}${url}`;
   const contacts = [
-    phone && { name: t('detailedScreen:callNow'), open: () => callUser(phone, flashAlert) },
-    whatsapp && { name: t('detailedScreen:whatsApp'), open: () => openWhatsapp(whatsapp, message, flashAlert) },
-    email && { name: t('detailedScreen:email'), open: () => emailUser(email, flashAlert) },
+    phone && { name: t('detailedScreen:callNow'), open: () => callUser(phone, showFlashAlert) },
+    whatsapp && { name: t('detailedScreen:whatsApp'), open: () => openWhatsapp(whatsapp, message, showFlashAlert) },
+    email && { name: t('detailedScreen:email'), open: () => emailUser(email, showFlashAlert) },
   ].filter((contact) => typeof contact === 'object');
   const [lat, lng] = [Number(location?.lat), Number(location?.long)];
   const showMap = () => {
@@ -56,12 +56,12 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
           {title}
         </TextDefault>
         {!!lat && !!lng && (
-          <Touch hitSlop={10} onPress={showMap} style={styles.map}>
+          <Touchable hitSlop={10} onPress={showMap} style={styles.map}>
             <VectorIcon name="map-pin" size={Metrics.icons.tiny} />
             <TextDefault link numberOfLines={2} style={styles.mapText}>
               {t('detailedScreen:viewOnMap')}
             </TextDefault>
-          </Touch>
+          </Touchable>
         )}
       </View>
     </View>

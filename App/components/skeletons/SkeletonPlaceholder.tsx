@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { Children, cloneElement, isValidElement, memo, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { t } from '@/i18n/translate';
-import { Sweep } from './Sweep';
+import { ShimmerEffect } from './ShimmerEffect';
 
 type Props = {
   /** A layout from `SkeletonLayouts`, or any other tree of plain views. */
@@ -25,7 +25,9 @@ export const SkeletonPlaceholder = memo(function SkeletonPlaceholder({ children,
       style={styles.placeholder}
     >
       {getColoredLayout(children, colors.skeletonBackground)}
-      {width > 0 && <Sweep width={width}>{getColoredLayout(children, colors.skeletonHighlightedColor)}</Sweep>}
+      {width > 0 && (
+        <ShimmerEffect width={width}>{getColoredLayout(children, colors.skeletonHighlightedColor)}</ShimmerEffect>
+      )}
     </View>
   );
 });

@@ -13,7 +13,7 @@ export const column = (style: ViewStyle, ...shapes: Shape[]): Shape => createEle
 
 export const row = (style: ViewStyle, ...shapes: Shape[]) => column({ flexDirection: 'row', ...style }, ...shapes);
 
-export const ends = (style: ViewStyle, ...shapes: Shape[]) =>
+export const spaceBetweenRow = (style: ViewStyle, ...shapes: Shape[]) =>
   row({ justifyContent: 'space-between', ...style }, ...shapes);
 
-export const times = (count: number, ...shapes: Shape[]) => Array.from({ length: count }, () => shapes).flat();
+export const repeat = (count: number, ...shapes: Shape[]) => Array.from({ length: count }, () => shapes).flat();

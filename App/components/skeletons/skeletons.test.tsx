@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { ZelTheme } from '@/theme/ZelTheme';
 import * as layouts from './SkeletonLayouts';
 import { SkeletonPlaceholder } from './SkeletonPlaceholder';
@@ -20,14 +20,14 @@ test.each([
   ['plain views', <View key="" style={{ width: 20, height: 20 }} />, 1],
 ])('the skeleton of %s shows all its blocks in both themes', (_, layout: ReactElement, count) => {
   for (const theme of [ZelTheme.Light, ZelTheme.Dark]) {
-    render(inKit(<SkeletonPlaceholder>{layout}</SkeletonPlaceholder>, theme));
+    render(withAppProviders(<SkeletonPlaceholder>{layout}</SkeletonPlaceholder>, theme));
     expect(blocks(theme.colors.skeletonBackground)).toHaveLength(count);
   }
   fireEvent(screen.getByRole('progressbar', { name: 'Loading' }), 'layout', {
     nativeEvent: { layout: { width: 390 } },
   });
   expect(blocks(ZelTheme.Dark.colors.skeletonHighlightedColor).length).toBeGreaterThanOrEqual(count);
-  screen.rerender(inKit(<SkeletonPlaceholder enabled={false}>{layout}</SkeletonPlaceholder>));
+  screen.rerender(withAppProviders(<SkeletonPlaceholder enabled={false}>{layout}</SkeletonPlaceholder>));
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 

@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { makeMutable } from 'react-native-reanimated';
-import { inKit } from '@/components/testing/inKit';
+import { withAppProviders } from '@/components/testing/withAppProviders';
 import { Pagination } from './Pagination';
 import { ProgressView } from './ProgressView';
 
@@ -9,7 +9,7 @@ test('only steps that were already reached can be opened', async () => {
   const user = userEvent.setup();
   const onStepPress = jest.fn();
   const createProgressView = (props?: object): ReactElement =>
-    inKit(<ProgressView activeStep={2} currentStep={1} clickAction={onStepPress} {...props} />);
+    withAppProviders(<ProgressView activeStep={2} currentStep={1} clickAction={onStepPress} {...props} />);
   render(createProgressView());
   for (const step of screen.getAllByRole('button')) await user.press(step);
   expect(onStepPress.mock.calls).toEqual([
@@ -34,7 +34,7 @@ test.each([
 ])('with dot %d of 5 and the carousel at page %d, the fill is shifted by %d', async (index, position, shift) => {
   jest.useFakeTimers();
   const animValue = makeMutable(position);
-  render(inKit(<Pagination index={index} length={5} backgroundColor="red" animValue={animValue} />));
+  render(withAppProviders(<Pagination index={index} length={5} backgroundColor="red" animValue={animValue} />));
   act(() => jest.advanceTimersByTime(50));
   const [fill] = screen.root.findAll((node) => node.props.jestAnimatedStyle);
   expect(fill?.props.jestAnimatedStyle.value.transform[0].translateX).toBeCloseTo(shift);

@@ -5,7 +5,7 @@ import type { BOTTOM_TAB } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { SellDisc } from './SellDisc';
+import { SellTabIcon } from './SellTabIcon';
 
 type Props = { tab: (typeof BOTTOM_TAB)[keyof typeof BOTTOM_TAB]; lit: boolean; onPress: () => void };
 
@@ -24,7 +24,7 @@ export function TabButton({ tab, lit, onPress }: Props) {
       {lit && <View style={styles.mark} />}
       {isSellTab ? (
         <>
-          <SellDisc />
+          <SellTabIcon />
           <View style={styles.gap} />
         </>
       ) : (

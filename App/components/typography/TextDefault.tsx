@@ -5,12 +5,12 @@ import { textSize } from '@/platform/textSize';
 import { Fonts } from '@/theme/fonts';
 import { themedStyles } from '@/theme/themedStyles';
 import { checkArabic } from '@/utils/checks';
-import { EllipsisRoom } from './EllipsisRoom';
-import { roomBelow } from './roomBelow';
+import { EllipsisSpacer } from './EllipsisSpacer';
+import { getArabicTextPadding } from './getArabicTextPadding';
 import { ShrinkToFit } from './ShrinkToFit';
-import { LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
+import { TEXT_LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 
-const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...LAYOUT_STYLE };
+const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...TEXT_LAYOUT_STYLE };
 const FLAGS = Object.keys(FLAG_STYLE) as (keyof typeof FLAG_STYLE)[];
 
 /** To switch a flag off, pass `undefined`: even `false` would apply its style. */
@@ -59,11 +59,11 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
     <Text
       {...rest}
       numberOfLines={numberOfLines}
-      style={textSize.within([textStyle, isArabic && roomBelow(textStyle)], props)}
+      style={textSize.within([textStyle, isArabic && getArabicTextPadding(textStyle)], props)}
     >
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
-      {!forceRTL && numberOfLines > 1 && <EllipsisRoom lines={numberOfLines} text={children} />}
+      {!forceRTL && numberOfLines > 1 && <EllipsisSpacer lines={numberOfLines} text={children} />}
       {children}
     </Text>
   );

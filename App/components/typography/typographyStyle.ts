@@ -24,7 +24,7 @@ export const TYPOGRAPHY_STYLE = StyleSheet.create({
   tiny: Fonts.style.tiny,
 });
 
-export const LAYOUT_STYLE = StyleSheet.create({
+export const TEXT_LAYOUT_STYLE = StyleSheet.create({
   upperCase: { textTransform: 'uppercase' },
   rightAlign: { textAlign: 'right' },
   center: { textAlign: 'center' },

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
-import { FailedPage } from './FailedPage';
-import { isWebAddress, mayGoTo } from './pageRules';
+import { PageLoadError } from './PageLoadError';
+import { allowOrOpenOutside, isHttpUrl } from './webNavigation';
 
 export type PaymentPageProps = {
   address: string;
@@ -19,9 +19,9 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
   return (
     <WebView<object>
       ref={view}
-      source={isWebAddress(address) ? { uri: address } : undefined}
+      source={isHttpUrl(address) ? { uri: address } : undefined}
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => mayGoTo(url)}
+      onShouldStartLoadWithRequest={({ url }) => allowOrOpenOutside(url)}
       injectedJavaScript={SEND_HTML_SCRIPT}
       onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
       incognito
@@ -29,7 +29,7 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
       setSupportMultipleWindows={false}
       startInLoadingState
       renderLoading={() => <LoadingLogo show />}
-      renderError={() => <FailedPage onRetry={() => view.current?.reload()} />}
+      renderError={() => <PageLoadError onRetry={() => view.current?.reload()} />}
       style={styles.fill}
     />
   );

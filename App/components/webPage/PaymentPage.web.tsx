@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { PaymentPageProps } from './PaymentPage';
-import { isWebAddress } from './pageRules';
+import { isHttpUrl } from './webNavigation';
 
 /** Browsers don't let the app read the content of a frame, so the payment page has to send its HTML as a message. */
 export function PaymentPage({ address, onPage }: PaymentPageProps) {
@@ -13,7 +13,7 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
   }, []);
-  if (!isWebAddress(address)) return null;
+  if (!isHttpUrl(address)) return null;
   return (
     <iframe
       ref={frame}

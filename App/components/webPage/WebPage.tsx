@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
-import { FailedPage } from './FailedPage';
-import { isWebAddress, mayGoTo } from './pageRules';
+import { PageLoadError } from './PageLoadError';
+import { allowOrOpenOutside, isHttpUrl } from './webNavigation';
 
 export type WebPageHandle = { goBack: () => void };
 export type WebPageProps = {
@@ -20,19 +20,19 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
   return (
     <WebView<object>
       ref={view}
-      source={isWebAddress(address) ? { uri: address } : undefined}
+      source={isHttpUrl(address) ? { uri: address } : undefined}
       // All URLs are on this list, because `onShouldStartLoadWithRequest` checks them. A URL that isn't on it would
       // open outside the app without that check.
       originWhitelist={['*']}
       // Android only calls this for the top frame, and doesn't set `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        (allows?.(url) ?? true) && mayGoTo(url, isTopFrame ? address : undefined)
+        (allows?.(url) ?? true) && allowOrOpenOutside(url, isTopFrame ? address : undefined)
       }
       onNavigationStateChange={({ canGoBack }) => onMove?.(canGoBack)}
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       startInLoadingState
-      renderError={() => <FailedPage onRetry={() => view.current?.reload()} />}
+      renderError={() => <PageLoadError onRetry={() => view.current?.reload()} />}
       pullToRefreshEnabled
       bounces={false}
       allowsFullscreenVideo={false}

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Spinner } from '@/components/loaders/Spinner';
-import { isWebAddress } from './pageRules';
 import type { WebPageProps } from './WebPage';
+import { isHttpUrl } from './webNavigation';
 
 /** Browsers don't report where a frame navigates. The sandbox allows scripts, but not navigating the app itself. */
 export function WebPage({ address, allows }: WebPageProps) {
   const [loaded, setLoaded] = useState(false);
-  if (!isWebAddress(address) || allows?.(address) === false) return null;
+  if (!isHttpUrl(address) || allows?.(address) === false) return null;
   return (
     <>
       {!loaded && <Spinner />}

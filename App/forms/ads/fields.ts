@@ -1,28 +1,28 @@
-import { phoneLook } from '@/components/inputs/phoneLook';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import {
-  entriesOf,
   type FieldRules,
+  type FieldValue,
   type FormFieldSpec,
+  type FormPayload,
   type FormState,
-  type FormValue,
-  type SentValues,
+  getSelectedOptions,
 } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
 import { EMAIL } from '@/utils/checks';
-import { LOCAL_PHONE } from '@/utils/phoneNumber';
-import { mileage, notBlank } from './checks';
+import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
+import { createNotBlankValidator, mileage } from './validators';
 
 type FieldOptions = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
 
 export const always = () => true;
 export const trim = (text: string) => text.trim();
-export const withoutCommas = (text: string) => removeComma(text) ?? '';
+export const stripCommas = (text: string) => removeComma(text) ?? '';
 
 /** For the `sets` of a field: clears the fields that depend on it. */
-export const emptying =
+export const clearFields =
   (...names: string[]) =>
   (_: FormState) =>
     Object.fromEntries(names.map((name) => [name, undefined]));
@@ -30,7 +30,7 @@ export const emptying =
 // The functions below keep each field's name as a literal type, so that the compiler can check the names in forms.
 
 /** A field whose options are picked on another screen. `required` is the error message if it is empty. */
-export const choice = <Name extends string>(
+export const pickerField = <Name extends string>(
   name: Name,
   label: string,
   dataKey: string,
@@ -46,19 +46,19 @@ export const choice = <Name extends string>(
   ...options,
 });
 
-export const place = <Name extends string>(
+export const locationPickerField = <Name extends string>(
   name: Name,
   label: string,
   dataKey: string,
   required = '',
   options: FieldOptions = {},
-) => choice(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
+) => pickerField(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
 
 /** The main site also needs the name and the coordinates of a location. */
-export const sentPlace =
+export const toLocationPayload =
   (name: string, placeName: string) =>
-  (value: FormValue): SentValues => {
-    const [selected] = entriesOf(value);
+  (value: FieldValue): FormPayload => {
+    const [selected] = getSelectedOptions(value);
     const [longitude, latitude] = selected?.coordinates ?? [];
     return {
       [name]: selected?.id,
@@ -69,12 +69,12 @@ export const sentPlace =
   };
 
 /** Selecting another location clears the rest of the address, which the user enters on the map screen. */
-export const location = place('location', 'location', 'locations', 'missingLocation', {
-  sets: emptying('zones', 'street', 'building', 'approximateLocation'),
-  sends: sentPlace('location', 'map_location_name'),
+export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
+  sets: clearFields('zones', 'street', 'building', 'approximateLocation'),
+  sends: toLocationPayload('location', 'map_location_name'),
 });
 
-export const typed = <Name extends string>(
+export const textField = <Name extends string>(
   name: Name,
   label: string,
   rules: FieldRules = {},
@@ -82,20 +82,24 @@ export const typed = <Name extends string>(
   options: FieldOptions = {},
 ): FormFieldSpec<Name, 'input'> => ({ type: IFieldTypes.INPUT, name, label, rules, input, ...options });
 
-export const tick = <Name extends string>(
+export const checkboxField = <Name extends string>(
   name: Name,
   label: string,
   options: FieldOptions = {},
 ): FormFieldSpec<Name, 'checkbox'> => ({ type: IFieldTypes.CHECKBOX, name, label, ...options });
 
-export const upload = <Name extends string>(
+export const uploadField = <Name extends string>(
   name: Name,
   label: string,
   required: string,
   options: FieldOptions = {},
 ): FormFieldSpec<Name, 'upload'> => ({ type: IFieldTypes.UPLOAD, name, label, rules: { required }, ...options });
 
-export const NUMBERS = { keyboardType: 'decimal-pad', inputMode: 'decimal', returnKeyType: 'done' } as const;
+export const NUMERIC_INPUT_PROPS = {
+  keyboardType: 'decimal-pad',
+  inputMode: 'decimal',
+  returnKeyType: 'done',
+} as const;
 const EMAIL_INPUT_PROPS = {
   keyboardType: 'email-address',
   inputMode: 'email',
@@ -105,55 +109,67 @@ const EMAIL_INPUT_PROPS = {
   autoCorrect: false,
 } as const;
 
-export const seen = { iconType: ICON_TYPES.Custom, iconName: 'checked_dark-copy' };
+export const checkMarkIcon = { iconType: ICON_TYPES.Custom, iconName: 'checked_dark-copy' };
 
 const DONE_KEY_PROPS = { returnKeyType: 'done' } as const;
-export const LONG = { multiline: true } as const;
+export const MULTILINE_INPUT_PROPS = { multiline: true } as const;
 
 export const title = (rules: FieldRules = {}) =>
-  typed('title', 'title', { required: 'titleError', validate: notBlank('titleError'), ...rules }, DONE_KEY_PROPS, {
-    setValueAs: trim,
-  });
+  textField(
+    'title',
+    'title',
+    { required: 'titleError', validate: createNotBlankValidator('titleError'), ...rules },
+    DONE_KEY_PROPS,
+    {
+      setValueAs: trim,
+    },
+  );
 export const description = (rules: FieldRules = {}) =>
-  typed('description', 'description', { required: 'descError', validate: notBlank('descError'), ...rules }, LONG, {
-    setValueAs: trim,
-  });
+  textField(
+    'description',
+    'description',
+    { required: 'descError', validate: createNotBlankValidator('descError'), ...rules },
+    MULTILINE_INPUT_PROPS,
+    {
+      setValueAs: trim,
+    },
+  );
 
-export const adType = choice('field_cl_type', 'ad_type', 'ad_type', 'adTypeError', {
+export const adType = pickerField('field_cl_type', 'ad_type', 'ad_type', 'adTypeError', {
   default_value: 'advert',
 });
 
-export const distance = <Name extends string>(name: Name, label: string, options: FieldOptions = {}) =>
-  typed(
+export const mileageField = <Name extends string>(name: Name, label: string, options: FieldOptions = {}) =>
+  textField(
     name,
     label,
     { required: 'mileageError', min: { value: 0, message: 'invalidKM' }, validate: mileage },
-    NUMBERS,
+    NUMERIC_INPUT_PROPS,
     {
       rightText: 'kilometre',
       thousandSeparator: true,
-      setValueAs: withoutCommas,
+      setValueAs: stripCommas,
       row: label,
       ...options,
     },
   );
 
-export const userName = typed(
+export const userName = textField(
   'name',
   'user',
-  { required: 'invalidUser', validate: notBlank('invalidUser') },
+  { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
   {},
   { setValueAs: trim, lockedIf: always },
 );
-export const phone = typed(
+export const phone = textField(
   'phone',
   'phone',
-  { required: 'phoneError', pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } },
-  phoneLook,
-  { setValueAs: trim, rightIcon: seen },
+  { required: 'phoneError', pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
+  phoneInputProps,
+  { setValueAs: trim, rightIcon: checkMarkIcon },
 );
 export const mail = <Name extends string>(name: Name, label = 'email', required: string | false = 'emailMessage') =>
-  typed(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, EMAIL_INPUT_PROPS, {
+  textField(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, EMAIL_INPUT_PROPS, {
     setValueAs: trim,
-    rightIcon: required ? seen : undefined,
+    rightIcon: required ? checkMarkIcon : undefined,
   });

@@ -1,100 +1,125 @@
 import { CV_OPTIONAL_ARRAY } from '@/config/AdFormConstants';
-import { type FieldRules, type FormFieldSpec, type FormState, type FormValue, pickedId } from '@/forms/formSpec';
-import { notBlank } from './checks';
-import { choice, LONG, mail, place, sentPlace, trim, typed, upload } from './fields';
+import { type FieldRules, type FieldValue, type FormFieldSpec, type FormState, getSelectedId } from '@/forms/formSpec';
+import {
+  locationPickerField,
+  MULTILINE_INPUT_PROPS,
+  mail,
+  pickerField,
+  textField,
+  toLocationPayload,
+  trim,
+  uploadField,
+} from './fields';
+import { createNotBlankValidator } from './validators';
 
 type Fields = readonly FormFieldSpec[];
 
-const titleField = typed(
+const titleField = textField(
   'title',
   'jobTitle',
   {
     required: 'jobTitleError',
     maxLength: { value: 40, message: 'titleMessage' },
-    validate: notBlank('invalidFormat'),
+    validate: createNotBlankValidator('invalidFormat'),
   },
   { returnKeyType: 'done' },
   { setValueAs: trim, characterCountHelper: 'max' },
 );
 
 const bodyField = (label: string, required: string, minLength: number) =>
-  typed(
+  textField(
     'body',
     label,
-    { required, minLength: { value: minLength, message: 'incMaxMessage' }, validate: notBlank('invalidFormat') },
-    LONG,
+    {
+      required,
+      minLength: { value: minLength, message: 'incMaxMessage' },
+      validate: createNotBlankValidator('invalidFormat'),
+    },
+    MULTILINE_INPUT_PROPS,
     { characterCountHelper: 'min', setValueAs: trim },
   );
 
 const multiSelect = { multiSelect: true };
 
-export const capitalised = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+export const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 const genderField = (dataKey: string) =>
-  choice('gender', 'gender', dataKey, 'missingGender', {
-    sends: (value: FormValue) => ({ gender: capitalised(String(pickedId(value))) }),
+  pickerField('gender', 'gender', dataKey, 'missingGender', {
+    sends: (value: FieldValue) => ({ gender: capitalize(String(getSelectedId(value))) }),
   });
 
 export const jobFields = [
   titleField,
   bodyField('jobDescription', 'jobDescError', 150),
-  choice('job_role_position', 'jobPosition', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
-  choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType'),
-  choice('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
+  pickerField('job_role_position', 'jobPosition', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
+  pickerField('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType'),
+  pickerField('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
   genderField('gender'),
-  choice('languages', 'languages', 'language', 'missingLanguage', multiSelect),
-  choice('year_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingExperience'),
-  choice('salary_range', 'SalaryRange', 'salary_range', 'missingSalaryRange'),
-  choice('applicant_location', 'applicantLocation', 'applicant_location', 'missingApplicantLocation'),
-  typed('desired_skills', 'desiredSkills', { required: 'skillsError', validate: notBlank('skillsError') }, LONG, {
-    setValueAs: trim,
-  }),
+  pickerField('languages', 'languages', 'language', 'missingLanguage', multiSelect),
+  pickerField('year_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingExperience'),
+  pickerField('salary_range', 'SalaryRange', 'salary_range', 'missingSalaryRange'),
+  pickerField('applicant_location', 'applicantLocation', 'applicant_location', 'missingApplicantLocation'),
+  textField(
+    'desired_skills',
+    'desiredSkills',
+    { required: 'skillsError', validate: createNotBlankValidator('skillsError') },
+    MULTILINE_INPUT_PROPS,
+    {
+      setValueAs: trim,
+    },
+  ),
 ] satisfies Fields;
 
 export const employerFields = [
-  choice('company_type', 'employerType', 'company_type', 'missingEmployerType'),
-  typed(
+  pickerField('company_type', 'employerType', 'company_type', 'missingEmployerType'),
+  textField(
     'company_name',
     'employerName',
-    { required: 'employerTitleError', validate: notBlank('employerTitleError') },
+    { required: 'employerTitleError', validate: createNotBlankValidator('employerTitleError') },
     {},
     { setValueAs: trim },
   ),
-  typed('company_url', 'employerUrl', {}, { autoCapitalize: 'none', inputMode: 'url' }, { setValueAs: trim }),
-  choice('company_size', 'employerSize', 'company_size'),
-  choice('company_industry', 'employerIndustry', 'company_industry'),
-  place('employer_location_tid', 'employerLocation', 'locations', '', {
-    sends: sentPlace('employer_location_tid', 'employer_location'),
+  textField('company_url', 'employerUrl', {}, { autoCapitalize: 'none', inputMode: 'url' }, { setValueAs: trim }),
+  pickerField('company_size', 'employerSize', 'company_size'),
+  pickerField('company_industry', 'employerIndustry', 'company_industry'),
+  locationPickerField('employer_location_tid', 'employerLocation', 'locations', '', {
+    sends: toLocationPayload('employer_location_tid', 'employer_location'),
   }),
 ] satisfies Fields;
 
-export const applyFields = [
-  typed('application_url', 'applicationUrl', {}, { autoCapitalize: 'none', inputMode: 'url' }, { setValueAs: trim }),
+export const jobApplicationFields = [
+  textField(
+    'application_url',
+    'applicationUrl',
+    {},
+    { autoCapitalize: 'none', inputMode: 'url' },
+    { setValueAs: trim },
+  ),
   {
     ...mail('email', 'emailAddress', false),
-    sends: (value: FormValue) => ({ email_address: trim(String(value)) }),
+    sends: (value: FieldValue) => ({ email_address: trim(String(value)) }),
   },
 ] satisfies Fields;
 
-export const seekerFields = [
+export const jobSeekerFields = [
   titleField,
   bodyField('profile', 'profileDescError', 200),
-  choice('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
-  choice('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation', {
-    sends: sentPlace('location', 'map_location_name'),
+  pickerField('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
+  pickerField('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation', {
+    sends: toLocationPayload('location', 'map_location_name'),
   }),
-  choice('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', multiSelect),
-  choice('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
-  choice('years_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingYearsOfExp'),
+  pickerField('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', multiSelect),
+  pickerField('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
+  pickerField('years_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingYearsOfExp'),
 ] satisfies Fields;
 
 const isCVOptional = ({ path }: FormState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
 
-export const seekerDetails = [
+export const jobSeekerDetailFields = [
   genderField('jobseeker_gender'),
-  choice('nationality', 'nationality', 'nationality', 'missingNationality'),
-  choice('language', 'languages', 'language', 'missingLanguage', multiSelect),
-  upload('cv', 'uploadCV', 'missingCV', {
+  pickerField('nationality', 'nationality', 'nationality', 'missingNationality'),
+  pickerField('language', 'languages', 'language', 'missingLanguage', multiSelect),
+  uploadField('cv', 'uploadCV', 'missingCV', {
     rulesIn: (form): FieldRules => (isCVOptional(form) ? { required: false } : {}),
   }),
 ] satisfies Fields;

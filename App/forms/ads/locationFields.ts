@@ -1,6 +1,6 @@
 import type { FormFieldSpec } from '@/forms/formSpec';
-import { type Id, id, type Read, record } from '@/services/records/readers';
-import { choice, emptying, location, tick, typed } from './fields';
+import { type Id, type Infer, id, object } from '@/services/records/schema';
+import { checkboxField, clearFields, location, pickerField, textField } from './fields';
 
 /** Names of the location fields, which forms and location screens share. */
 export const LocationModal = { LOCATION: 'location', ZONES: 'zones' } as const;
@@ -10,14 +10,14 @@ export const CountryModal = { COUNTRY: 'countryId', CITY: 'cityId' } as const;
 const containsDigit = { value: /[\d\u0660-\u0669\u06f0-\u06f9]/, message: 'invalidFormat' };
 const houseNumberInput = { keyboardType: 'number-pad', inputMode: 'numeric', returnKeyType: 'done' } as const;
 
-const zones = choice(LocationModal.ZONES, 'zoneNumber', 'zones', '', {
+const zones = pickerField(LocationModal.ZONES, 'zoneNumber', 'zones', '', {
   under: [LocationModal.LOCATION],
   dependency: { parentValues: [{ id: LocationModal.LOCATION, message: 'chooseLocation' }] },
 });
 const street = (required = '') =>
-  typed('street', 'streetNumber', { required, pattern: containsDigit }, houseNumberInput);
+  textField('street', 'streetNumber', { required, pattern: containsDigit }, houseNumberInput);
 const building = (required = '') =>
-  typed('building', 'buildingNumber', { required, pattern: containsDigit }, houseNumberInput);
+  textField('building', 'buildingNumber', { required, pattern: containsDigit }, houseNumberInput);
 
 export const LocationField: readonly FormFieldSpec[] = [location];
 
@@ -25,30 +25,30 @@ export const addressFields = [
   zones,
   street(),
   building(),
-  tick('approximateLocation', 'approximateLocation'),
+  checkboxField('approximateLocation', 'approximateLocation'),
 ] satisfies readonly FormFieldSpec[];
 
 export const LocationAdditionalFields: readonly FormFieldSpec[] = [location, zones, street(), building()];
 
 export const PropertiesLocationFields: readonly FormFieldSpec[] = [
-  tick('approximateLocation', 'approximateLocation'),
+  checkboxField('approximateLocation', 'approximateLocation'),
   { ...location, dataKey: 'location' },
   street('missingStreet'),
   building('missingBuilding'),
 ];
 
 export const CountryFields: readonly FormFieldSpec[] = [
-  choice(CountryModal.COUNTRY, 'country', 'country', 'missingCountry', { sets: emptying(CountryModal.CITY) }),
-  choice(CountryModal.CITY, 'city', 'city', 'missingCity', {
+  pickerField(CountryModal.COUNTRY, 'country', 'country', 'missingCountry', { sets: clearFields(CountryModal.CITY) }),
+  pickerField(CountryModal.CITY, 'city', 'city', 'missingCity', {
     under: [CountryModal.COUNTRY],
     dependency: { parentValues: [{ id: CountryModal.COUNTRY, message: 'chooseCountry' }] },
   }),
 ];
 
-const locationIdSchema = record({ areaId: id, zoneId: id, cityId: id });
+const locationIdSchema = object({ areaId: id, zoneId: id, cityId: id });
 
 /** A property location's id is JSON that consists of three ids: of its area, zone and city. */
-export function idsIn(locationId: Id | undefined): Read<typeof locationIdSchema> {
+export function parsePropertyLocationId(locationId: Id | undefined): Infer<typeof locationIdSchema> {
   try {
     return locationIdSchema(JSON.parse(String(locationId))) ?? {};
   } catch {

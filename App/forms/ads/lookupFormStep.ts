@@ -1,22 +1,23 @@
 import type { FormStepSpec } from '@/forms/formSpec';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
 /** Form steps by category id, nested like the categories. */
-export interface FormTable {
-  readonly [id: string]: FormTable | FormStepSpec;
+export interface FormStepTree {
+  readonly [id: string]: FormStepTree | FormStepSpec;
 }
 
-export const isStep = (node: FormTable | FormStepSpec | undefined): node is FormStepSpec => Array.isArray(node?.fields);
+export const isFormStep = (node: FormStepTree | FormStepSpec | undefined): node is FormStepSpec =>
+  Array.isArray(node?.fields);
 
-const findNode = (table: FormTable, path: readonly Id[]) =>
-  path.reduce<FormTable | FormStepSpec | undefined>(
-    (node, id) => (node && !isStep(node) && Object.hasOwn(node, id) ? node[id] : undefined),
+const findNode = (table: FormStepTree, path: readonly Id[]) =>
+  path.reduce<FormStepTree | FormStepSpec | undefined>(
+    (node, id) => (node && !isFormStep(node) && Object.hasOwn(node, id) ? node[id] : undefined),
     table,
   );
 
 /** Finds the step for a sub-category. The fallback is its nearest parent's step, then that of the whole category. */
 export function lookupFormStep(
-  table: FormTable,
+  table: FormStepTree,
   categoryId: Id | undefined,
   subCategoryId: readonly Id[],
 ): FormStepSpec | undefined {
@@ -24,8 +25,8 @@ export function lookupFormStep(
   const path = String(subCategoryId[0]) === String(categoryId) ? subCategoryId : [categoryId, ...subCategoryId];
   for (let length = path.length; length > 1; length -= 1) {
     const node = findNode(table, path.slice(0, length));
-    if (isStep(node)) return node;
+    if (isFormStep(node)) return node;
   }
   const categoryStep = findNode(table, [categoryId, categoryId]);
-  return isStep(categoryStep) ? categoryStep : undefined;
+  return isFormStep(categoryStep) ? categoryStep : undefined;
 }

@@ -1,79 +1,79 @@
-import { phoneLook } from '@/components/inputs/phoneLook';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import {
-  entriesOf,
   type FieldRules,
+  type FieldValue,
   type FormFieldSpec,
   type FormState,
   type FormStepSpec,
-  type FormValue,
-  pickedId,
+  getSelectedId,
+  getSelectedOptions,
 } from '@/forms/formSpec';
-import { numberOfQatar } from '@/utils/phoneNumber';
-import { notBlank, price, referenceNumber, squareMeters } from './checks';
+import { createLocalPhoneValidator } from '@/utils/phoneNumber';
 import {
   always,
-  choice,
-  emptying,
+  checkboxField,
+  checkMarkIcon,
+  clearFields,
   location,
+  locationPickerField,
   mail,
-  NUMBERS,
-  place,
-  seen,
-  tick,
+  NUMERIC_INPUT_PROPS,
+  pickerField,
+  stripCommas,
+  textField,
   trim,
-  typed,
-  withoutCommas,
 } from './fields';
-import { idsIn } from './locationFields';
-import type { FormTable } from './lookupFormStep';
+import { parsePropertyLocationId } from './locationFields';
+import type { FormStepTree } from './lookupFormStep';
+import { createNotBlankValidator, price, referenceNumber, squareMeters } from './validators';
 
 const { BASIC, SUPER_USER } = PROPERTIES_USER_TYPE;
 
-const getCoordinates = (value: FormValue) => {
-  const [longitude, latitude] = entriesOf(value)[0]?.coordinates ?? [];
+const getCoordinates = (value: FieldValue) => {
+  const [longitude, latitude] = getSelectedOptions(value)[0]?.coordinates ?? [];
   return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : {};
 };
 
 /** A picker with the options yes and no, whose ids are 1 and 0. */
 const yesNoField = <Name extends string>(name: Name, label: string) =>
-  choice(name, label, label, '', {
-    sends: (value: FormValue) => ({ [name]: Boolean(Number(pickedId(value))) }),
+  pickerField(name, label, label, '', {
+    sends: (value: FieldValue) => ({ [name]: Boolean(Number(getSelectedId(value))) }),
   });
 
 const fieldsByName = {
-  readyToMove: tick('readyToMove', 'property_readyToMove'),
+  readyToMove: checkboxField('readyToMove', 'property_readyToMove'),
   location: {
     ...location,
     dataKey: 'location',
-    sends: (value: FormValue) => {
-      const { areaId, zoneId, cityId } = idsIn(pickedId(value));
+    sends: (value: FieldValue) => {
+      const { areaId, zoneId, cityId } = parsePropertyLocationId(getSelectedId(value));
       return { ...getCoordinates(value), areaId, zoneId, cityId };
     },
   },
-  country: choice('countryId', 'country', 'country', 'missingCountry', { sets: emptying('cityId') }),
-  city: place('cityId', 'city', 'city', 'missingCity', {
+  country: pickerField('countryId', 'country', 'country', 'missingCountry', { sets: clearFields('cityId') }),
+  city: locationPickerField('cityId', 'city', 'city', 'missingCity', {
     under: ['countryId'],
     dependency: { parentValues: [{ id: 'countryId', message: 'chooseCountry' }] },
-    sends: (value: FormValue) => ({ ...getCoordinates(value), cityId: pickedId(value) }),
+    sends: (value: FieldValue) => ({ ...getCoordinates(value), cityId: getSelectedId(value) }),
   }),
-  kind: choice('realEstateTypeId', 'real_estate_type', 'realEstateType', 'estateTypeError'),
-  furnishing: choice('furnishingId', 'property_furnish', 'furnishing', 'furnishTypeError'),
-  bedrooms: choice('bedroomId', 'property_bedrooms', 'bedroom', 'bedroomsError'),
-  bathrooms: choice('bathroomId', 'property_bathrooms', 'bathroom', 'bathroomError'),
+  kind: pickerField('realEstateTypeId', 'real_estate_type', 'realEstateType', 'estateTypeError'),
+  furnishing: pickerField('furnishingId', 'property_furnish', 'furnishing', 'furnishTypeError'),
+  bedrooms: pickerField('bedroomId', 'property_bedrooms', 'bedroom', 'bedroomsError'),
+  bathrooms: pickerField('bathroomId', 'property_bathrooms', 'bathroom', 'bathroomError'),
 
-  features: choice('features', 'property_features', 'feature', '', { multiSelect: true }),
-  kitchen: choice('kitchenId', 'kitchens', 'kitchen'),
-  parking: choice('parkingId', 'parking', 'parking'),
-  ac: choice('acTypeId', 'ac', 'acType'),
+  features: pickerField('features', 'property_features', 'feature', '', { multiSelect: true }),
+  kitchen: pickerField('kitchenId', 'kitchens', 'kitchen'),
+  parking: pickerField('parkingId', 'parking', 'parking'),
+  ac: pickerField('acTypeId', 'ac', 'acType'),
   kahramaa: yesNoField('hasKahramaa', 'kahramaa'),
   internet: yesNoField('hasInternet', 'internet'),
-  gender: choice('genderId', 'gender', 'gender', 'missingGender'),
-  fittings: choice('fittingsId', 'fittings', 'fittings', 'missingFittings'),
-  freeMonth: choice('freeMonthId', 'freeMonths', 'freeMonth'),
-  size: typed(
+  gender: pickerField('genderId', 'gender', 'gender', 'missingGender'),
+  fittings: pickerField('fittingsId', 'fittings', 'fittings', 'missingFittings'),
+  freeMonth: pickerField('freeMonthId', 'freeMonths', 'freeMonth'),
+  size: textField(
     'squareMeters',
     'square_meter',
     {
@@ -81,10 +81,10 @@ const fieldsByName = {
       pattern: { value: /^[\d,]*(\.\d{1,2})?$/, message: 'SquareMeterDecimalValue' },
       validate: squareMeters,
     },
-    NUMBERS,
-    { rightText: 'sqm', setValueAs: withoutCommas },
+    NUMERIC_INPUT_PROPS,
+    { rightText: 'sqm', setValueAs: stripCommas },
   ),
-  reference: typed(
+  reference: textField(
     'referenceNumber',
     'referenceNumber',
     {
@@ -96,11 +96,11 @@ const fieldsByName = {
     { setValueAs: trim, shownIf: ({ userType }) => userType !== BASIC },
   ),
 
-  period: choice('rentalPeriodId', 'rental_period', 'rentalPeriod', 'missingRental'),
-  deposit: choice('depositId', 'deposit', 'deposit'),
-  commission: choice('commissionId', 'commission', 'commission'),
-  downpayment: choice('downpaymentId', 'downPayment', 'downpayment'),
-  price: typed(
+  period: pickerField('rentalPeriodId', 'rental_period', 'rentalPeriod', 'missingRental'),
+  deposit: pickerField('depositId', 'deposit', 'deposit'),
+  commission: pickerField('commissionId', 'commission', 'commission'),
+  downpayment: pickerField('downpaymentId', 'downPayment', 'downpayment'),
+  price: textField(
     'price',
     'price',
     {
@@ -108,11 +108,11 @@ const fieldsByName = {
       min: { value: 1, message: 'zeroPriceError' },
       validate: price(10, 'carMaxPriceChar'),
     },
-    { ...NUMBERS, keyboardType: 'number-pad', inputMode: 'numeric' },
-    { rightText: 'currency', thousandSeparator: true, setValueAs: withoutCommas },
+    { ...NUMERIC_INPUT_PROPS, keyboardType: 'number-pad', inputMode: 'numeric' },
+    { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas },
   ),
   frequency: {
-    ...choice('priceFrequencyId', '', 'priceFrequency', 'missingPriceFrequency', {
+    ...pickerField('priceFrequencyId', '', 'priceFrequency', 'missingPriceFrequency', {
       default_value: 'first',
       mayBeEmpty: true,
     }),
@@ -218,37 +218,37 @@ const isSuperUser = ({ userType }: FormState) => userType === SUPER_USER;
 
 const createPhoneRules = (noNumber: string, noPrefix: string, invalid: string): FieldRules => ({
   required: noNumber,
-  validate: numberOfQatar(noPrefix, invalid, '[03-7]'),
+  validate: createLocalPhoneValidator(noPrefix, invalid, '[03-7]'),
 });
 
 const MAX_EMAIL_LENGTH = 50;
 
 const contactFields = [
-  choice('userId', 'userAgent', 'agent', 'agentError', { mandatoryOption: true, shownIf: isSuperUser }),
-  typed(
+  pickerField('userId', 'userAgent', 'agent', 'agentError', { mandatoryOption: true, shownIf: isSuperUser }),
+  textField(
     'userName',
     'user',
-    { required: 'invalidUser', validate: notBlank('invalidUser') },
+    { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
     {},
     // Nothing is sent: the back end takes the name from the account.
     { lockedIf: always, sends: () => ({}) },
   ),
-  typed(
+  textField(
     'contactMobile',
     'phone',
     createPhoneRules('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'),
-    phoneLook,
+    phoneInputProps,
     {
       setValueAs: trim,
-      rightIcon: seen,
+      rightIcon: checkMarkIcon,
     },
   ),
-  typed(
+  textField(
     'contactWhatsapp',
     'whatsApp',
     createPhoneRules('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
-    phoneLook,
-    { setValueAs: trim, rightIcon: seen },
+    phoneInputProps,
+    { setValueAs: trim, rightIcon: checkMarkIcon },
   ),
   {
     ...mail('contactEmail'),
@@ -258,12 +258,12 @@ const contactFields = [
   },
 ] satisfies Fields;
 
-export type PropertyField = (typeof fieldsByName)[FieldKey] | (typeof contactFields)[number];
+export type PropertySpecificField = (typeof fieldsByName)[FieldKey] | (typeof contactFields)[number];
 
 const sellerStep: FormStepSpec = { title: 'contactInfo', fields: contactFields };
 const pictureStep: FormStepSpec = { minImages: 5, maxImages: 25, fields: [] };
 
-const createStepTree = (createStep: (form: readonly [Fields, Fields, Fields]) => FormStepSpec): FormTable =>
+const createStepTree = (createStep: (form: readonly [Fields, Fields, Fields]) => FormStepSpec): FormStepTree =>
   Object.fromEntries(
     Object.entries(fieldsByCategory).map(([category, kinds]) => [
       category,
@@ -282,4 +282,4 @@ export const ML_PROPERTY = {
   PRICE_FREQUENCY_FIELDS: createStepTree(([, , pricing]) => ({ title: 'pricing', fields: pricing })),
   IMAGE: createStepTree(() => pictureStep),
   SELLER: createStepTree(() => sellerStep),
-} satisfies Record<string, FormTable>;
+} satisfies Record<string, FormStepTree>;

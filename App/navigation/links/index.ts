@@ -1,2 +1,2 @@
-export { followLink } from './followLink';
 export { NAVIGATION_LINKING } from './linkSources';
+export { openDeepLink } from './openDeepLink';

@@ -1,13 +1,13 @@
-import { isWebAddress } from '@/components/webPage/pageRules';
-import { isOwnPage } from '@/config/WebLinks';
-import { afterInteractions } from '@/platform/interactions';
+import { isHttpUrl } from '@/components/webPage/webNavigation';
+import { isOwnWebPage } from '@/config/WebLinks';
+import { runAfterInteractions } from '@/platform/interactions';
 import { links } from '@/platform/links';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationData } from '@/platform/notificationTypes';
 import { pushMessages } from '@/platform/pushMessages';
 import { wasRestarted } from '@/platform/restart';
 import { generateNavigationRoute } from './notificationLinks';
-import { readLink } from './readLink';
+import { parseDeepLink } from './parseDeepLink';
 
 type OnLink = (link: string) => void;
 
@@ -34,9 +34,9 @@ async function openLaunchLink(listener: OnLink) {
   try {
     if (await wasRestarted()) return;
     const link = await links.launchLink();
-    if (link) return void afterInteractions(() => openExternalLink(link, listener));
+    if (link) return void runAfterInteractions(() => openExternalLink(link, listener));
     const notificationLink = await getLaunchNotificationLink();
-    if (notificationLink) afterInteractions(() => listener(notificationLink));
+    if (notificationLink) runAfterInteractions(() => listener(notificationLink));
   } catch (error) {
     console.warn('What started the app is unknown', error);
   }
@@ -44,9 +44,9 @@ async function openLaunchLink(listener: OnLink) {
 
 /** Handles a link from outside the app. Pages of our own web sites open inside the app, all others in the browser. */
 function openExternalLink(link: string, listener: OnLink) {
-  const target = readLink(link);
+  const target = parseDeepLink(link);
   const url = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
-  if (!isWebAddress(url) || isOwnPage(url)) return listener(link);
+  if (!isHttpUrl(url) || isOwnWebPage(url)) return listener(link);
   links.open(url).catch((error) => console.warn('A page did not open', error));
 }
 

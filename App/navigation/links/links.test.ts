@@ -4,7 +4,7 @@ import { localNotifications } from '@/platform/localNotifications.web';
 import * as restart from '@/platform/restart.web';
 import { NAVIGATION_LINKING } from './linkSources';
 import { generateNavigationRoute, type NotificationPayload } from './notificationLinks';
-import { LINKING_CONFIG, readLink } from './readLink';
+import { LINKING_CONFIG, parseDeepLink } from './parseDeepLink';
 
 beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -53,7 +53,7 @@ test.each<[link: string, opens: object | undefined]>([
   ['zel://AdDetail//5', undefined],
   ['https://a.example/HomeScreen', undefined],
 ])('%s', (link, opens) => {
-  expect(readLink(link)).toEqual(opens);
+  expect(parseDeepLink(link)).toEqual(opens);
 });
 
 test.each<[message: NotificationPayload | undefined, link: string]>([
@@ -142,7 +142,7 @@ test('malicious links do not throw, and only set the allowed parameters', () => 
       suffixes.flatMap((end) => [`zel://${name}/${value}${end}`, `zel://${name}/${value}/${value}${end}`]),
     ),
   );
-  const opened = links.map(readLink).filter((target) => target !== undefined);
+  const opened = links.map(parseDeepLink).filter((target) => target !== undefined);
   expect(opened.length).toBeGreaterThan(500);
   expect(opened.length).toBeLessThan(links.length / 2);
 

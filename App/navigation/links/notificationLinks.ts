@@ -1,5 +1,5 @@
 import { NOTIFICATION_TYPE } from '@/config/NotificationConstants';
-import { APP_PREFIX_URL } from './readLink';
+import { APP_PREFIX_URL } from './parseDeepLink';
 
 type Field =
   'notificationType' | 'searchValues' | 'url' | 'title' | 'activeTab' | 'id' | 'categoryId' | 'zelNextCategory';

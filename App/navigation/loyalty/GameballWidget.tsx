@@ -9,7 +9,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { navigationRef } from '@/services/navigation';
 import { themedStyles } from '@/theme/themedStyles';
-import { asksToSignIn, gameball, profilePage } from './gameball';
+import { gameball, getLoyaltyPageUrl, isSignInUrl } from './gameball';
 
 /** Shows the web page of the loyalty programme on top of the current screen, after a tap on the gift button. */
 export default function GameballWidget() {
@@ -23,7 +23,7 @@ export default function GameballWidget() {
   // Close the dialog if another screen opens, for example from a notification: it would be hidden.
   useEffect(() => navigationRef.current?.addListener('state', () => setVisible(false)), []);
   const handleNavigationStateChange = (address: string) => {
-    if (!asksToSignIn(address)) return true;
+    if (!isSignInUrl(address)) return true;
     close();
     navigationRef.current?.navigate(NAVIGATION_SCREENS.signIn);
     return false;
@@ -32,7 +32,7 @@ export default function GameballWidget() {
     <Dialog visible={isVisible} from="bottom" onBack={close}>
       <View style={[styles.screen, { paddingBottom: bottom }]}>
         <SimpleHeader leftIcon={ICONS_NAME.CROSS} backAction={close} />
-        <WebPage address={profilePage(playerId)} allows={handleNavigationStateChange} />
+        <WebPage address={getLoyaltyPageUrl(playerId)} allows={handleNavigationStateChange} />
       </View>
     </Dialog>
   );

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import { shell } from '@/store/shell';
+import { integrations } from '@/store/integrations';
 
 vi.stubEnv('EXPO_PUBLIC_GAME_BALL_API', 'a key');
-const { asksToSignIn, profilePage } = await import('./gameball');
-const { loyalty } = shell;
+const { isSignInUrl, getLoyaltyPageUrl } = await import('./gameball');
+const { loyalty } = integrations;
 
 const mockResponse = (body: object, status = 200) => vi.fn(async () => Response.json(body, { status }));
 
@@ -12,7 +12,7 @@ it('loads the colour of the programme, and keeps it if the next request fails', 
   await loyalty?.start('a key');
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new Error('offline')));
   await loyalty?.start('a key');
-  const { searchParams } = new URL(profilePage(7));
+  const { searchParams } = new URL(getLoyaltyPageUrl(7));
   expect(Object.fromEntries(searchParams)).toMatchObject({ playerid: '7', main: '112233', apiKey: 'a key' });
 });
 
@@ -31,5 +31,5 @@ it.each([
   ['https://m.gameball.app/?next=registered', true],
   ['https://m.gameball.app/?from=login', false],
 ])('%s is a sign-in page: %s', (address, isSignIn) => {
-  expect(asksToSignIn(address)).toBe(isSignIn);
+  expect(isSignInUrl(address)).toBe(isSignIn);
 });

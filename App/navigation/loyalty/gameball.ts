@@ -1,10 +1,10 @@
 import { createRef } from 'react';
 import { GAME_BALL_API } from '@/config/settings';
 import { crashReports } from '@/platform/crashReports';
-import { isRecord } from '@/services/params';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
+import { integrations } from '@/store/integrations';
 import type { RootState } from '@/store/RootReducers';
-import { shell } from '@/store/shell';
 import { COLORS } from '@/theme/colors';
 
 const WIDGET_URL = 'https://m.gameball.app';
@@ -15,10 +15,10 @@ export const gameball = createRef<{ showProfile: () => void }>();
 let mainColor: string = COLORS.primaryOrange;
 
 /** The loyalty programme needs its key in the build, and the back end can turn it off. */
-export const isLoyaltyOn = (state: RootState) => Boolean(GAME_BALL_API && state.auth.config.gameball);
+export const isLoyaltyEnabled = (state: RootState) => Boolean(GAME_BALL_API && state.auth.config.gameball);
 
 /** URL of the page with a player's rewards, or with general information for visitors. */
-export const profilePage = (playerId: Id = '') =>
+export const getLoyaltyPageUrl = (playerId: Id = '') =>
   `${WIDGET_URL}/?${new URLSearchParams({
     playerid: String(playerId),
     lang: 'en',
@@ -28,14 +28,15 @@ export const profilePage = (playerId: Id = '') =>
   })}`;
 
 /** Whether a URL is a sign-in or registration page of the programme. The app opens its own sign-in instead. */
-export const asksToSignIn = (address: string) => /\/login|register/i.test(address);
+export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
-shell.loyalty = {
+integrations.loyalty = {
   async start(apiKey) {
     try {
       const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });
       const settings: unknown = await response.json();
-      const newColor = isRecord(settings) && isRecord(settings.response) ? settings.response.botMainColor : undefined;
+      const newColor =
+        isPlainObject(settings) && isPlainObject(settings.response) ? settings.response.botMainColor : undefined;
       if (typeof newColor === 'string' && /^#[\da-f]{6}$/i.test(newColor)) mainColor = newColor;
     } catch (error) {
       crashReports.record(error);

@@ -1,18 +1,20 @@
 import type { ReactElement } from 'react';
 import { FloatingButton } from '@/components/FloatingButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { ScreenBoundary } from '../ScreenBoundary';
-import { gameball, isLoyaltyOn } from './gameball';
+import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
+import { gameball, isLoyaltyEnabled } from './gameball';
 
 /**
  * Layout for screens with the gift button. If the loyalty programme is turned on or off, the screen keeps its state.
  */
 export const withGameball = ({ children }: { children: ReactElement }) => (
   <>
-    <ScreenBoundary>{children}</ScreenBoundary>
+    <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
     <GiftButton />
   </>
 );
 
 const GiftButton = () =>
-  useAppSelector(isLoyaltyOn) && <FloatingButton label="Gameball" onPress={() => gameball.current?.showProfile()} />;
+  useAppSelector(isLoyaltyEnabled) && (
+    <FloatingButton label="Gameball" onPress={() => gameball.current?.showProfile()} />
+  );

@@ -3,24 +3,24 @@ import { memo, useRef, useState } from 'react';
 import { FlatList, Pressable, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Screen } from '@/components/Screen';
-import { Touch } from '@/components/Touch';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
-import { answerBelow } from '@/navigation/answerBelow';
 import type { ScreenProps } from '@/navigation/params';
+import { goBackWithResult } from '@/navigation/screenResult';
 import { CountryPickerSelector } from '@/store/adOptions/selectors';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
-import { alphabetical } from './alphabet';
+import { groupByFirstLetter } from './groupByFirstLetter';
 
-const ROW_HEIGHT = forText(45);
-const HEADING_HEIGHT = forText(25);
+const ROW_HEIGHT = scaleToTextSize(45);
+const HEADING_HEIGHT = scaleToTextSize(25);
 const INDEX_WIDTH = 25;
 const buttonStyle = { minWidth: 65 };
 
@@ -32,7 +32,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
   const [countryId, setCountryId] = useState(route.params?.countryId);
   const listRef = useRef<FlatList>(null);
 
-  const rows = alphabetical(countries);
+  const rows = groupByFirstLetter(countries);
   const headings = rows.flatMap((row, index) => ('letter' in row ? [index] : []));
   /** Offsets are computed from the fixed heights, so the list can scroll to rows that it hasn't rendered yet. */
   const getOffset = (index: number) => {
@@ -43,14 +43,14 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
   // Start five rows above the selected country, so that it is visible.
   const [initialIndex] = useState(() => rows.findIndex((row) => 'key' in row && isSelected(row.key)) - 5);
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: t('countryPickerScreen:headerTitle'),
         leftIcon: ICONS_NAME.CANCEL,
         leftButtonStyle: buttonStyle,
         rightButtonText: ICONS_NAME.DONE,
         rightButtonStyle: buttonStyle,
-        nextScreen: () => answerBelow(navigation, { countryId }),
+        nextScreen: () => goBackWithResult(navigation, { countryId }),
       }}
       aboveHomeLine
       style={styles.screen}
@@ -68,7 +68,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
               </TextDefault>
             </View>
           ) : (
-            <Touch
+            <Touchable
               role="radio"
               aria-checked={isSelected(item.key)}
               onPress={() => setCountryId(item.key)}
@@ -85,7 +85,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
                   color={colors.primary}
                 />
               )}
-            </Touch>
+            </Touchable>
           )
         }
         getItemLayout={(_, index) => ({
@@ -124,7 +124,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
           );
         })}
       </View>
-    </Screen>
+    </ScreenLayout>
   );
 });
 

@@ -2,42 +2,42 @@ import { memo, useContext, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
-import { alertOptions } from '@/components/alert/alertOptions';
+import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
-import { phoneLook } from '@/components/inputs/phoneLook';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { useGallery } from '@/components/media/useGallery';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
 import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
 import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
-import { LOCAL_PHONE } from '@/utils/phoneNumber';
+import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId } from './fields';
-import { useFormStyle } from './formStyle';
+import { genderId } from './genderId';
+import { getProfileChanges } from './getProfileChanges';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
-import { profileChanges } from './profileChanges';
+import { useAccountFormStyle } from './useAccountFormStyle';
 
 export default memo(function EditProfileScreen({ navigation, route }: ScreenProps<'EditProfile'>) {
-  const styles = useFormStyle();
+  const styles = useAccountFormStyle();
   const { t } = useTranslation(['ProfileScreen', 'formValidation']);
   const dispatch = useAppDispatch();
   const { showAlert } = useContext(AlertContext);
@@ -70,7 +70,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const closeScreen = (phone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
-    whenInSight(navigation, () => {
+    whenScreenFocused(navigation, () => {
       if (!phone) return navigation.goBack();
       dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
       navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
@@ -79,15 +79,15 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const submit = handleSubmit(async (values) => {
     Keyboard.dismiss();
-    if (picture.fetching) return flashAlert({ title: 'imageUploading' });
+    if (picture.fetching) return showFlashAlert({ title: 'imageUploading' });
     const { userPass, userNewPass, userConfirmPass } = values;
     if (userPass || userNewPass || userConfirmPass) {
       setChecking(true);
       const mismatch = await checkPass(userPass);
       setChecking(false);
-      if (mismatch) return showAlert(alertOptions({ title: mismatch }));
+      if (mismatch) return showAlert(toAlertOptions({ title: mismatch }));
     }
-    const changes = profileChanges(user, {
+    const changes = getProfileChanges(user, {
       password: userNewPass,
       phone: values.userPhone.trim(),
       mail: user.mail ?? '',
@@ -108,7 +108,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const minLength = { value: 6, message: t('passwordMessage') };
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('editProfile'), rightButtonText: ICONS_NAME.UPDATE, nextScreen: submit }}
       busy={isChecking || update.busy}
     >
@@ -122,9 +122,12 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
               control={control}
               name="userPhone"
               appendValue={parseArabic}
-              rules={{ required: t('phoneError'), validate: (value) => LOCAL_PHONE.test(value) || t('invalidPhone') }}
+              rules={{
+                required: t('phoneError'),
+                validate: (value) => LOCAL_PHONE_PATTERN.test(value) || t('invalidPhone'),
+              }}
               label={t('phone')}
-              {...phoneLook}
+              {...phoneInputProps}
               returnKeyType="next"
               onSubmitEditing={() => setFocus('userPass')}
             />
@@ -172,6 +175,6 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
           disabled={!newPassword}
         />
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 });

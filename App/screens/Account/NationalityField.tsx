@@ -4,7 +4,7 @@ import { PickerField } from '@/components/pickers/PickerField';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { CountryObjSelector } from '@/store/adOptions/selectors';
 
 /** Opens the list of countries. The selected one is returned as the `countryId` parameter of the current screen. */

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useContext, useEffect, useRef } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
-import type { ActionSheetHandle } from '@/components/actionSheet/sheetEntries';
+import type { ActionSheetHandle } from '@/components/actionSheet/useActionSheetState';
 import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
 import { AlertContext } from '@/components/alert/AlertProvider';
-import { alertOptions } from '@/components/alert/alertOptions';
+import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { VectorIcon } from '@/components/icons/VectorIcon';
@@ -12,7 +12,7 @@ import { ZelImage } from '@/components/images/ZelImage';
 import { Spinner } from '@/components/loaders/Spinner';
 import { useGallery } from '@/components/media/useGallery';
 import { t } from '@/i18n/translate';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ProfileImageActions, ProfileImageTypes } from '@/store/profileImage/slice';
 import { Metrics } from '@/theme/metrics';
@@ -50,8 +50,8 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   );
 
   const onPicked = (file: PickedFile) =>
-    whenInSight(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
-  const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
+    whenScreenFocused(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
+  const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
   return (
     <>
       <Pressable

@@ -6,7 +6,7 @@ import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { UnVerified, Verified } from '@/components/icons/Verified';
 import { ZelImage } from '@/components/images/ZelImage';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { PROFILE_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -20,7 +20,7 @@ import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { monthOf } from '@/utils/monthOf';
+import { formatMonthAndYear } from '@/utils/formatMonthAndYear';
 import { profilePicPlaceHolder } from './ProfileImage';
 
 const AVATAR_SIZE = 85;
@@ -41,7 +41,7 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
 
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: t('ProfileScreen:userProfile'),
         rightButtonText: ICONS_NAME.EDIT,
@@ -62,7 +62,7 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
               {userInfo?.name}
             </TextDefault>
             <TextDefault description style={styles.quiet}>
-              {`${t('ProfileScreen:memberSince')}  ${monthOf(userInfo?.created)}`}
+              {`${t('ProfileScreen:memberSince')}  ${formatMonthAndYear(userInfo?.created)}`}
             </TextDefault>
           </View>
         </View>
@@ -85,7 +85,7 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
         <Row icon="dob" label={t('ProfileScreen:dateOfBirth')} value={userInfo?.birthday || '-'} />
         <Row icon="gender" label={t('ProfileScreen:gender')} value={gender ? optionName(gender) : '-'} />
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 });
 

@@ -5,26 +5,26 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
-import { phoneLook } from '@/components/inputs/phoneLook';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { FormDatePicker } from '@/components/pickers/FormDatePicker';
 import { FormGenderPicker } from '@/components/pickers/FormGenderPicker';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { platformName } from '@/platform/flags';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
-import { LOCAL_PHONE } from '@/utils/phoneNumber';
+import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId } from './fields';
-import { useFormStyle } from './formStyle';
+import { genderId } from './genderId';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
+import { useAccountFormStyle } from './useAccountFormStyle';
 
 const EMPTY_FORM = {
   userName: '',
@@ -41,7 +41,7 @@ const addMissingPlus = (value: string) => (value.startsWith('974') ? `+${value}`
 
 export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'SignUpScreen'>) {
   const countryId = route.params?.countryId;
-  const styles = useFormStyle();
+  const styles = useAccountFormStyle();
   const { t } = useTranslation(['registration', 'formValidation']);
   const { control, handleSubmit, setFocus } = useForm({ defaultValues: EMPTY_FORM });
   const password = useWatch({ control, name: 'userPass' });
@@ -62,7 +62,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
 
   const submitFormData = (values: SignUpValues) => {
     Keyboard.dismiss();
-    if (picture.fetching) return flashAlert({ title: 'imageUploading' });
+    if (picture.fetching) return showFlashAlert({ title: 'imageUploading' });
     const { fid, width, height } = picture.uploadImage ?? {};
     const phone = addMissingPlus(values.userPhone);
     registration.send(
@@ -79,7 +79,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         picture_width: width || undefined,
         picture_height: height || undefined,
       }),
-      { onSuccess: () => whenInSight(navigation, () => openNextScreen(phone)) },
+      { onSuccess: () => whenScreenFocused(navigation, () => openNextScreen(phone)) },
     );
   };
 
@@ -87,7 +87,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
   const minLength = { value: 6, message: t('passwordMessage') };
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: t('signUp'),
         rightButtonText: ICONS_NAME.REGISTER,
@@ -161,15 +161,15 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           control={control}
           name="userPhone"
           appendValue={parseArabic}
-          rules={{ validate: (value) => !value || LOCAL_PHONE.test(value) || t('invalidPhone') }}
+          rules={{ validate: (value) => !value || LOCAL_PHONE_PATTERN.test(value) || t('invalidPhone') }}
           iconProps={{ iconName: 'phone_outline' }}
           label={t('phoneNumber')}
-          {...phoneLook}
+          {...phoneInputProps}
         />
         <FormDatePicker control={control} name="userDOB" iconProps={{ iconName: 'dob' }} label={t('birthday')} />
         <NationalityField countryId={countryId} />
         <FormGenderPicker control={control} name="userGender" iconProps={{ iconName: 'gender' }} label={t('gender')} />
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 });

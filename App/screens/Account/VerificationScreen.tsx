@@ -8,27 +8,27 @@ import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { showErrorMessage } from '@/utils/flash';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { useFormStyle } from './formStyle';
+import { useAccountFormStyle } from './useAccountFormStyle';
 
 const RESEND_DELAY_SECONDS = 59;
 
 export default memo(function VerificationScreen({ navigation, route }: ScreenProps<'VerificationScreen'>) {
   const { userData, isVerifying = false } = route.params ?? {};
   const { t } = useTranslation(['verificationScreen', 'formValidation']);
-  const formStyles = useFormStyle();
+  const formStyles = useAccountFormStyle();
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
@@ -40,7 +40,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
 
   /** After a registration, the sign-in screen is next. It returns to the screen that required an account. */
   const closeScreen = () =>
-    whenInSight(navigation, () =>
+    whenScreenFocused(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
     );
   const verification = useRequest({
@@ -75,7 +75,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     }),
   );
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('phoneNumber'), leftIcon: isVerifying ? ICONS_NAME.BACK : '' }}
       busy={verification.busy || codeRequest.fetching}
     >
@@ -115,7 +115,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
         <ColoredButton title={t('verify')} onPress={() => verify()} />
         {!isVerifying && <TransparentButton title={t('skip')} onPress={closeScreen} />}
       </View>
-    </Screen>
+    </ScreenLayout>
   );
 });
 

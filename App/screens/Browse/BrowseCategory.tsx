@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CollapsingPage } from '@/components/headers/CollapsingPage';
+import { CollapsingHeaderScrollView } from '@/components/headers/CollapsingHeaderScrollView';
 import { MainHeader } from '@/components/headers/MainHeader';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
@@ -16,7 +16,7 @@ export default function BrowseCategory() {
   const scroll = useAnimatedScrollView();
   useSoftInputKeyboardDisable();
   return (
-    <CollapsingPage
+    <CollapsingHeaderScrollView
       scroll={scroll}
       header={
         <MainHeader
@@ -31,6 +31,6 @@ export default function BrowseCategory() {
       onRefresh={() => dispatch(CategoryActions.getCategories(true))}
     >
       <CategoryListBox />
-    </CollapsingPage>
+    </CollapsingHeaderScrollView>
   );
 }

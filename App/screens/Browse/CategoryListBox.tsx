@@ -8,7 +8,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { BROWSE_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS, CATEGORY_PIC, type CategoryPicture } from '@/config/CategoryConstants';
@@ -67,7 +67,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
   const color = dark && picture.color === COLORS.primaryBlue ? COLORS.summerSky : picture.color;
   const formattedCount = commaSeparatedString(String(count || 0));
   return (
-    <Touch onPress={onPress} style={[styles.place, styles.tile, !dark && { backgroundColor: picture.bgColor }]}>
+    <Touchable onPress={onPress} style={[styles.place, styles.tile, !dark && { backgroundColor: picture.bgColor }]}>
       {isRewards && (
         <View style={styles.flag}>
           <TextDefault small bold textColor={styles.flagText}>
@@ -84,7 +84,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
       <TextDefault small center style={styles.count}>
         {isRewards ? t('common:offers', { noOfOffers: formattedCount }) : t('common:ads', { noOfAds: formattedCount })}
       </TextDefault>
-    </Touch>
+    </Touchable>
   );
 }
 

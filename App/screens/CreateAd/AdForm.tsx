@@ -4,67 +4,67 @@ import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { isProperty } from '@/config/PropertiesConstants';
-import type { HomeField } from '@/forms/ads/tables';
-import type { CreateAdState } from '@/forms/ads/writtenAd';
-import { isEmpty } from '@/forms/checkField';
-import { isRequired } from '@/forms/Form';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import type { CreateAdState } from '@/forms/ads/createAdState';
+import type { PropertyField } from '@/forms/ads/formSteps';
+import { isFieldRequired } from '@/forms/Form';
 import { FormContext } from '@/forms/FormContext';
 import { FormPager, useFormPager } from '@/forms/FormPager';
 import type { FormFieldSpec } from '@/forms/formSpec';
-import { useAnswers } from '@/forms/useAnswers';
-import { useCancelledEvent, useExitGuard } from '@/forms/useExitGuard';
+import { useExitGuard, useLogAdCancelled } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
+import { useScreenResults } from '@/forms/useScreenResults';
+import { isEmptyValue } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
 import { AgentUpdateContactLoaderSelector } from '@/store/posting/selectors';
-import { CreateAdActionContext } from './adContexts';
-import { adPages } from './adPages';
-import { fieldsOf } from './adSections';
-import { answersIn } from './kinds/converter';
-import { type LastForm, useAdForm } from './useAdForm';
+import { getStepFields } from './adFormSections';
+import { CreateAdActionContext } from './createAdActions';
+import { getAdFormPages } from './getAdFormPages';
+import { createFormReader } from './kinds/converter';
+import { type PreviousFormRef, useAdForm } from './useAdForm';
 
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
-export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
+export function AdForm({ ad, last }: { ad: CreateAdState; last: PreviousFormRef }) {
   const actions = useContext(CreateAdActionContext);
   const adForm = useAdForm(ad, last);
   const { form, drop, sections, userInfo, agent, converter } = adForm;
   const picker = useFieldPicker(form, ad.categoryId, label);
-  useAnswers(form);
+  useScreenResults(form);
 
   const createPayload = () => {
     Keyboard.dismiss();
     return converter.payloadOf(form);
   };
   const isEditing = ad.editAdId !== '';
-  const canSaveDraft = !isEditing && ad.zelNextCategory === '' && !isProperty(ad.categoryId);
+  const canSaveDraft = !isEditing && ad.zelNextCategory === '' && !isPropertyCategory(ad.categoryId);
   const saveDraft = canSaveDraft ? () => actions.saveDraft(createPayload()) : undefined;
-  const pages = adPages(adForm, ad, saveDraft);
+  const pages = getAdFormPages(adForm, ad, saveDraft);
   const pager = useFormPager(pages, isEditing);
 
-  const isRequiredNow = (field: FormFieldSpec) => isRequired(field, form.state);
+  const isRequiredNow = (field: FormFieldSpec) => isFieldRequired(field, form.state);
   const [categoryStep, , subCategoryStep] = sections.basic;
   useExitGuard({
     isSending: ad.postingLoader,
     isSent: ad.isSent,
     drop,
-    onDiscard: useCancelledEvent(ad),
+    onDiscard: useLogAdCancelled(ad),
     back: pager.back,
     // Ask before discarding any change, even if it is in an optional field.
     isEmpty: () =>
-      Object.values(form.changes).every(({ to }) => isEmpty(to)) &&
-      fieldsOf([categoryStep, subCategoryStep]).every(
-        (field) => !isRequiredNow(field) || isEmpty(form.state.values[field.name]),
+      Object.values(form.changes).every(({ to }) => isEmptyValue(to)) &&
+      getStepFields([categoryStep, subCategoryStep]).every(
+        (field) => !isRequiredNow(field) || isEmptyValue(form.state.values[field.name]),
       ),
-    draft: () => (sections.types.length || isEmpty(form.state.values.title) ? undefined : saveDraft),
+    draft: () => (sections.types.length || isEmptyValue(form.state.values.title) ? undefined : saveDraft),
   });
 
   const needsContact = pager.isLast && agent.isIncomplete;
   const isUpdatingContact = useAppSelector(AgentUpdateContactLoaderSelector);
   const updateContact = () => {
     Keyboard.dismiss();
-    const { typed, picked } = answersIn<HomeField>(form);
+    const { typed, picked } = createFormReader<PropertyField>(form);
     actions.updateAgentContact({
       userId: picked('userId')[0]?.id ?? userInfo?.zelnext_user_id ?? '',
       contactMobile_1: typed('contactMobile'),
@@ -72,7 +72,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: LastForm }) {
     });
   };
 
-  const canSkip = pages[pager.current]?.key === 'additional' && !fieldsOf(sections.additional).some(isRequiredNow);
+  const canSkip = pages[pager.current]?.key === 'additional' && !getStepFields(sections.additional).some(isRequiredNow);
   return (
     <FormContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
       <FormPager

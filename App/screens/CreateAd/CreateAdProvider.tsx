@@ -1,19 +1,19 @@
 import { CommonActions, useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { adKindOf } from '@/forms/ads/adKind';
-import { CreateAdStateContext } from '@/forms/ads/writtenAd';
+import { getAdFormTarget } from '@/forms/ads/adFormTarget';
+import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import type { CreateAdParams, RootStackParams, ScreenProps } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { AdPayload } from '@/store/posting/payload';
 import { AdPostingSelector, ClassifiedCreateSelector } from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
-import { CreateAdActionContext, type CreateAdActions } from './adContexts';
+import { CreateAdActionContext, type CreateAdActions } from './createAdActions';
+import { useAdPosting } from './useAdPosting';
 import { useEditedAd } from './useEditedAd';
-import { usePostResult } from './usePostResult';
 
 /** Wraps all screens of the sell flow. Provides the ad that is being written, and posts it. */
 export default function CreateAdProvider({ children }: { children: ReactNode }) {
@@ -22,12 +22,12 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   // When an ad is edited, the sell flow opens with the form, and the parameters are nested for that screen.
   const formParams: CreateAdParams = { ...params.params, ...params };
   const editedAd = useEditedAd(formParams);
-  const target = adKindOf(formParams, editedAd);
+  const target = getAdFormTarget(formParams, editedAd);
   const permission = useFormPermission();
-  const ad = { ...target, editedAd, permission: isProperty(target.categoryId) ? permission : null };
+  const ad = { ...target, editedAd, permission: isPropertyCategory(target.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
-  const postingLoader = usePostResult(ad, busy, () => setBusy(false));
+  const postingLoader = useAdPosting(ad, busy, () => setBusy(false));
   // True while a dialog asks the user how to continue after posting.
   const { isPosted } = useAppSelector(AdPostingSelector);
 

@@ -1,11 +1,11 @@
 import { RewardDetailScreen } from '@rewards/forScreens';
 import { useContext } from 'react';
-import { Screen } from '@/components/Screen';
-import { CreateAdStateContext } from '@/forms/ads/writtenAd';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { AdPage } from '../Detail/AdPage';
-import { CreateAdActionContext } from './adContexts';
+import { CreateAdActionContext } from './createAdActions';
 
 export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdScreen'>) {
   const { publishAd } = useContext(CreateAdActionContext);
@@ -18,7 +18,10 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
   // Reloading the page in a browser removes the ad from the route's parameters.
   if (!itemDetail || !previewData)
     return (
-      <Screen header={{ headerTitle: t('detailedScreen:description') }} missing={{ text: t('error:detailNotFound') }} />
+      <ScreenLayout
+        header={{ headerTitle: t('detailedScreen:description') }}
+        missing={{ text: t('error:detailNotFound') }}
+      />
     );
   return (
     <AdPage

@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
-import { checkField, isEmpty, rulesOf } from '@/forms/checkField';
-import { entryOf, type Form, isRequired, isShown } from '@/forms/Form';
-import { optionsOf } from '@/forms/fieldOptions';
-import { type FormFieldSpec, pick } from '@/forms/formSpec';
+import { type Form, isFieldRequired, isFieldVisible, toSelectedOption } from '@/forms/Form';
+import { getFieldOptions } from '@/forms/fieldOptions';
+import { type FormFieldSpec, toSelectedOptionsValue } from '@/forms/formSpec';
+import { getFieldRules, isEmptyValue, validateField } from '@/forms/validateField';
 import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
-import { openForm, startOnBackend } from './testing';
+import { openAdForm, startAppOnLocalBackEnd } from './testing';
 
 const TYPED: Record<string, string> = {
   price: '٢٥٠٠',
@@ -21,8 +21,8 @@ function answer(form: Form, field: FormFieldSpec) {
   const { name } = field;
   if (field.type === IFieldTypes.INPUT) return field.appendable ? ['+97455501234'] : (TYPED[name] ?? '12');
   if (field.type === IFieldTypes.UPLOAD) return { uri: 'file:///cv.pdf', name: 'cv.pdf', type: 'application/pdf' };
-  const [first] = optionsOf(field, form.state) ?? [];
-  return first && pick([entryOf(field, first)], field.multiSelect);
+  const [first] = getFieldOptions(field, form.state) ?? [];
+  return first && toSelectedOptionsValue([toSelectedOption(field, first)], field.multiSelect);
 }
 
 const pathsIn = ({ id, subCategories = [] }: CategoryNode): number[][] =>
@@ -32,8 +32,8 @@ const WRONG = ['', ' ', '0', '-5', 'abc', '1.234', '99999999999999', '+974', '_X
 
 /** The translation keys that a field may show: its label and its errors. */
 function textsOf(field: FormFieldSpec, form: Form) {
-  const rules = rulesOf(field, form.state);
-  const found = WRONG.flatMap((text) => [checkField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
+  const rules = getFieldRules(field, form.state);
+  const found = WRONG.flatMap((text) => [validateField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
   const parents = field.dependency?.parentValues.map(({ message }) => message) ?? [];
   const { label } = field;
   return [
@@ -49,7 +49,7 @@ const hasText = (name: string) => {
 };
 
 test('in every sub-category an ad with only the required fields is valid and can be posted', async () => {
-  const { store, wait } = await startOnBackend('demo');
+  const { store, wait } = await startAppOnLocalBackEnd('demo');
   const { categories } = store.getState().categoryData;
   const paths = categories
     .filter(({ id }) => id !== CATEGORIES_IDS.ZelloraRewards)
@@ -61,13 +61,13 @@ test('in every sub-category an ad with only the required fields is valid and can
   for (const [categoryId = 0, ...path] of paths) {
     store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
     await wait();
-    const { form, kind, sections, converter, learn } = openForm(store, { categoryId, subcategoryId: path });
+    const { form, kind, sections, converter, learn } = openAdForm(store, { categoryId, subcategoryId: path });
     expect(form.changes).toEqual({});
     for (const field of form.fields) {
       const { name, appendable } = field;
       for (const text of textsOf(field, form)) said.add(text);
-      const isAsked = isShown(field, form.state) && isRequired(field, form.state);
-      if (!isAsked || !(appendable || isEmpty(form.state.values[name]))) continue;
+      const isAsked = isFieldVisible(field, form.state) && isFieldRequired(field, form.state);
+      if (!isAsked || !(appendable || isEmptyValue(form.state.values[name]))) continue;
       form.change(name, answer(form, field));
       await wait();
       learn();
@@ -78,11 +78,13 @@ test('in every sub-category an ad with only the required fields is valid and can
     await wait();
 
     const choices = form.fields.filter(
-      (field) => field.type === IFieldTypes.BUTTON && !field.dependency && isShown(field, form.state),
+      (field) => field.type === IFieldTypes.BUTTON && !field.dependency && isFieldVisible(field, form.state),
     );
     const sent = new Map<string, unknown>(Object.entries(payload));
     expect(sent.get('price') ?? '2500').toBe('2500');
-    const ticks = form.fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isShown(field, form.state));
+    const ticks = form.fields.filter(
+      (field) => field.type === IFieldTypes.CHECKBOX && isFieldVisible(field, form.state),
+    );
     const names = form.fields.map(({ name }) => name);
     expect({
       path,
@@ -91,7 +93,9 @@ test('in every sub-category an ad with only the required fields is valid and can
       refused: store.getState().adPosting.error,
       hasPages: sections.basic.some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
       twice: names.filter((name, at) => names.indexOf(name) !== at),
-      withoutOptions: choices.filter((field) => !optionsOf(field, form.state)?.length).map(({ dataKey }) => dataKey),
+      withoutOptions: choices
+        .filter((field) => !getFieldOptions(field, form.state)?.length)
+        .map(({ dataKey }) => dataKey),
     }).toEqual({
       path,
       wrong: {},

@@ -1,9 +1,9 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { later } from '@/navigation/later';
+import { lazyComponent } from '@/navigation/lazyComponent';
 import type { ScreenProps } from '@/navigation/params';
 import { CreateAdForm } from './CreateAdForm';
 
-const CreateOfferAdForm = later(() => import('@rewards/screens/CreateOffer'));
+const CreateOfferAdForm = lazyComponent(() => import('@rewards/screens/CreateOffer'));
 
 export default function CreateAd({ route: { params } }: ScreenProps<'CreateAdScreen'>) {
   if (Number(params?.categoryId) !== CATEGORIES_IDS.ZelloraRewards) return <CreateAdForm />;

@@ -1,14 +1,14 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { IFieldTypes } from '@/config/AdFormConstants';
-import { isProperty } from '@/config/PropertiesConstants';
-import { besideFields } from '@/forms/ads/tables';
-import type { CreateAdState } from '@/forms/ads/writtenAd';
-import type { Changes } from '@/forms/changes';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import type { CreateAdState } from '@/forms/ads/createAdState';
+import { fieldsWithoutRows } from '@/forms/ads/formSteps';
 import { Form } from '@/forms/Form';
-import { filesOf } from '@/forms/formSpec';
-import { fillFrom } from '@/forms/heldValues';
-import { useKeptForm } from '@/forms/useKeptForm';
+import type { FormChanges } from '@/forms/formChanges';
+import { getFiles } from '@/forms/formSpec';
+import { fillForm } from '@/forms/initialValues';
+import { useFormDraft } from '@/forms/useFormDraft';
 import { optionName } from '@/i18n/optionName';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
@@ -18,31 +18,31 @@ import {
   PriceTagSelector,
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
-import { contactsOf, factsOf } from './adFacts';
-import { allFields, sectionsOf } from './adSections';
-import { converterOf } from './kinds/converterOf';
-import { useAgent } from './useAgent';
+import { getAccountContacts, getAdFormConfig } from './adFormConfig';
+import { getAdFormSections, getAllFields } from './adFormSections';
+import { createAdConverter } from './kinds/createAdConverter';
+import { useAgentProfile } from './useAgentProfile';
 
 /** The form of the sub-category that was selected before, and a function that deletes it from the phone's storage. */
-export type LastForm = RefObject<{ form: Form; drop: () => void } | undefined>;
+export type PreviousFormRef = RefObject<{ form: Form; drop: () => void } | undefined>;
 
 /** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
-function copyTypedValues(form: Form, { images, ...others }: Changes, maxPictures?: number) {
+function copyTypedValues(form: Form, { images, ...others }: FormChanges, maxPictures?: number) {
   const textFieldNames = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
   const texts = Object.entries(others).filter(
     ([name, { to }]) => textFieldNames.includes(name) && typeof to === 'string',
   );
-  form.restore({ ...Object.fromEntries(texts), images: { to: filesOf(images?.to).slice(0, maxPictures) } });
+  form.restore({ ...Object.fromEntries(texts), images: { to: getFiles(images?.to).slice(0, maxPictures) } });
 }
 
 /** Creates the form of an ad. It stays the same until another sub-category is selected. */
-export function useAdForm(ad: CreateAdState, previousForm: LastForm) {
+export function useAdForm(ad: CreateAdState, previousForm: PreviousFormRef) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
   const isCar = ad.zelNextCategory === 'vehicles';
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { categoryData } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
-  const { options } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isProperty(ad.categoryId)));
+  const { options } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isPropertyCategory(ad.categoryId)));
   const isUnfinished = useAppSelector(
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
@@ -50,33 +50,33 @@ export function useAdForm(ad: CreateAdState, previousForm: LastForm) {
   // When the user searches for another type of property, the store replaces the option lists. So keep the first ones,
   // except for the agents.
   const [initialOptions] = useState(options);
-  const optionLists = isProperty(ad.categoryId)
+  const optionLists = isPropertyCategory(ad.categoryId)
     ? { ...initialOptions, agent: options?.agent ?? initialOptions?.agent }
     : options;
-  const config = factsOf(ad, optionLists, categoryData);
+  const config = getAdFormConfig(ad, optionLists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);
-  const converter = converterOf({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
-  const [sections] = useState(() => sectionsOf(ad, isUnfinished));
+  const converter = createAdConverter({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
+  const [sections] = useState(() => getAdFormSections(ad, isUnfinished));
   const [form] = useState(() => {
-    const newForm = new Form(allFields(sections), config, dispatch);
-    newForm.fill(contactsOf(userInfo, ad));
+    const newForm = new Form(getAllFields(sections), config, dispatch);
+    newForm.fill(getAccountContacts(userInfo, ad));
     if (previousForm.current) copyTypedValues(newForm, previousForm.current.form.changes, sections.images.maxImages);
-    if (converter.values) fillFrom(newForm, converter.values, besideFields);
+    if (converter.values) fillForm(newForm, converter.values, fieldsWithoutRows);
     return newForm;
   });
-  const drop = useKeptForm(form);
+  const drop = useFormDraft(form);
   useEffect(() => {
     previousForm.current?.drop();
     previousForm.current = { form, drop };
   }, [previousForm, form, drop]);
-  const agent = useAgent(form, ad);
+  const agent = useAgentProfile(form, ad);
   useLayoutEffect(() => form.know({ ...config, locked: [...config.locked, ...agent.locked] }));
   // Edited classified ads have only the name of their type ("I offer"). Its option can be found once the list has
   // loaded.
   const selectAdType = useEffectEvent(() => {
     const { field_cl_type } = converter.values ?? {};
-    if (form.state.values.field_cl_type === undefined) fillFrom(form, { field_cl_type });
+    if (form.state.values.field_cl_type === undefined) fillForm(form, { field_cl_type });
   });
   const hasLoadedTypes = config.options?.ad_type !== undefined;
   useEffect(() => {

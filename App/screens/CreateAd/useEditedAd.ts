@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
-import { formRequest } from '@/store/adDetail/requests';
-import { type EditedAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
+import { createAdEditRequest } from '@/store/adDetail/requests';
+import { type EditFormAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
 
 /**
  * Returns the edited ad as it was when it had loaded. Other ads that are opened above the form replace it in the store.
  */
-export function useEditedAd(params: CreateAdParams): EditedAd | undefined {
+export function useEditedAd(params: CreateAdParams): EditFormAd | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
   // The form for offers loads them itself.
@@ -18,7 +18,7 @@ export function useEditedAd(params: CreateAdParams): EditedAd | undefined {
   );
   const loading = fetching || previewFetching;
   const [loadState, setLoadState] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
-  const [ad, setAd] = useState<EditedAd>();
+  const [ad, setAd] = useState<EditFormAd>();
   if (loadState === 'wanted' && loading) setLoadState('running');
   if (loadState === 'running' && !loading) {
     setLoadState('done');
@@ -27,7 +27,7 @@ export function useEditedAd(params: CreateAdParams): EditedAd | undefined {
 
   useEffect(() => {
     // Usually the screen that opened the form has already requested the ad.
-    if (isNeeded && loadState === 'wanted') dispatch(formRequest(params));
+    if (isNeeded && loadState === 'wanted') dispatch(createAdEditRequest(params));
   }, [isNeeded, params, loadState, dispatch]);
   return ad;
 }

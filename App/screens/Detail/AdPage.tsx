@@ -3,31 +3,31 @@ import { ScrollView, View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
 import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
-import { AdOwner } from '@/components/adDetail/AdOwner';
-import type { PageMode } from '@/components/adDetail/AdPageModel';
+import { AdOwnerLink } from '@/components/adDetail/AdOwnerLink';
+import type { AdPageMode } from '@/components/adDetail/AdPageModel';
 import { AdSection } from '@/components/adDetail/AdSection';
-import { useOwnerEntries } from '@/components/adDetail/adMenu';
-import { contactActions } from '@/components/adDetail/contact';
+import { useOwnerActions } from '@/components/adDetail/adPageActions';
+import { getContactActions } from '@/components/adDetail/contactActions';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
-import { FactRow } from '@/components/adDetail/FactRow';
+import { LabelValueRow } from '@/components/adDetail/LabelValueRow';
 import { type PhoneSelectionHandle, PhoneSelectionModal } from '@/components/adDetail/PhoneSelectionModal';
 import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useGradually } from '@/components/hooks/useGradually';
-import { Screen } from '@/components/Screen';
+import { useProgressiveRenderCount } from '@/components/hooks/useProgressiveRenderCount';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
-import type { ShownAd } from '@/store/adDetail/selectors';
+import type { DetailScreenAd } from '@/store/adDetail/selectors';
 import { AllowedCVSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { AdHeadline } from './AdHeadline';
-import { pageOf } from './kinds/pageOf';
+import { AdSummary } from './AdSummary';
+import { toAdPageModel } from './pageModels/toAdPageModel';
 
-interface AdPageProps extends PageMode {
-  itemDetail: Exclude<ShownAd, { zelNextCategory: 'rewards' }>;
+interface AdPageProps extends AdPageMode {
+  itemDetail: Exclude<DetailScreenAd, { zelNextCategory: 'rewards' }>;
   isLoading?: boolean;
 }
 
@@ -39,9 +39,9 @@ export function AdPage(props: AdPageProps) {
   const phoneSelectionRef = useRef<PhoneSelectionHandle>(null);
   const styles = useStyle();
 
-  const ad = pageOf(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwn: selfAd, isPreview, mayReadCVs });
-  const contacts = contactActions(ad, (phoneOptions) => phoneSelectionRef.current?.showModal(phoneOptions));
-  const { does: getOwnerAction } = useOwnerEntries(ad, isDraft);
+  const ad = toAdPageModel(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwn: selfAd, isPreview, mayReadCVs });
+  const contacts = getContactActions(ad, (phoneOptions) => phoneSelectionRef.current?.showModal(phoneOptions));
+  const { does: getOwnerAction } = useOwnerActions(ad, isDraft);
   const parts = [
     ...ad.sections.map((section, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: sections have no id and keep their order.
@@ -49,21 +49,21 @@ export function AdPage(props: AdPageProps) {
     )),
     <View key="owner">
       {!!ad.adType && (
-        <FactRow label={t('adForm:ad_type')} style={styles.adType}>
+        <LabelValueRow label={t('adForm:ad_type')} style={styles.adType}>
           <TextDefault description medium>
             {ad.adType}
           </TextDefault>
-        </FactRow>
+        </LabelValueRow>
       )}
-      <AdOwner ad={ad} isOwn={selfAd} isPreview={isPreview} />
+      <AdOwnerLink ad={ad} isOwn={selfAd} isPreview={isPreview} />
     </View>,
     !isDraft && !isPreview && (
       <HorizontalAdsRow key="related" title={t('horizontalAdsRow:relatedAds')} data={itemDetail.relatedAds} />
     ),
   ];
-  const renderedCount = useGradually(parts.length);
+  const renderedCount = useProgressiveRenderCount(parts.length);
   return (
-    <Screen busy={isLoading}>
+    <ScreenLayout busy={isLoading}>
       <TransparentStatusBar />
       <ScrollView
         bounces={false}
@@ -76,7 +76,7 @@ export function AdPage(props: AdPageProps) {
           data={{ category: ad.category, subcategory: ad.subCategory, updated_time: ad.updatedAt }}
           isNextCategory={!!ad.backEnd}
         />
-        <AdHeadline ad={ad} />
+        <AdSummary ad={ad} />
         {parts.slice(0, renderedCount)}
       </ScrollView>
       <DetailBottomTab
@@ -85,7 +85,7 @@ export function AdPage(props: AdPageProps) {
         disabled={isPreview}
       />
       <PhoneSelectionModal ref={phoneSelectionRef} />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

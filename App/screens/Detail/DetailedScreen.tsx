@@ -3,15 +3,15 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
 import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { t } from '@/i18n/translate';
-import { later } from '@/navigation/later';
+import { lazyComponent } from '@/navigation/lazyComponent';
 import type { ScreenProps } from '@/navigation/params';
-import { afterInteractions } from '@/platform/interactions';
-import { askedAd } from '@/store/adDetail/askedAd';
-import { pageRequest } from '@/store/adDetail/requests';
+import { runAfterInteractions } from '@/platform/interactions';
+import { getAdIdentity } from '@/store/adDetail/adIdentity';
+import { createAdDetailRequest } from '@/store/adDetail/requests';
 import { AdDetailSelector } from '@/store/adDetail/selectors';
-import { openedAdKey } from '@/store/adDetail/slice';
+import { createAdKey } from '@/store/adDetail/slice';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { isOwnAd } from '@/store/isOwnAd';
@@ -21,17 +21,17 @@ import { AdPage } from './AdPage';
 
 type Props = ScreenProps<'DetailedScreen'>;
 
-const OfferScreen = later(() => import('@rewards/screens/Offer'));
+const OfferScreen = lazyComponent(() => import('@rewards/screens/Offer'));
 
 /** Shows any ad, including offers: the cached version at first, then the one that the back end returns. */
 export function DetailedScreen(props: Props) {
-  const isOffer = askedAd(props.route.params)[1] === 'rewards';
+  const isOffer = getAdIdentity(props.route.params)[1] === 'rewards';
   return isOffer ? <OfferScreen {...props} /> : <AdScreen {...props} />;
 }
 
 function AdScreen({ route: { params }, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const adIdentity = askedAd(params);
+  const adIdentity = getAdIdentity(params);
   const { itemDetail: ad, fetching } = useAppSelector((state) => AdDetailSelector(state, ...adIdentity));
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isActing = useAppSelector(OwnerAdSelector).fetching;
@@ -40,7 +40,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
   const [hasFailed, setFailed] = useState(false);
 
   const loadAd = useEffectEvent(() => {
-    const request = pageRequest(params, isFromMyAds(params));
+    const request = createAdDetailRequest(params, isFromMyAds(params));
     setFailed(false);
     if (request) return void dispatch(request);
     showErrorMessage(t('common:noDetail'));
@@ -48,11 +48,11 @@ function AdScreen({ route: { params }, navigation }: Props) {
   });
   // Load each ad once. If that failed, try again when the user returns to this screen.
   const isLoadedOrLoading = useEffectEvent(() => Boolean(ad) || fetching);
-  const key = openedAdKey(...adIdentity);
+  const key = createAdKey(...adIdentity);
   const requestedKey = useRef('');
   useEffect(() => {
     if (!isFocused || (requestedKey.current === key && isLoadedOrLoading())) return;
-    return afterInteractions(() => {
+    return runAfterInteractions(() => {
       requestedKey.current = key;
       loadAd();
     });
@@ -76,6 +76,9 @@ function AdScreen({ route: { params }, navigation }: Props) {
   }
   if (!hasFailed) return <DetailScreenLoading />;
   return (
-    <Screen header={{ headerTitle: t('detailedScreen:description') }} missing={{ text: t('error:detailNotFound') }} />
+    <ScreenLayout
+      header={{ headerTitle: t('detailedScreen:description') }}
+      missing={{ text: t('error:detailNotFound') }}
+    />
   );
 }

@@ -1,10 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { FieldErrorText } from '@/components/inputs/FieldErrorText';
 import { Spinner } from '@/components/loaders/Spinner';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
@@ -25,7 +25,7 @@ export function FilterEmptyCardView({ title, values = [], error, disabled = fals
   const styles = useStyle();
   return (
     <View style={styles.row}>
-      <Touch
+      <Touchable
         aria-busy={busy}
         disabled={disabled || busy}
         onPress={onPress}
@@ -44,10 +44,15 @@ export function FilterEmptyCardView({ title, values = [], error, disabled = fals
         {busy ? (
           <Spinner animating style={styles.spinner} />
         ) : (
-          <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={colors.lightFontColor} style={mirrored} />
+          <VectorIcon
+            name="arrow_right"
+            size={Metrics.icons.tiny}
+            color={colors.lightFontColor}
+            style={mirroredInRTL}
+          />
         )}
-      </Touch>
-      {!!error && <ErrorLine text={error} />}
+      </Touchable>
+      {!!error && <FieldErrorText text={error} />}
     </View>
   );
 }

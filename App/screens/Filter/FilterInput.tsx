@@ -1,26 +1,26 @@
 import { type Control, useFormState } from 'react-hook-form';
 import { View } from 'react-native';
-import { groupNumber } from '@/components/inputs/groupNumber';
+import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import type { BackEnd } from '@/config/BackEnds';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { parseNumber } from '@/utils/ValueHelpers';
-import { rangeError, rangeOf, type Typed } from './ranges';
+import { normalizeNumberInput } from '@/utils/ValueHelpers';
+import { getRangeFields, type RangeInputValues, rangeError } from './rangeFields';
 
 type Props = {
   /** The search parameter of a newer back end, or the filter's name for the main site. */
   fieldName?: string;
   zelNextCategory?: BackEnd;
-  control: Control<Typed>;
+  control: Control<RangeInputValues>;
 };
 
 /** Two fields for the minimum and maximum of a number, such as the price. */
 export function FilterInput({ fieldName = '', zelNextCategory, control }: Props) {
   const styles = useStyle();
   const { isSubmitted } = useFormState({ control });
-  const range = rangeOf(fieldName, zelNextCategory);
+  const range = getRangeFields(fieldName, zelNextCategory);
   if (!range) return null;
   return (
     <View style={styles.pair}>
@@ -34,7 +34,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
             deps: isSubmitted ? range.map((field) => field.key) : undefined,
             validate: (_, values) => rangeError(key, range, values),
           }}
-          appendValue={(text) => groupNumber(parseNumber(text)) ?? text}
+          appendValue={(text) => formatNumberInput(normalizeNumberInput(text)) ?? text}
           mainContainerProps={styles.field}
           label={t(`filterScreen:${title}`)}
           keyboardType="decimal-pad"

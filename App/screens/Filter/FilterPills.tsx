@@ -21,7 +21,7 @@ export function FilterPills({ title, children }: Props) {
 
 type PillProps = { title: string; onPress?: () => void; onClear?: () => void };
 
-export function Pill({ title, onPress, onClear }: PillProps) {
+export function FilterPill({ title, onPress, onClear }: PillProps) {
   const styles = useStyle();
   return (
     <LightButton

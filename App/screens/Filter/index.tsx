@@ -6,10 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { Screen } from '@/components/Screen';
-import { useScopeNames } from '@/components/searchResults/useScopeNames';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { useSearchCategoryNames } from '@/components/searchResults/useSearchCategoryNames';
 import { FILTER_FORM } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
@@ -20,15 +20,15 @@ import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { CategorySelector } from '@/store/categories/selectors';
-import { idPathOf, searchKeyOf } from '@/store/search/filterModel';
-import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { getCategoryIdPath, getFilterSearchKey } from '@/store/search/filterModel';
+import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { FilterEntry } from './FilterEntry';
-import { FilterPills, Pill } from './FilterPills';
-import { readTyped, type Typed, typedIn } from './ranges';
-import { useFilterOptions } from './useFilterOptions';
-import { yearsOf } from './years';
+import { FilterField } from './FilterField';
+import { FilterPill, FilterPills } from './FilterPills';
+import { getYearRange } from './getYearRange';
+import { parseRangeInputValues, type RangeInputValues, toRangeInputValues } from './rangeFields';
+import { useFilters } from './useFilters';
 
 /** Edits the filters of a search. The results don't change until the user presses "Apply". */
 export default function FilterScreen({ navigation, route: { params } }: ScreenProps<'FilterScreen'>) {
@@ -36,29 +36,29 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
-  const sendEvent = useSearchEvent();
-  const { subcategoryName } = useScopeNames(search);
+  const sendEvent = useSearchAnalytics();
+  const { subcategoryName } = useSearchCategoryNames(search);
   const { categoryField } = useAppSelector(CategorySelector);
-  const filters = useFilterOptions(search);
-  const { control, handleSubmit, reset } = useForm<Typed>({ defaultValues: typedIn(search) });
-  const years = yearsOf(search, filters.source);
+  const filters = useFilters(search);
+  const { control, handleSubmit, reset } = useForm<RangeInputValues>({ defaultValues: toRangeInputValues(search) });
+  const years = getYearRange(search, filters.source);
   const category = Number(search.im_cl_category);
 
   const change = (searchValues: SearchValues) => navigation.setParams({ searchValues });
-  const resetInputs = useEffectEvent(() => reset(typedIn(search)));
-  const scope = idPathOf(search).join();
+  const resetInputs = useEffectEvent(() => reset(toRangeInputValues(search)));
+  const scope = getCategoryIdPath(search).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the inputs are reset whenever the sub-category changes.
   useEffect(() => resetInputs(), [scope]);
 
   const clearAll = () => {
     const { im_cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly } = search;
-    const cl_category = SHOWROOM_SUB_IDS.includes(Number(pathOf(search).at(-1))) ? search.cl_category : [];
+    const cl_category = SHOWROOM_SUB_IDS.includes(Number(getSubCategoryPath(search).at(-1))) ? search.cl_category : [];
     change({ im_cl_category, cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly });
-    reset(typedIn({}));
+    reset(toRangeInputValues({}));
   };
   const apply = useDebounce(
     handleSubmit((inputValues) => {
-      const subCategoryId = search.job_role || pathOf(search).at(-1);
+      const subCategoryId = search.job_role || getSubCategoryPath(search).at(-1);
       // Analytics events always contain the English name.
       const categoryName = categoryField.find(({ id }) => id === category)?.name;
       const eventCategory = {
@@ -71,7 +71,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
       // Scroll up to the year filters, which show the error.
       if (years.error) return scrollRef.current?.scrollTo({ y: 0 });
       const minYear = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
-      const searchValues = { ...search, ...readTyped(inputValues), ...minYear };
+      const searchValues = { ...search, ...parseRangeInputValues(inputValues), ...minYear };
       navigation.dispatch({
         ...CommonActions.setParams({ searchValues, globalSearch: isGlobalSearch }),
         ...opener,
@@ -82,7 +82,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
 
   const isEmpty = !!category && !filters.filterOrder?.length;
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: t('filterScreen:headerTitle'),
         leftIcon: ICONS_NAME.CROSS,
@@ -95,7 +95,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
         {!category && (
           <FilterPills title={t('filterScreen:category')}>
             {categoryField.map((topCategory) => (
-              <Pill
+              <FilterPill
                 key={topCategory.id}
                 title={optionName(topCategory)}
                 onPress={() =>
@@ -107,7 +107,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
         )}
         {!!category &&
           filters.filterOrder?.map((entry) => (
-            <FilterEntry
+            <FilterField
               key={entry.name}
               entry={entry}
               options={filters.filterValues[entry.name]}
@@ -115,7 +115,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
               search={search}
               change={change}
               control={control}
-              error={searchKeyOf(entry, filters.source) === years.most ? years.error : undefined}
+              error={getFilterSearchKey(entry, filters.source) === years.most ? years.error : undefined}
               reload={filters.reload}
               clearCategory={isGlobalSearch ? () => change({ keyword: search.keyword }) : undefined}
             />
@@ -128,7 +128,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
           <ColoredButton title={t('filterScreen:apply')} onPress={() => apply()} />
         </View>
       )}
-    </Screen>
+    </ScreenLayout>
   );
 }
 

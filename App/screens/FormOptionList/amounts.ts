@@ -1,17 +1,18 @@
 import { optionName } from '@/i18n/optionName';
 import type { OptionDependent } from '@/services/records/options';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
-import { parseNumber } from '@/utils/ValueHelpers';
+import { normalizeNumberInput } from '@/utils/ValueHelpers';
 
 const LIMITS = { Cash: 9_999_999_999, other: 1000 };
 
 const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash : LIMITS.other);
 
-export const nameOfAmount = ({ translation, label = '' }: OptionDependent) => optionName({ name: label, translation });
+export const getAmountLabel = ({ translation, label = '' }: OptionDependent) =>
+  optionName({ name: label, translation });
 
 /** Returns the translation key of the error, if the amount is invalid. */
-export function checkAmount(amountField: OptionDependent, input: string) {
-  const text = (removeComma(parseNumber(input)) ?? '').trim();
+export function validateAmount(amountField: OptionDependent, input: string) {
+  const text = (removeComma(normalizeNumberInput(input)) ?? '').trim();
   const amount = Number(text);
   if (!input) return { key: 'formOptionList:requiredField' };
   if (!text || Number.isNaN(amount) || amount < 0) return { key: 'formValidation:invalidFormat' };

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useInputRightComponent } from '@/components/hooks/useInputRightComponent';
-import { groupNumber } from '@/components/inputs/groupNumber';
+import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
-import { isReal, nameOfOption } from '@/forms/fieldOptions';
-import { type PickedOption, pick } from '@/forms/formSpec';
+import { getFormOptionName, isSelectableOption } from '@/forms/fieldOptions';
+import { type SelectedOption, toSelectedOptionsValue } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
-import { answerBelow } from '@/navigation/answerBelow';
 import type { ScreenProps } from '@/navigation/params';
+import { goBackWithResult } from '@/navigation/screenResult';
 import type { FilterOption, OptionDependent } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { removeComma } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
-import { checkAmount, nameOfAmount } from './amounts';
+import { getAmountLabel, validateAmount } from './amounts';
 
 type OptionWithAmount = FilterOption & { dependent: OptionDependent };
 const requiresAmount = (option?: FilterOption): option is OptionWithAmount => option?.dependent !== undefined;
@@ -24,30 +24,30 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
   // In forms an option may have another name than its translation, which the picker would prefer.
   const [options] = useState(() =>
     params.options
-      .filter(isReal)
-      .map((option) => ({ ...option, id: String(option.id), name: nameOfOption(option), translation: undefined })),
+      .filter(isSelectableOption)
+      .map((option) => ({ ...option, id: String(option.id), name: getFormOptionName(option), translation: undefined })),
   );
   const [amounts, setAmounts] = useState<Record<string, string>>(() =>
     Object.fromEntries(selectedValues.map(({ id, dependent }) => [String(id), dependent?.value ?? ''])),
   );
   const [isChecked, setIsChecked] = useState(false);
 
-  const entryOf = (selectedId: Id): PickedOption | undefined => {
+  const entryOf = (selectedId: Id): SelectedOption | undefined => {
     const option = params.options.find(({ id }) => String(id) === String(selectedId));
     // Keep a selected option that is no longer in the list.
     if (!option) return selectedValues.find(({ id }) => String(id) === String(selectedId));
-    const entry = { id: option.id, value: nameOfOption(option), label: title, field: key };
+    const entry = { id: option.id, value: getFormOptionName(option), label: title, field: key };
     if (!requiresAmount(option)) return entry;
     const { name, suffix } = option.dependent;
     const value = removeComma(amounts[String(selectedId)]) ?? '';
-    return { ...entry, dependent: { label: nameOfAmount(option.dependent), name, value, suffix } };
+    return { ...entry, dependent: { label: getAmountLabel(option.dependent), name, value, suffix } };
   };
 
   const submit = (selectedIds: readonly Id[]) => {
     const hasInvalidAmount = ({ dependent, id }: FilterOption) =>
       dependent &&
       selectedIds.some((selectedId) => String(selectedId) === id) &&
-      checkAmount(dependent, amounts[id] ?? '');
+      validateAmount(dependent, amounts[id] ?? '');
     if (options.some(hasInvalidAmount)) return setIsChecked(true);
 
     const entries = selectedIds.flatMap((selectedId) => entryOf(selectedId) ?? []);
@@ -56,9 +56,9 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
     const result = fromDetail
       ? { id: first?.id, name: first?.value }
       : returnObj
-        ? pick(entries, isMulti)
+        ? toSelectedOptionsValue(entries, isMulti)
         : { isConversion: false, isMulti, dataArray: ids };
-    answerBelow(navigation, { value: { [key]: first ? result : null } });
+    goBackWithResult(navigation, { value: { [key]: first ? result : null } });
   };
   return (
     <OptionPicker
@@ -88,20 +88,20 @@ type AmountProps = { asked: OptionDependent; typed: string; isChecked: boolean; 
 
 function AmountInput({ asked, typed, isChecked, onChange }: AmountProps) {
   const { IconView } = useInputRightComponent();
-  const error = isChecked ? checkAmount(asked, typed) : undefined;
+  const error = isChecked ? validateAmount(asked, typed) : undefined;
   return (
     <PaperInput
       mainContainerProps={Alignment.PHlarge}
       error={error && t(error.key, { number: error.number })}
-      label={nameOfAmount(asked)}
-      value={groupNumber(typed)}
+      label={getAmountLabel(asked)}
+      value={formatNumberInput(typed)}
       keyboardType="decimal-pad"
       inputMode="decimal"
       returnKeyType="done"
       autoComplete="off"
       right={<IconView rightText={asked.suffix} />}
       onChangeText={(text) => {
-        const newText = groupNumber(text);
+        const newText = formatNumberInput(text);
         if (newText !== undefined) onChange(newText);
       }}
     />

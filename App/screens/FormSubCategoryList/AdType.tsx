@@ -1,34 +1,34 @@
 import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { usePostingCheck } from '@/components/hooks/usePostingCheck';
+import { usePostingPermissionCheck } from '@/components/hooks/usePostingPermissionCheck';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
-import { noteAd } from '@/navigation/noteAd';
 import type { ScreenProps } from '@/navigation/params';
-import type { Id } from '@/services/records/readers';
+import { setSellFlowParams } from '@/navigation/setSellFlowParams';
+import type { Id } from '@/services/records/schema';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
-import { typeOptions } from './typeOptions';
+import { toSubCategoryOptions } from './subCategoryOptions';
 
 /** Selects one level of the sub-category for the ad that is being written. Each sub-category has its own form. */
 export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, subCategoryId: path = [], subCategoryName: names = [] } = params;
   const parentIds = path.slice(0, index);
   const { subCategories } = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
-  const options = typeOptions(subCategories, categoryId, parentIds.at(-1));
-  const { check, isChecking } = usePostingCheck();
+  const options = toSubCategoryOptions(subCategories, categoryId, parentIds.at(-1));
+  const { check, isChecking } = usePostingPermissionCheck();
 
   const submit = ([selectedId]: readonly Id[]) => {
     const option = options.find(({ id }) => id === selectedId);
     if (!option || option.id === path[index]) return navigation.goBack();
     const subcategoryId = [...parentIds, option.id];
     const saveSelection = () => {
-      noteAd(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
+      setSellFlowParams(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
       navigation.goBack();
     };
     // For properties, the permission depends on the property type, which is selected on the next level.
-    if (isProperty(categoryId) && !index) saveSelection();
-    else check(categoryId, isProperty(categoryId) ? subcategoryId : [option.id], saveSelection);
+    if (isPropertyCategory(categoryId) && !index) saveSelection();
+    else check(categoryId, isPropertyCategory(categoryId) ? subcategoryId : [option.id], saveSelection);
   };
   return (
     <>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertProvider } from '@/components/alert/AlertProvider';
 import { LightButton } from '@/components/buttons/LightButton';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
-import { direction } from '@/platform/direction';
+import { layoutDirection } from '@/platform/layoutDirection';
 import { restart } from '@/platform/restart';
 import { ZelTheme } from '@/theme/ZelTheme';
 import { Row, Section } from './Section';
@@ -17,7 +17,7 @@ export default function Gallery() {
   const theme = ZelTheme[dark ? 'Dark' : 'Light'];
   const { top, bottom } = useSafeAreaInsets();
   const switchDirection = () => {
-    direction.force(!direction.isRTL);
+    layoutDirection.force(!layoutDirection.isRTL);
     restart();
   };
   return (
@@ -33,7 +33,7 @@ export default function Gallery() {
             <Section title="Gallery">
               <Row>
                 <LightButton title={dark ? 'Light' : 'Dark'} onPress={() => setDark(!dark)} />
-                <LightButton title={direction.isRTL ? 'English' : 'العربية'} onPress={switchDirection} />
+                <LightButton title={layoutDirection.isRTL ? 'English' : 'العربية'} onPress={switchDirection} />
               </Row>
             </Section>
             {Object.entries(sections).map(([name, GallerySection]) => (

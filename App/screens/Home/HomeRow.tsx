@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
-import { AdStrip } from '@/components/adCards/AdStrip';
+import { AdCarousel } from '@/components/adCards/AdCarousel';
 import { SeeAllButton } from '@/components/buttons/SeeAllButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { Spinner } from '@/components/loaders/Spinner';
@@ -10,7 +10,7 @@ import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
 import { sharedEndpoints } from '@/services/SharedApi';
-import { HomeSectionAdItemSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
+import { HomeSectionAdItemSelector, RECENTLY_VIEWED_KEY } from '@/store/home/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -32,7 +32,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   const dispatch = useAppDispatch();
   const [isFetching, setFetching] = useState(false);
 
-  const isRecentlyViewed = filterItemKey === RECENTLY_VIEWED;
+  const isRecentlyViewed = filterItemKey === RECENTLY_VIEWED_KEY;
   const visibleItems = isRecentlyViewed ? items.slice(0, page * DEFAULT_ADS_LIST.number_of_ads) : items;
   if (!visibleItems.length) return null;
 
@@ -50,7 +50,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
       <TextDefault H5 semiBold role="heading" numberOfLines={2} style={styles.title}>
         {filterCategory}
       </TextDefault>
-      <AdStrip
+      <AdCarousel
         key={keyTime}
         ads={visibleItems.map(({ adId, ...card }) => ({ ...card, id: adId }))}
         hideFavourite

@@ -1,12 +1,12 @@
 import { memo, useRef } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { Boundary } from '@/components/Boundary';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
-import { useGradually } from '@/components/hooks/useGradually';
+import { useProgressiveRenderCount } from '@/components/hooks/useProgressiveRenderCount';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { t } from '@/i18n/translate';
-import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED } from '@/store/home/selectors';
+import { HomeAdCountSelector, HomeSectionSelector, RECENTLY_VIEWED_KEY } from '@/store/home/selectors';
 import { HomeRow } from './HomeRow';
 
 type Scroll = Pick<ReturnType<typeof useAnimatedScrollView>, 'scrollRef' | 'scrollOffset'>;
@@ -22,12 +22,12 @@ export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scr
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const sections = filteringList.filter(
-    ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED || (homeAdItems[key] ?? 0) > 0),
+    ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED_KEY || (homeAdItems[key] ?? 0) > 0),
   );
-  const renderedCount = useGradually(sections.length);
+  const renderedCount = useProgressiveRenderCount(sections.length);
   const keepScrollPosition = useStableScrollPosition(
     scroll,
-    sections.some(({ key }) => key === RECENTLY_VIEWED) ? ROW_HEIGHT : 0,
+    sections.some(({ key }) => key === RECENTLY_VIEWED_KEY) ? ROW_HEIGHT : 0,
   );
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
@@ -36,11 +36,11 @@ export const HomeRows = memo(function HomeRows({ isEmpty, error, onRetry, ...scr
     <>
       {sections.slice(0, renderedCount).map(({ key, title }) => {
         const row = (
-          <Boundary key={key}>
+          <ErrorBoundary key={key}>
             <HomeRow filterItemKey={key} filterCategory={title} />
-          </Boundary>
+          </ErrorBoundary>
         );
-        if (key !== RECENTLY_VIEWED) return row;
+        if (key !== RECENTLY_VIEWED_KEY) return row;
         return (
           <View key={key} onLayout={keepScrollPosition}>
             {row}

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CollapsingPage } from '@/components/headers/CollapsingPage';
+import { CollapsingHeaderScrollView } from '@/components/headers/CollapsingHeaderScrollView';
 import { MainHeader } from '@/components/headers/MainHeader';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedScrollView } from '@/components/hooks/useAnimatedScrollView';
@@ -11,7 +11,7 @@ import { HOME_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { textOf } from '@/services/queryFailures';
+import { getQueryErrorMessage } from '@/services/queryErrors';
 import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';
@@ -63,7 +63,12 @@ export const HomeScreen = memo(function HomeScreen() {
   };
   return (
     <>
-      <CollapsingPage scroll={scroll} header={header} refreshing={isFetching && !isLoading} onRefresh={refresh}>
+      <CollapsingHeaderScrollView
+        scroll={scroll}
+        header={header}
+        refreshing={isFetching && !isLoading}
+        onRefresh={refresh}
+      >
         {loading ? (
           <View style={styles.loading}>
             <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
@@ -71,13 +76,13 @@ export const HomeScreen = memo(function HomeScreen() {
         ) : (
           <HomeRows
             isEmpty={isEmpty}
-            error={error && textOf(error)}
+            error={error && getQueryErrorMessage(error)}
             onRetry={refetch}
             scrollRef={scrollRef}
             scrollOffset={scroll.scrollOffset}
           />
         )}
-      </CollapsingPage>
+      </CollapsingHeaderScrollView>
       <SearchHistoryDropdown visible={showsHistory} searchInput={searchText} closeModal={hideHistory} />
     </>
   );

@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { EDIT_SECTIONS_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -15,7 +15,7 @@ import { HomeSectionItemAction } from '@/store/home/slice';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { HomeSectionActiveCard, HomeSectionInActiveCard } from './SectionCard';
-import { FIRST_SECTION, move, shift, split } from './sections';
+import { FIRST_SECTION_KEY, moveSection, splitByActive, toggleSection } from './sections';
 
 /** Lets the user select and sort the sections of the home screen. Changes are saved when they press "Done". */
 export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
@@ -24,17 +24,18 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const { isFetching } = useGetHomeFeaturedAdsQuery({});
-  const [lists, setLists] = useState(() => split(filteringList));
+  const [lists, setLists] = useState(() => splitByActive(filteringList));
   const { active, inactive } = lists;
   // If the screen was opened before the sections were loaded, fill the lists now.
-  if (!active.length && filteringList.some(({ isActive }) => isActive) && !isFetching) setLists(split(filteringList));
+  if (!active.length && filteringList.some(({ isActive }) => isActive) && !isFetching)
+    setLists(splitByActive(filteringList));
 
   const save = () => {
     dispatch(HomeSectionItemAction.updateHomeSectionItems([...active, ...inactive]));
     navigation.goBack();
   };
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('homeSectionScreen:headerTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: save }}
       missing={!active.length && { skeleton: isFetching && EDIT_SECTIONS_SCREEN }}
     >
@@ -60,13 +61,13 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
             onDragStart={() => vibrate(200)}
             onDragEnd={({ data }) => setLists({ active: data, inactive })}
             renderItem={({ item }) => {
-              const isFirst = item.key === FIRST_SECTION;
+              const isFirst = item.key === FIRST_SECTION_KEY;
               return (
                 <Sortable.Handle mode={isFirst ? 'fixed-order' : 'draggable'}>
                   <HomeSectionActiveCard
                     title={item.title}
-                    onDeactivate={isFirst ? undefined : () => setLists((latest) => move(latest, item))}
-                    onShift={(offset) => setLists((latest) => shift(latest, item, offset))}
+                    onDeactivate={isFirst ? undefined : () => setLists((latest) => toggleSection(latest, item))}
+                    onShift={(offset) => setLists((latest) => moveSection(latest, item, offset))}
                   />
                 </Sortable.Handle>
               );
@@ -76,12 +77,12 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
             <HomeSectionInActiveCard
               key={section.key}
               title={section.title}
-              onActivate={() => setLists((latest) => move(latest, section))}
+              onActivate={() => setLists((latest) => toggleSection(latest, section))}
             />
           ))}
         </Animated.ScrollView>
       </GestureHandlerRootView>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
@@ -25,9 +25,9 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: 
   return (
     <View style={[styles.card, styles.active]}>
       {onDeactivate ? (
-        <Touch aria-label={`${t('common:remove')}: ${title}`} onPress={onDeactivate} style={styles.end}>
+        <Touchable aria-label={`${t('common:remove')}: ${title}`} onPress={onDeactivate} style={styles.end}>
           <Glyph name="remove-outline" iconType={ICON_TYPES.Ionicons} color={color} />
-        </Touch>
+        </Touchable>
       ) : (
         <View style={styles.end} />
       )}
@@ -35,7 +35,7 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: 
         {title}
       </TextDefault>
       {onDeactivate ? (
-        <Touch
+        <Touchable
           aria-label={`${t('spoken:moveUp')}: ${title}`}
           onPress={() => onShift(-1)}
           accessibilityActions={[{ name: 'down', label: t('spoken:moveDown') }]}
@@ -43,7 +43,7 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: 
           style={styles.end}
         >
           <Glyph name="drag-handle" iconType={ICON_TYPES.MaterialIcons} color={color} />
-        </Touch>
+        </Touchable>
       ) : (
         <View style={styles.end} />
       )}
@@ -57,9 +57,9 @@ export const HomeSectionInActiveCard = memo(function HomeSectionInActiveCard({ t
   const styles = useStyle();
   return (
     <View style={[styles.card, styles.inactive]}>
-      <Touch aria-label={`${t('spoken:add')}: ${title}`} onPress={onActivate} style={styles.end}>
+      <Touchable aria-label={`${t('spoken:add')}: ${title}`} onPress={onActivate} style={styles.end}>
         <Glyph name="add-sharp" iconType={ICON_TYPES.Ionicons} color={styles.inactiveTitle.color} />
-      </Touch>
+      </Touchable>
       <TextDefault link medium numberOfLines={2} style={[styles.title, styles.inactiveTitle]}>
         {title}
       </TextDefault>

@@ -7,7 +7,7 @@ interface SectionLists {
   inactive: Sections;
 }
 
-export const FIRST_SECTION = 'featured';
+export const FIRST_SECTION_KEY = 'featured';
 
 export const findExistingItem = (sections: Sections, key: string) => sections.find((section) => section.key === key);
 
@@ -18,13 +18,13 @@ export const addItemWithStatus = (sections: Sections, section: HomeSectionEntry,
   { ...section, isActive },
 ];
 
-export const split = (sections: Sections): SectionLists => ({
+export const splitByActive = (sections: Sections): SectionLists => ({
   active: sections.filter(({ isActive }) => isActive),
   inactive: sections.filter(({ isActive }) => !isActive),
 });
 
 /** Activates or deactivates a section, and adds it to the end of the other list. */
-export function move({ active, inactive }: SectionLists, section: HomeSectionEntry): SectionLists {
+export function toggleSection({ active, inactive }: SectionLists, section: HomeSectionEntry): SectionLists {
   const { key } = section;
   return findExistingItem(active, key)
     ? { active: filterOutItem(active, key), inactive: addItemWithStatus(inactive, section, false) }
@@ -32,10 +32,14 @@ export function move({ active, inactive }: SectionLists, section: HomeSectionEnt
 }
 
 /** Moves an active section up or down by one position. The first section can't be moved. */
-export function shift({ active, inactive }: SectionLists, { key }: HomeSectionEntry, offset: -1 | 1): SectionLists {
+export function moveSection(
+  { active, inactive }: SectionLists,
+  { key }: HomeSectionEntry,
+  offset: -1 | 1,
+): SectionLists {
   const index = active.findIndex((section) => section.key === key);
   const neighbor = active[index + offset];
-  if (!neighbor || neighbor.key === FIRST_SECTION) return { active, inactive };
+  if (!neighbor || neighbor.key === FIRST_SECTION_KEY) return { active, inactive };
   const reordered = [...active];
   reordered.splice(index + offset, 0, ...reordered.splice(index, 1));
   return { active: reordered, inactive };

@@ -1,21 +1,21 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Image, PixelRatio, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { Dialog } from '@/components/overlay/Dialog';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import { saveDrawnPicture } from '@/platform/drawnPicture';
+import { savePictureWithDrawing } from '@/platform/savePictureWithDrawing';
 import { COLORS } from '@/theme/colors';
 import { showErrorMessage } from '@/utils/flash';
-import { Canvas } from './Canvas';
-import type { Mark, Size, Tool } from './drawing';
-import { Marks } from './Marks';
+import { DrawingCanvas } from './DrawingCanvas';
+import { DrawnMarks } from './DrawnMarks';
+import type { DrawingTool, DrawnMark, Size } from './drawing';
 
 const PEN_COLORS = ['red', 'yellow', 'green', 'blue', 'black', 'white'] as const;
 const TOOL_ICONS = {
@@ -27,7 +27,7 @@ const TOOL_ICONS = {
 
 type Props = {
   uri: string;
-  tools: readonly Tool[];
+  tools: readonly DrawingTool[];
   onDone: (uri: string) => void;
   onClosed: () => void;
 };
@@ -38,12 +38,12 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [visible, setVisible] = useState(true);
   const [size, setSize] = useState<Size>();
-  const [pen, setPen] = useState<{ tool: Tool; color: string; text: string }>({
+  const [pen, setPen] = useState<{ tool: DrawingTool; color: string; text: string }>({
     tool: 'line',
     color: PEN_COLORS[0],
     text: '',
   });
-  const [marks, setMarks] = useState<readonly Mark[]>([]);
+  const [marks, setMarks] = useState<readonly DrawnMark[]>([]);
   const [isSaving, setIsSaving] = useState(false);
   const close = () => setVisible(false);
 
@@ -100,13 +100,13 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
           />
         )}
         {size ? (
-          <Canvas uri={uri} size={size} marks={marks} setMarks={setMarks} pen={pen} />
+          <DrawingCanvas uri={uri} size={size} marks={marks} setMarks={setMarks} pen={pen} />
         ) : (
           <View style={styles.fill} />
         )}
         <View role="radiogroup" style={styles.bar}>
           {PEN_COLORS.map((color) => (
-            <Choice
+            <CheckablePressable
               key={color}
               role="radio"
               checked={color === pen.color}
@@ -115,13 +115,13 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
               style={[styles.pen, { backgroundColor: color }, color === pen.color && styles.chosen]}
             >
               {null}
-            </Choice>
+            </CheckablePressable>
           ))}
         </View>
         {tools.length > 1 && (
           <View role="radiogroup" style={styles.bar}>
             {tools.map((tool) => (
-              <Choice
+              <CheckablePressable
                 key={tool}
                 role="radio"
                 checked={tool === pen.tool}
@@ -130,7 +130,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
                 style={[styles.tool, tool === pen.tool && styles.chosen]}
               >
                 <Glyph name={TOOL_ICONS[tool]} />
-              </Choice>
+              </CheckablePressable>
             ))}
           </View>
         )}
@@ -140,7 +140,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   );
 }
 
-type FullSizePictureProps = { uri: string; size: Size; marks: readonly Mark[]; onSaved: (uri?: string) => void };
+type FullSizePictureProps = { uri: string; size: Size; marks: readonly DrawnMark[]; onSaved: (uri?: string) => void };
 
 /** Renders the picture and the marks behind the board, in the picture's original resolution, to save them. */
 function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
@@ -156,11 +156,11 @@ function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
         source={{ uri }}
         // Without a fade-in, because Android would save the picture while it is still almost transparent.
         fadeDuration={0}
-        onLoad={() => void saveDrawnPicture({ view: viewRef, uri, ...size }).then(onSaved, handleError)}
+        onLoad={() => void savePictureWithDrawing({ view: viewRef, uri, ...size }).then(onSaved, handleError)}
         onError={handleError}
         style={StyleSheet.absoluteFill}
       />
-      <Marks marks={marks} size={size} />
+      <DrawnMarks marks={marks} size={size} />
     </View>
   );
 }
@@ -172,9 +172,9 @@ const Glyph = ({ name }: { name: string }) => (
 type ButtonProps = { label?: string; disabled?: boolean; onPress: () => void; children: ReactNode };
 
 const Button = ({ label, disabled, onPress, children }: ButtonProps) => (
-  <Touch aria-label={label} disabled={disabled} onPress={onPress} style={[styles.button, disabled && styles.off]}>
+  <Touchable aria-label={label} disabled={disabled} onPress={onPress} style={[styles.button, disabled && styles.off]}>
     {children}
-  </Touch>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

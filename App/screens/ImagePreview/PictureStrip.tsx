@@ -9,7 +9,7 @@ import { isRTL } from '@/platform/flags';
 import { vibrate } from '@/platform/vibration';
 import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
-import { addressOf, keyOf } from './pictureList';
+import { getPictureKey, getPictureUri } from './pictureList';
 
 const PICTURE_SIZE = 100;
 const SLOT_WIDTH = 110;
@@ -50,7 +50,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
       >
         <Sortable.Grid
           data={reverseIfRTL(pictures)}
-          keyExtractor={keyOf}
+          keyExtractor={getPictureKey}
           rows={1}
           rowHeight={PICTURE_SIZE}
           columnGap={SLOT_WIDTH - PICTURE_SIZE}
@@ -62,7 +62,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
           renderItem={({ item }) => (
             <View style={styles.slot}>
               <PreviewImage
-                imgSource={{ uri: addressOf(item) }}
+                imgSource={{ uri: getPictureUri(item) }}
                 isCover={item === pictures[0]}
                 isSelected={item === shown}
                 boxStyle={styles.picture}

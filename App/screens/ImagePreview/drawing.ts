@@ -5,17 +5,17 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 export type Point = readonly [x: number, y: number];
 export type Size = { width: number; height: number };
 
-export type Mark = { color: string } & (
+export type DrawnMark = { color: string } & (
   | { kind: 'line'; points: readonly Point[] }
   | { kind: 'oval'; from: Point; to: Point }
   | { kind: 'text'; at: Point; text: string }
 );
-export type Tool = Mark['kind'] | 'eraser';
+export type DrawingTool = DrawnMark['kind'] | 'eraser';
 
-export const lineWidth = ({ width, height }: Size) => Math.max(width, height) / 120;
-export const textHeight = (size: Size) => lineWidth(size) * 7;
+export const getLineWidth = ({ width, height }: Size) => Math.max(width, height) / 120;
+export const getFontSize = (size: Size) => getLineWidth(size) * 7;
 
-export function toolsFor(categoryId: number): readonly Tool[] {
+export function getDrawingTools(categoryId: number): readonly DrawingTool[] {
   if (categoryId === CATEGORIES_IDS.Classifieds) return ['line', 'oval', 'text', 'eraser'];
   return categoryId === CATEGORIES_IDS.Vehicles ? ['line', 'oval', 'eraser'] : ['line'];
 }
@@ -26,11 +26,11 @@ const isInBox = ([x, y]: Point, [left, top]: Point, [right, bottom]: Point, marg
   y > Math.min(top, bottom) - margin &&
   y < Math.max(top, bottom) + margin;
 
-export function isAt(mark: Mark, point: Point, size: Size): boolean {
-  const margin = lineWidth(size) * 2;
+export function isMarkAt(mark: DrawnMark, point: Point, size: Size): boolean {
+  const margin = getLineWidth(size) * 2;
   if (mark.kind === 'line') return mark.points.some((linePoint) => isInBox(point, linePoint, linePoint, margin));
   if (mark.kind === 'oval') return isInBox(point, mark.from, mark.to, margin);
-  const height = textHeight(size);
+  const height = getFontSize(size);
   const [x, y] = mark.at;
   return isInBox(point, mark.at, [x + (mark.text.length * height) / 2, y - height], margin);
 }

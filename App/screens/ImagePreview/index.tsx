@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Picture } from '@/components/images/Picture';
 import { PicturePager } from '@/components/images/PicturePager';
-import { Screen } from '@/components/Screen';
-import { Touch } from '@/components/Touch';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { answerBelow } from '@/navigation/answerBelow';
 import type { ScreenProps } from '@/navigation/params';
+import { goBackWithResult } from '@/navigation/screenResult';
 import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { DrawingBoard } from './DrawingBoard';
-import { toolsFor } from './drawing';
+import { getDrawingTools } from './drawing';
 import { PictureStrip } from './PictureStrip';
-import { addressOf, drawnPicture, keyOf, without } from './pictureList';
+import { getPictureKey, getPictureUri, removePicture, toPictureFile } from './pictureList';
 
 /** Shows, sorts and edits the pictures of an ad form. The form only changes when the user presses "Done". */
 export default function ImagePreview({ navigation, route: { params } }: ScreenProps<'ImagePreviewScreen'>) {
@@ -36,9 +36,9 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
   const header = {
     headerTitle: subcategoryName.at(-1),
     rightButtonText: ICONS_NAME.DONE,
-    nextScreen: () => answerBelow(navigation, { imageArray: pictures }),
+    nextScreen: () => goBackWithResult(navigation, { imageArray: pictures }),
   };
-  if (!shown) return <Screen header={header} missing={{ text: t('filters:noImage') }} />;
+  if (!shown) return <ScreenLayout header={header} missing={{ text: t('filters:noImage') }} />;
 
   const shownIndex = pictures.indexOf(shown);
   const show = (picture?: FormFile) => {
@@ -47,10 +47,10 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
     setPagerVersion(pagerVersion + 1);
   };
   return (
-    <Screen header={header} aboveHomeLine>
+    <ScreenLayout header={header} aboveHomeLine>
       <View style={styles.viewer}>
         <PicturePager
-          key={[pagerVersion, ...pictures.map(keyOf)].join()}
+          key={[pagerVersion, ...pictures.map(getPictureKey)].join()}
           pages={pictures.length}
           first={shownIndex + 1}
           // Hidden from screen readers, which find the same pictures in the strip below.
@@ -59,31 +59,35 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}
         >
           {(page) => (
-            <Picture source={{ uri: addressOf(pictures[page] ?? shown) }} contentFit="contain" style={styles.picture} />
+            <Picture
+              source={{ uri: getPictureUri(pictures[page] ?? shown) }}
+              contentFit="contain"
+              style={styles.picture}
+            />
           )}
         </PicturePager>
         {shownIndex > 0 && (
-          <Touch
+          <Touchable
             aria-label={t('spoken:previousPicture')}
             onPress={() => show(pictures[shownIndex - 1])}
             style={styles.previous}
           >
-            <VectorIcon name="back_white" size={25} color={styles.glyph.color} style={mirrored} />
-          </Touch>
+            <VectorIcon name="back_white" size={25} color={styles.glyph.color} style={mirroredInRTL} />
+          </Touchable>
         )}
         {shownIndex < pictures.length - 1 && (
-          <Touch
+          <Touchable
             aria-label={t('spoken:nextPicture')}
             onPress={() => show(pictures[shownIndex + 1])}
             style={styles.next}
           >
-            <VectorIcon name="arrow_right" size={25} color={styles.glyph.color} style={mirrored} />
-          </Touch>
+            <VectorIcon name="arrow_right" size={25} color={styles.glyph.color} style={mirroredInRTL} />
+          </Touchable>
         )}
         {!shown.id && (
-          <Touch aria-label={t('spoken:draw')} onPress={() => setEditedPicture(shown)} style={styles.pencil}>
+          <Touchable aria-label={t('spoken:draw')} onPress={() => setEditedPicture(shown)} style={styles.pencil}>
             <VectorIcon name="pencil" size={Metrics.icons.medium} color={styles.glyph.color} />
-          </Touch>
+          </Touchable>
         )}
       </View>
       <TextDefault center style={Alignment.Psmall}>{`${pictures.length} ${t('filters:selected')}`}</TextDefault>
@@ -91,15 +95,15 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
         pictures={pictures}
         shown={shown}
         onShow={show}
-        onRemove={(picture) => setList(without(pictures, picture, shown))}
+        onRemove={(picture) => setList(removePicture(pictures, picture, shown))}
         onOrder={(ordered) => setList({ pictures: ordered, shown })}
       />
       {editedPicture && (
         <DrawingBoard
-          uri={addressOf(editedPicture)}
-          tools={toolsFor(Number(categoryId))}
+          uri={getPictureUri(editedPicture)}
+          tools={getDrawingTools(Number(categoryId))}
           onDone={(uri) => {
-            const picture = drawnPicture(uri);
+            const picture = toPictureFile(uri);
             setList({
               pictures: pictures.map((listedPicture) => (listedPicture === editedPicture ? picture : listedPicture)),
               shown: picture,
@@ -108,7 +112,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           onClosed={() => setEditedPicture(undefined)}
         />
       )}
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { useFocusBack } from '@/components/overlay/useFocusBack';
-import { Touch } from '@/components/Touch';
+import { useRestoreFocus } from '@/components/overlay/useRestoreFocus';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { FormRow } from '@/forms/FormRow';
@@ -35,7 +35,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
     if (isOpen) sheet.current?.snapToIndex(0);
     else sheet.current?.close();
   }, [isOpen]);
-  useFocusBack(isMounted);
+  useRestoreFocus(isMounted);
   if (!isMounted) return null;
   return (
     <BottomSheet
@@ -56,15 +56,15 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
       accessibilityLabel={null}
     >
       <View style={styles.header}>
-        <Touch aria-label={t('spoken:close')} hitSlop={12} onPress={toggleEditView}>
+        <Touchable aria-label={t('spoken:close')} hitSlop={12} onPress={toggleEditView}>
           <VectorIcon name="close" size={Metrics.icons.small} color={styles.title.color} />
-        </Touch>
+        </Touchable>
         <TextDefault semiBold role="heading" numberOfLines={1} style={styles.title}>
           {t('adForm:editLocation')}
         </TextDefault>
-        <Touch aria-label={t('common:done')} hitSlop={12} onPress={confirmOption}>
+        <Touchable aria-label={t('common:done')} hitSlop={12} onPress={confirmOption}>
           <VectorIcon name="check" iconType={ICON_TYPES.AntDesign} size={Metrics.icons.small} />
-        </Touch>
+        </Touchable>
       </View>
       <BottomSheetScrollView
         bounces={false}

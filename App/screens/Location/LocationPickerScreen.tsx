@@ -1,23 +1,23 @@
 import { StackActions } from '@react-navigation/native';
-import { PlaceList } from '@/components/choice/PlaceList';
+import { SearchableLocationList } from '@/components/choice/SearchableLocationList';
 import { SearchHeader } from '@/components/headers/SearchHeader';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useThrottle } from '@/components/hooks/useThrottle';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { CountryModal } from '@/forms/ads/locationFields';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
-import { placeName } from './placeForm';
+import { getMainLocationField } from './LocationForm';
 
 /** The list of locations. When one is selected, the map replaces this screen. */
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
   const { options = [], isInternationalProperty = false, selectedCountryId: countryId } = params;
   const top = useSafeAreaTop();
   const selectLocation = useThrottle(({ id, name }: FilterOption) => {
-    const location = { field: placeName(params), id, value: name };
+    const location = { field: getMainLocationField(params), id, value: name };
     const selectedValues = isInternationalProperty
       ? [{ field: CountryModal.COUNTRY, id: countryId }, location]
       : [location];
@@ -26,8 +26,8 @@ export default function LocationPickerScreen({ navigation, route: { params } }: 
     );
   });
   return (
-    <Screen>
-      <PlaceList
+    <ScreenLayout>
+      <SearchableLocationList
         options={options}
         header={(_, onSearch) => (
           <SearchHeader
@@ -40,6 +40,6 @@ export default function LocationPickerScreen({ navigation, route: { params } }: 
         )}
         onPick={(option) => selectLocation(option)()}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

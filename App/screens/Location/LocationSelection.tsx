@@ -7,27 +7,27 @@ import { useRequest } from '@/components/hooks/useRequest';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LocationInfo } from '@/components/map/LocationInfo';
-import { around, STREETS, spotOf } from '@/components/map/places';
-import { Screen } from '@/components/Screen';
+import { createMapRegion, STREET_ZOOM, toMapCoordinates } from '@/components/map/mapRegion';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { isEmpty } from '@/forms/checkField';
-import { FormContext, type FormParts } from '@/forms/FormContext';
-import { optionsOf } from '@/forms/fieldOptions';
-import { type FormFieldSpec, pickedId } from '@/forms/formSpec';
+import { FormContext, type FormContextValue } from '@/forms/FormContext';
+import { getFieldOptions } from '@/forms/fieldOptions';
+import { type FormFieldSpec, getSelectedId } from '@/forms/formSpec';
+import { isEmptyValue } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
-import { tellBelow } from '@/navigation/answerBelow';
-import type { PlaceEntry, ScreenProps } from '@/navigation/params';
+import type { LocationDetail, ScreenProps } from '@/navigation/params';
+import { setPreviousScreenParams } from '@/navigation/screenResult';
+import { MarkerMap } from '@/platform/MarkerMap';
 import type { MapHandle } from '@/platform/mapTypes';
-import { PlaceMap } from '@/platform/PlaceMap';
 import type { FilterOption } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { CoordinatesActions, CoordinatesTypes } from '@/store/coordinates/slice';
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
 import { LocationEdit } from './LocationEdit';
-import { PlaceForm } from './placeForm';
-import { drawSheetInput } from './sheetInput';
+import { LocationForm } from './LocationForm';
+import { renderSheetInput } from './renderSheetInput';
 
 const COUNTRY_SPAN = { latitudeDelta: 2, longitudeDelta: 2 };
 const CITY_SPAN = { latitudeDelta: 0.5, longitudeDelta: 0.4 };
@@ -55,7 +55,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const { options } = useAppSelector((state) =>
     AdOptionsListSelector(state, params.zelNextCategory === 'vehicles', isProperties),
   );
-  const [form] = useState(() => new PlaceForm(params, options, dispatch));
+  const [form] = useState(() => new LocationForm(params, options, dispatch));
   const [parts, setParts] = useState(form.parts);
   const [isOpen, setOpen] = useState(false);
   const [list, setList] = useState<OpenList>({ options: [] });
@@ -72,8 +72,10 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const mainPart = parts.find(({ field }) => field === form.main);
   const isPinMovable = isOpen && !isProperties && !isInternationalProperty;
   const showsWholeCountry = isInternationalProperty || (isProperties && !mainPart?.coordinates);
-  const moveMapTo = (coordinates: PlaceEntry['coordinates']) =>
-    map.current?.moveTo(around(spotOf(coordinates), isInternationalProperty ? CITY_SPAN : STREETS));
+  const moveMapTo = (coordinates: LocationDetail['coordinates']) =>
+    map.current?.moveTo(
+      createMapRegion(toMapCoordinates(coordinates), isInternationalProperty ? CITY_SPAN : STREET_ZOOM),
+    );
   const toggleSheet = (opens: boolean) => {
     opensAutomatically.current = false;
     Keyboard.dismiss();
@@ -92,7 +94,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const returnResult = () => {
     toggleSheet(false);
     setParts(form.parts);
-    tellBelow(navigation, { value: form.answer });
+    setPreviousScreenParams(navigation, { value: form.answer });
   };
   const lookUpCoordinates = (request: NonNullable<typeof form.lookUp>) =>
     send(request, {
@@ -129,11 +131,11 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
 
   const openList = (field: FormFieldSpec) => {
     const { values } = form.state;
-    const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmpty(values[id]));
+    const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmptyValue(values[id]));
     if (emptyParent) return warn(t(`formValidation:${emptyParent.message}`));
-    const fieldOptions = optionsOf(field, form.state) ?? [];
+    const fieldOptions = getFieldOptions(field, form.state) ?? [];
     if (!fieldOptions[0]?.id) return warn(t('alertZel:noItems'));
-    setList({ field, options: fieldOptions, selectedId: pickedId(values[field.name]) });
+    setList({ field, options: fieldOptions, selectedId: getSelectedId(values[field.name]) });
     setPicking(true);
   };
   const selectOption = (option: FilterOption) => {
@@ -143,24 +145,27 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   };
 
   const [formParts] = useState(
-    (): FormParts => ({
+    (): FormContextValue => ({
       form,
       label: (key) => t(`adForm:${key}`),
       message: (key, values) => t(`formValidation:${key}`, values),
       open: openList,
-      drawInput: drawSheetInput,
+      drawInput: renderSheetInput,
     }),
   );
   return (
-    <Screen header={{ headerTitle: t('adForm:location') }} busy={busy} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: t('adForm:location') }} busy={busy} aboveHomeLine>
       <View style={styles.map}>
-        <PlaceMap
+        <MarkerMap
           ref={map}
-          start={around(spotOf(mainPart?.coordinates), showsWholeCountry ? COUNTRY_SPAN : STREETS)}
+          start={createMapRegion(
+            toMapCoordinates(mainPart?.coordinates),
+            showsWholeCountry ? COUNTRY_SPAN : STREET_ZOOM,
+          )}
           pin={
             isPinMovable || (isInternationalProperty && !mainPart?.coordinates)
               ? undefined
-              : { ...spotOf(mainPart?.coordinates), title: String(mainPart?.value ?? ''), tip: true }
+              : { ...toMapCoordinates(mainPart?.coordinates), title: String(mainPart?.value ?? ''), tip: true }
           }
           zoomButtons
           onReady={() => opensAutomatically.current && setOpen(true)}
@@ -198,7 +203,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         selectedOption={selectOption}
         hideModal={() => setPicking(false)}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

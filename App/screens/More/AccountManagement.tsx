@@ -2,9 +2,9 @@ import { memo, useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useRequest } from '@/components/hooks/useRequest';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { keptForms } from '@/forms/keptForms';
+import { formDrafts } from '@/forms/formDrafts';
 import { t } from '@/i18n/translate';
 import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
@@ -27,10 +27,10 @@ export default memo(function AccountManagement() {
       rightBtnText: t('alertZel:yes'),
       cancelBtn: t('alertZel:no'),
       action: () =>
-        closeRequest.send(AuthActions.closeAccountRequest(), { onSuccess: () => keptForms.drop({ user: userId }) }),
+        closeRequest.send(AuthActions.closeAccountRequest(), { onSuccess: () => formDrafts.drop({ user: userId }) }),
     });
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('accountManageScreen:headerTitle') }}
       busy={fetching || closeRequest.busy || !signedIn}
     >
@@ -44,6 +44,6 @@ export default memo(function AccountManagement() {
           },
         ]}
       />
-    </Screen>
+    </ScreenLayout>
   );
 });

@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import type { SimpleHeaderProps } from '@/components/headers/SimpleHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
@@ -45,19 +45,23 @@ export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   ));
 }
 
-export const MenuPage = ({ header, children }: { header: SimpleHeaderProps; children: ReactNode }) => (
-  <Screen header={header}>
+export const MenuScreen = ({ header, children }: { header: SimpleHeaderProps; children: ReactNode }) => (
+  <ScreenLayout header={header}>
     <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={contentStyle}>
       {children}
     </ScrollView>
-  </Screen>
+  </ScreenLayout>
 );
 
 // Space for the middle button of the tab bar, which overlaps the content.
 const contentStyle = { flexGrow: 1, ...Alignment.PTsmall, ...Alignment.PBxLarge };
 
-export const INDENT = 58;
+export const MENU_TITLE_INDENT = 58;
 
 const useStyle = themedStyles(({ colors }) => ({
-  line: { height: Metrics.thinHorizontalLineHeight, marginStart: INDENT, backgroundColor: colors.horizontalLineLight },
+  line: {
+    height: Metrics.thinHorizontalLineHeight,
+    marginStart: MENU_TITLE_INDENT,
+    backgroundColor: colors.horizontalLineLight,
+  },
 }));

@@ -11,10 +11,10 @@ import { TESTING_BUILDS_VARIANTS } from '@/config/environment';
 import { SETTINGS_ITEMS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ENV } from '@/config/settings';
-import { keptForms } from '@/forms/keptForms';
+import { formDrafts } from '@/forms/formDrafts';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { afterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/interactions';
 import { LoggedInSelector, LoginSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
 import { FavoriteCountSelector } from '@/store/favourites/selectors';
@@ -23,7 +23,7 @@ import type { RootState } from '@/store/RootReducers';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { getAppBuildNumber, getAppVersion } from '@/utils/device';
-import { INDENT, MenuPage, type MenuRow, MenuRows } from './MenuRows';
+import { MENU_TITLE_INDENT, type MenuRow, MenuRows, MenuScreen } from './MenuRows';
 import { socialRows } from './socialRows';
 
 const { favoriteScreen, profileScreen, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
@@ -51,12 +51,12 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   const loadFavoriteCount = useEffectEvent(() => {
     if (!countFetching) dispatch(FavoriteActions.favoriteItemCountRequest());
   });
-  useEffect(() => (signedIn && isFocused ? afterInteractions(loadFavoriteCount) : undefined), [signedIn, isFocused]);
+  useEffect(() => (signedIn && isFocused ? runAfterInteractions(loadFavoriteCount) : undefined), [signedIn, isFocused]);
 
   const logout = useRequest({ success: AuthTypes.LOGOUT_SUCCESS });
   const signInOrOut = useDebounce(() => {
     if (!signedIn) return navigation.navigate(signIn);
-    keptForms.drop({ user: userId });
+    formDrafts.drop({ user: userId });
     logout.send(AuthActions.logoutRequest());
   });
 
@@ -77,7 +77,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
     }),
   );
   return (
-    <MenuPage header={{ headerTitle: t('moreStack:more'), leftIcon: '' }}>
+    <MenuScreen header={{ headerTitle: t('moreStack:more'), leftIcon: '' }}>
       {signedIn && <Section rows={account.filter(({ text }) => withRewards || text !== 'moreScreen:rewardsHistory')} />}
       <Section title={t('moreScreen:settingsPrivacy')} rows={settings} />
       <Section title={t('moreScreen:joinUs')} rows={socialRows} />
@@ -92,7 +92,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
           {getVersionText()}
         </TextDefault>
       </View>
-    </MenuPage>
+    </MenuScreen>
   );
 });
 
@@ -111,7 +111,7 @@ function Section({ title, rows }: { title?: string; rows: readonly MenuRow[] }) 
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  title: { marginStart: INDENT, color: colors.placeholderFontColor, ...Alignment.MTsmall },
+  title: { marginStart: MENU_TITLE_INDENT, color: colors.placeholderFontColor, ...Alignment.MTsmall },
   footer: { marginTop: 'auto', ...Alignment.PHlarge, ...Alignment.PTlarge },
   version: { color: colors.placeholderFontColor, ...Alignment.MTmedium },
 }));

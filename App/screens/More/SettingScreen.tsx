@@ -12,13 +12,13 @@ import { isRTL } from '@/platform/flags';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import { BiometricSelector, DataUsageSelector, LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { AuthActions } from '@/store/auth/slice';
-import { stateIsKept } from '@/store/persistence';
+import { flushPersistedState } from '@/store/persistence';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { changeLanguage } from '@/utils/language';
 import { openAppLink, openLink } from '@/utils/linkOpeners';
-import { MenuPage, type MenuRow, MenuRows } from './MenuRows';
+import { type MenuRow, MenuRows, MenuScreen } from './MenuRows';
 
 export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingScreen'>) {
   const dispatch = useAppDispatch();
@@ -46,7 +46,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
   const switchLanguage = useDebounce(() => {
     // The search history and the recently viewed ads contain texts in the previous language.
     clearHistory();
-    void stateIsKept().then(changeLanguage);
+    void flushPersistedState().then(changeLanguage);
   }, 1000);
 
   const rows: (MenuRow | false)[] = [
@@ -75,14 +75,14 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
       arrow: true,
       action: () => navigation.navigate(NAVIGATION_SCREENS.accountManageScreen),
     },
-    { text: 'moreScreen:emailSupport', icon: 'email', action: () => openAppLink(EMAIL_LINK(), flashAlert) },
-    { text: 'moreScreen:termsPrivacy', icon: 'privacy', action: () => openLink(ZELLORA_TERM_PRIVACY, flashAlert) },
-    { text: 'moreScreen:moreZel', icon: 'website', action: () => openLink(ZELLORA_WEB, flashAlert) },
+    { text: 'moreScreen:emailSupport', icon: 'email', action: () => openAppLink(EMAIL_LINK(), showFlashAlert) },
+    { text: 'moreScreen:termsPrivacy', icon: 'privacy', action: () => openLink(ZELLORA_TERM_PRIVACY, showFlashAlert) },
+    { text: 'moreScreen:moreZel', icon: 'website', action: () => openLink(ZELLORA_WEB, showFlashAlert) },
     { text: 'moreScreen:clearSearch', icon: 'history', action: askToClear },
   ];
   return (
-    <MenuPage header={{ headerTitle: t('moreStack:settings') }}>
+    <MenuScreen header={{ headerTitle: t('moreStack:settings') }}>
       <MenuRows rows={rows.filter((row) => !!row)} />
-    </MenuPage>
+    </MenuScreen>
   );
 });

@@ -1,13 +1,13 @@
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { FACEBOOK_PAGE, INSTAGRAM_NAME, TWITTER_NAME } from '@/config/settings';
+import { FACEBOOK_PAGE, INSTAGRAM_USERNAME, TWITTER_USERNAME } from '@/config/settings';
 import { __ANDROID__ } from '@/platform/flags';
 import { COLORS } from '@/theme/colors';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { openAppLink } from '@/utils/linkOpeners';
 import type { MenuRow } from './MenuRows';
 
 /** Opens the social network's app, or its web page if the app isn't installed. */
-const createOpenAction = (appLink: string, webUrl: string) => () => void openAppLink(appLink, flashAlert, webUrl);
+const createOpenAction = (appLink: string, webUrl: string) => () => void openAppLink(appLink, showFlashAlert, webUrl);
 
 export const socialRows: readonly MenuRow[] = [
   {
@@ -25,7 +25,10 @@ export const socialRows: readonly MenuRow[] = [
     icon: 'logo-twitter',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.twitterBlue,
-    action: createOpenAction(`twitter://user?screen_name=${TWITTER_NAME}`, `https://twitter.com/${TWITTER_NAME}`),
+    action: createOpenAction(
+      `twitter://user?screen_name=${TWITTER_USERNAME}`,
+      `https://twitter.com/${TWITTER_USERNAME}`,
+    ),
   },
   {
     text: 'social:instagram',
@@ -33,8 +36,8 @@ export const socialRows: readonly MenuRow[] = [
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.primaryOrange,
     action: createOpenAction(
-      `instagram://user?username=${INSTAGRAM_NAME}`,
-      `https://www.instagram.com/${INSTAGRAM_NAME}`,
+      `instagram://user?username=${INSTAGRAM_USERNAME}`,
+      `https://www.instagram.com/${INSTAGRAM_USERNAME}`,
     ),
   },
 ];

@@ -1,11 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { useOwnOffers } from '@rewards/forScreens';
+import { useMyOffers } from '@rewards/forScreens';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
-import { afterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/interactions';
 import {
   UserActiveMainListSelector,
   UserDraftMainListSelector,
@@ -25,14 +25,14 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const { adItems, fetching, refreshing, error } = useAppSelector((state) => select(state));
-  const offers = useOwnOffers(listingName);
+  const offers = useMyOffers(listingName);
   const sections = [...offers.sections, ...adItems];
   const isJustOpened = useSkeletonLoading();
 
   // Usually all tabs are already loaded. After posting an ad, only the active ads are.
   useEffect(
     () =>
-      afterInteractions(() => {
+      runAfterInteractions(() => {
         const { userAdItems, fetching: isLoading } = store.getState()[slice];
         if (!userAdItems && !isLoading) dispatch(load());
       }),

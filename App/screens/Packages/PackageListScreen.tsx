@@ -5,7 +5,7 @@ import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { PackageTransaction } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
@@ -14,8 +14,8 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME, PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { afterInteractions } from '@/platform/interactions';
-import { whenInSight } from '@/services/whenInSight';
+import { runAfterInteractions } from '@/platform/interactions';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { raffleValueSelector } from '@/store/auth/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
@@ -24,7 +24,7 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showErrorMessage } from '@/utils/flash';
 import { PackageRow } from './PackageRow';
 import { RaffleForm, type RaffleFormHandle } from './RaffleForm';
-import { useOwnPackages } from './useOwnPackages';
+import { useAdPackages } from './useAdPackages';
 
 export default function PackageListScreen({ navigation, route: { key, params } }: ScreenProps<'PackageListScreen'>) {
   const { adDetail, analyticsData = {}, close = false, backRoute } = params;
@@ -33,7 +33,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const styles = useStyle();
   const dispatch = useAppDispatch();
   const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
-  const { packagesList, fetching, error, gatewayURL, startedIn, reload } = useOwnPackages();
+  const { packagesList, fetching, error, gatewayURL, startedIn, reload } = useAdPackages();
   const { purchaseRewardsPackage, rewardsPaymentLoading } = useRewardActions();
   const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
   const [selectedName, selectPackage] = useState<string>();
@@ -48,7 +48,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     else if (backRoute === PACKAGES_ROUTE.DRAFT) navigateToDraft();
     else navigateToActiveAds();
     const event = isPublish ? ANALYTICS_EVENT.DROP_PUBLISHED : ANALYTICS_EVENT.DROP_PROMOTED;
-    afterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
+    runAfterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
   };
 
   // Ignores responses to purchases on other package screens, because they may arrive first and have the same URL.
@@ -63,7 +63,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
   });
   useEffect(() => {
-    if (checkoutUrl) whenInSight(navigation, () => openCheckout());
+    if (checkoutUrl) whenScreenFocused(navigation, () => openCheckout());
   }, [checkoutUrl, navigation]);
 
   // If the list failed to load, the error is shown in its place instead of a message.
@@ -96,7 +96,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   };
 
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: t('headerTitle'),
         leftIcon: close ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
@@ -126,7 +126,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
         onPress={pay}
         viewProps={[styles.pay, !canPay && styles.off]}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { RadioIcon } from '@/components/choice/RadioIcon';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -18,7 +18,7 @@ export function PackageRow({ offered, isChosen, onPress }: Props) {
   const styles = useStyle();
   const { label, arabic, price } = offered;
   return (
-    <Choice role="radio" checked={isChosen} onPress={onPress} style={styles.row}>
+    <CheckablePressable role="radio" checked={isChosen} onPress={onPress} style={styles.row}>
       <RadioIcon isSelected={isChosen} />
       <VectorIcon
         name={lookUp(Packages_Icon, label ?? '') ?? Packages_Icon.Month}
@@ -29,7 +29,7 @@ export function PackageRow({ offered, isChosen, onPress }: Props) {
         <TextDefault style={styles.label}>{(isRTL && arabic) || label}</TextDefault>
         <TextDefault semiBold style={styles.price}>{`${price} ${t('common:currency')}`}</TextDefault>
       </View>
-    </Choice>
+    </CheckablePressable>
   );
 }
 

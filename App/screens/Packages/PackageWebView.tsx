@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { PaymentPage } from '@/components/webPage/PaymentPage';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
@@ -11,16 +11,16 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { afterInteractions } from '@/platform/interactions';
+import { runAfterInteractions } from '@/platform/interactions';
 import { RootNavigation, showMyAds } from '@/services/navigation';
-import { whenInSight } from '@/services/whenInSight';
-import { sectionOf } from '@/store/adLists';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { getAdSection } from '@/store/adLists';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { packageGatewaySelector } from '@/store/packages/selectors';
 import { themedStyles } from '@/theme/themedStyles';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
-import { paymentResult } from './paymentResult';
+import { parsePaymentResult } from './parsePaymentResult';
 
 /** Delay before this screen closes, so that the user can see the result message. */
 const CLOSE_DELAY_MS = 350;
@@ -46,19 +46,19 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
     const isScreenOpen = navigation.getState().routes.some((route) => route.key === key);
     if (fromSubscription) {
       loadSummary({});
-      if (isScreenOpen) return whenInSight(navigation, () => navigation.pop(2));
+      if (isScreenOpen) return whenScreenFocused(navigation, () => navigation.pop(2));
       // The user has closed this screen. If the subscription plans below it are still open, close them, too.
       const { name } = RootNavigation.getCurrentRoute() ?? {};
       if (isPaid && name === NAVIGATION_SCREENS.subscriptionScreen) RootNavigation.goBack();
       return;
     }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
-    if (isPaid && isPublish && nid) dispatch(UserDraftAdActions.userDraftAdDelete(nid, sectionOf(zelNextCategory)));
-    if (isScreenOpen) whenInSight(navigation, showMyAds);
+    if (isPaid && isPublish && nid) dispatch(UserDraftAdActions.userDraftAdDelete(nid, getAdSection(zelNextCategory)));
+    if (isScreenOpen) whenScreenFocused(navigation, showMyAds);
     else showMyAds();
   };
   const handlePage = (html: string) => {
-    const result = paymentResult(html);
+    const result = parsePaymentResult(html);
     if (!result || isHandled.current) return;
     isHandled.current = true;
     setDone(true);
@@ -67,13 +67,13 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
     setTimeout(() => openNextScreen(status), CLOSE_DELAY_MS);
     if (fromSubscription) return;
     const event = isPublish ? ANALYTICS_EVENT.PAID_TO_PUBLISH : ANALYTICS_EVENT.PAID_TO_PROMOTE;
-    afterInteractions(() => firebaseAnalyticsEvent(event, { success: status, ...analyticsData }));
+    runAfterInteractions(() => firebaseAnalyticsEvent(event, { success: status, ...analyticsData }));
   };
   return (
-    <Screen header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
       {!isDone && <PaymentPage address={url} onPage={handlePage} />}
       <LoadingLogo show={isDone} backDropColor={styles.done.backgroundColor} />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -4,16 +4,16 @@ import { View } from 'react-native';
 import { CheckToggle } from '@/components/choice/CheckToggle';
 import { ZelImage } from '@/components/images/ZelImage';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import { phoneLook } from '@/components/inputs/phoneLook';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { RAFFLE_TERM_PRIVACY } from '@/config/WebLinks';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
 import { openLink } from '@/utils/linkOpeners';
-import { numberOfQatar, withPrefix } from '@/utils/phoneNumber';
+import { addCallingCode, createLocalPhoneValidator } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
 
 export type RaffleFormHandle = { getValues: () => { name: string; email: string; phone: string } };
@@ -36,14 +36,18 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const { control, formState, getValues, setFocus } = useForm({ defaultValues: EMPTY_FORM, mode: 'onChange' });
   const [accepted, setAccepted] = useState(false);
   useImperativeHandle(ref, () => ({
-    getValues: () => ({ ...getValues(), phone: withPrefix(getValues('phone')) }),
+    getValues: () => ({ ...getValues(), phone: addCallingCode(getValues('phone')) }),
   }));
   const reportValidity = useEffectEvent(onValidationChange);
   const isValid = formState.isValid && accepted;
   useEffect(() => reportValidity(isValid), [isValid]);
 
   const validatePhone = (phone: string) => {
-    const errorKey = numberOfQatar('qatarPhonePrefixMissing', 'invalidPhone', '[03-7]')(withPrefix(phone));
+    const errorKey = createLocalPhoneValidator(
+      'qatarPhonePrefixMissing',
+      'invalidPhone',
+      '[03-7]',
+    )(addCallingCode(phone));
     return errorKey === undefined || t(`formValidation:${errorKey}`);
   };
   const focusNextField = (field: 'email' | 'phone') =>
@@ -82,7 +86,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           rules={{ required: t('phoneError'), validate: validatePhone }}
           appendValue={parseArabic}
           label={t('phoneNumber')}
-          {...phoneLook}
+          {...phoneInputProps}
         />
         <View style={styles.terms}>
           <View>
@@ -97,7 +101,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
             medium
             terms
             style={styles.link}
-            onPress={() => openLink(RAFFLE_TERM_PRIVACY, flashAlert)}
+            onPress={() => openLink(RAFFLE_TERM_PRIVACY, showFlashAlert)}
           >
             {t('raffleTermsAndConditions')}
           </TextDefault>

@@ -1,10 +1,10 @@
 import { useStore } from 'react-redux';
 import { CategoryList } from '@/components/listRows/CategoryList';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { featuredRequest } from '@/store/categories/featuredRequest';
+import { createFeaturedRequest } from '@/store/categories/createFeaturedRequest';
 import type { RootState } from '@/store/RootReducers';
 import { SearchItemsActions } from '@/store/search/slice';
 
@@ -13,15 +13,15 @@ export default function CategoryScreen({ navigation }: ScreenProps<'CategoryScre
   const store = useStore<RootState>();
 
   const selectCategory = (categoryId: number, categoryName: string) => {
-    const featuredAdsRequest = featuredRequest(categoryId);
+    const featuredAdsRequest = createFeaturedRequest(categoryId);
     if (featuredAdsRequest) store.dispatch(featuredAdsRequest);
     if (store.getState().searchItems.searchItems.length) store.dispatch(SearchItemsActions.searchItemsClear());
     const searchValues = { im_cl_category: categoryId };
     navigation.popTo(NAVIGATION_SCREENS.searchScreen, { categoryName, searchValues }, { merge: true });
   };
   return (
-    <Screen header={{ headerTitle: t('searchScreen:headerTitle') }}>
+    <ScreenLayout header={{ headerTitle: t('searchScreen:headerTitle') }}>
       <CategoryList navigate={selectCategory} />
-    </Screen>
+    </ScreenLayout>
   );
 }

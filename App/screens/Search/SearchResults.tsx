@@ -2,13 +2,13 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useSearchEvent } from '@/components/hooks/useSearchEvent';
-import { useSettled } from '@/components/hooks/useSettled';
+import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
+import { useTransitionEnded } from '@/components/hooks/useTransitionEnded';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import { NothingFound } from '@/components/searchResults/NothingFound';
+import { NoSearchResults } from '@/components/searchResults/NoSearchResults';
+import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import { ResultSortView, SortFilterType } from '@/components/searchResults/ResultSortView';
-import { ResultsList } from '@/components/searchResults/ResultsList';
 import { SearchResultHeader } from '@/components/searchResults/SearchResultHeader';
 import type { SearchResultsProps } from '@/components/searchResults/searchResultsProps';
 import { useSearchHook } from '@/components/searchResults/useSearchHook';
@@ -18,14 +18,14 @@ import { SEARCH_PARAMS, SHOWROOM_SUB_IDS, SKIP_BRAND_NEW_FILTER_IDS, SOLD_FILTER
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { BoolToString } from '@/config/ScreenConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import { later } from '@/navigation/later';
+import { lazyComponent } from '@/navigation/lazyComponent';
 import { AllowedDateSortSelector } from '@/store/auth/selectors';
-import { isCarSearch, pathOf, type SearchValues } from '@/store/search/searchValues';
+import { getSubCategoryPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
 import { themedStyles } from '@/theme/themedStyles';
-import { type SortChoice, sorted, sortKeyOf } from './sorting';
-import { useResults } from './useResults';
+import { applySortChoice, getActiveSortKey, type SortChoice } from './sorting';
+import { useSearchResults } from './useSearchResults';
 
-const SearchResultsReward = later(() => import('@rewards/screens/SearchResultsReward'));
+const SearchResultsReward = lazyComponent(() => import('@rewards/screens/SearchResultsReward'));
 
 /** The results of a search. Offers come from another service, which has its own filters and sort options. */
 export const SearchResults = memo(function SearchResults(props: SearchResultsProps) {
@@ -37,18 +37,22 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const navigation = useNavigation();
   const { key: source } = useRoute();
   const styles = useStyle();
-  const sendEvent = useSearchEvent();
-  const isSettled = useSettled();
+  const sendEvent = useSearchAnalytics();
+  const isSettled = useTransitionEnded();
   const canSortByDate = useAppSelector(AllowedDateSortSelector);
   const [sortChoice, setSortChoice] = useState<SortChoice>();
   const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
 
-  const values = sorted({ ...SEARCH_PARAMS, ...searchValues }, sortChoice, sortChoice?.search === searchValues);
+  const values = applySortChoice(
+    { ...SEARCH_PARAMS, ...searchValues },
+    sortChoice,
+    sortChoice?.search === searchValues,
+  );
   // Selecting another sort option also starts a new search.
-  const results = useResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
+  const results = useSearchResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);
-  const path = pathOf(values);
+  const path = getSubCategoryPath(values);
   const lastSubCategoryId = Number(path.at(-1));
   const isCars = isCarSearch(values);
   const isShowRoom = SHOWROOM_SUB_IDS.includes(Number(path[0]));
@@ -67,7 +71,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
       isGlobalSearch,
       opener: { source, target: navigation.getState()?.key ?? '' },
     });
-  const selectedSort = sortKeyOf(values, sortChoice);
+  const selectedSort = getActiveSortKey(values, sortChoice);
   const selectSort = (key: number) => {
     toggleSortingModal();
     if (key !== selectedSort) setSortChoice({ key, search: searchValues });
@@ -99,14 +103,14 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
     <View style={styles.page}>
       {!isShowRoom && header}
       <View style={styles.results}>
-        <ResultsList
+        <PagedAdList
           cards={results.searchItems}
           searched={JSON.stringify(values)}
           listType={listType}
           loading={results.loading}
           // A showroom's banner is part of the list, so that it scrolls away and leaves more space for the ads.
           header={isShowRoom ? <View style={styles.banner}>{header}</View> : undefined}
-          empty={results.error ? <EmptyView error={results.error} onRetry={results.retry} /> : <NothingFound />}
+          empty={results.error ? <EmptyView error={results.error} onRetry={results.retry} /> : <NoSearchResults />}
           more={results.more}
           refreshControl={
             results.isActive ? <PullToRefresh refreshing={results.refreshing} onRefresh={results.refresh} /> : undefined

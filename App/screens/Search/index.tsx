@@ -1,13 +1,13 @@
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
-import { useSearchEvent } from '@/components/hooks/useSearchEvent';
-import { Screen } from '@/components/Screen';
-import { useScopeNames } from '@/components/searchResults/useScopeNames';
+import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
+import { ScreenLayout } from '@/components/ScreenLayout';
+import { useSearchCategoryNames } from '@/components/searchResults/useSearchCategoryNames';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
-import { afterInteractions } from '@/platform/interactions';
-import { pathOf, type SearchValues, tidyKeyword } from '@/store/search/searchValues';
+import { runAfterInteractions } from '@/platform/interactions';
+import { getSubCategoryPath, type SearchValues, sanitizeKeyword } from '@/store/search/searchValues';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { SearchResults } from './SearchResults';
@@ -15,12 +15,12 @@ import { SearchResults } from './SearchResults';
 export default function SearchScreen({ navigation, route: { params = {} } }: ScreenProps<'SearchScreen'>) {
   const { searchValues, globalSearch = true, openKeyboard = false } = params;
   const search: SearchValues = searchValues || {};
-  const { categoryName, subcategoryName } = useScopeNames(search);
+  const { categoryName, subcategoryName } = useSearchCategoryNames(search);
   const dispatch = useAppDispatch();
-  const sendEvent = useSearchEvent();
+  const sendEvent = useSearchAnalytics();
 
   const saveToHistory = (key: string) => {
-    const path = search.job_role ? [search.job_role] : pathOf(search);
+    const path = search.job_role ? [search.job_role] : getSubCategoryPath(search);
     const subCategoryName = subcategoryName.at(-1);
     const scope = { categoryId: Number(search.im_cl_category) || 0, categoryName, subCategoryName };
     const { showroomData } = search;
@@ -30,14 +30,14 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
     else sendEvent(ANALYTICS_EVENT.GLOBAL_SEARCH, scope, { key });
   };
   const submit = (text: string) => {
-    const keyword = tidyKeyword(text);
+    const keyword = sanitizeKeyword(text);
     if (keyword === search.keyword) return;
     const isReward = Number(search.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
     navigation.setParams({ searchValues: { ...search, keyword, ...(isReward && { cur_page: 1 }) } });
-    if (!isReward) afterInteractions(() => saveToHistory(keyword));
+    if (!isReward) runAfterInteractions(() => saveToHistory(keyword));
   };
   return (
-    <Screen
+    <ScreenLayout
       header={
         <SearchHeaderInline
           headerTitle={subcategoryName.at(-1) ?? categoryName}
@@ -56,6 +56,6 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
         // If the search started without a category, the user can remove the category in the filters.
         isGlobalSearch={globalSearch || !search.im_cl_category}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

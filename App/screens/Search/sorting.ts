@@ -17,7 +17,7 @@ function sortValues(key: number, isCars: boolean): Pick<SearchValues, 'pricesort
 }
 
 /** Returns the key of the active sort option. Cars have a different default than other ads. */
-export function sortKeyOf(search: SearchValues, choice: SortChoice | undefined): number {
+export function getActiveSortKey(search: SearchValues, choice: SortChoice | undefined): number {
   const isCars = isCarSearch(search);
   const defaultKey = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT!;
   if (choice) return choice.key === DEFAULT_SORT_NEXT.key ? defaultKey : choice.key;
@@ -29,7 +29,11 @@ export function sortKeyOf(search: SearchValues, choice: SortChoice | undefined):
  * Adds the selected sort option to a search. Promoted ads come first until the user selects another option. The next
  * search keeps that option, but starts with promoted ads again.
  */
-export function sorted(search: SearchValues, choice: SortChoice | undefined, isSameSearch: boolean): SearchValues {
+export function applySortChoice(
+  search: SearchValues,
+  choice: SortChoice | undefined,
+  isSameSearch: boolean,
+): SearchValues {
   if (!choice) return search;
   const isCars = isCarSearch(search);
   const isPromotedFirst = !isSameSearch || (choice.key === MOST_RECENT && !isCars);

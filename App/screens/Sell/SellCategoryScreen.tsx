@@ -1,6 +1,6 @@
 import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { CategoryList } from '@/components/listRows/CategoryList';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -10,7 +10,7 @@ import { ClassifiedCreateActions } from '@/store/posting/slice';
 export default function SellCategoryScreen({ navigation }: ScreenProps<'SellCategoryScreen'>) {
   const dispatch = useAppDispatch();
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: t('adForm:headerTitle'),
         leftIcon: ICONS_NAME.CROSS,
@@ -23,6 +23,6 @@ export default function SellCategoryScreen({ navigation }: ScreenProps<'SellCate
           navigation.navigate(NAVIGATION_SCREENS.sellSubCategoryScreen, { categoryId, categoryName });
         }}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

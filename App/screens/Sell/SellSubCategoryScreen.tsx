@@ -1,16 +1,16 @@
-import { useOfferCheck } from '@rewards/forScreens';
+import { useOfferPermissionCheck } from '@rewards/forScreens';
 import { ScrollView } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { usePostingCheck } from '@/components/hooks/usePostingCheck';
+import { usePostingPermissionCheck } from '@/components/hooks/usePostingPermissionCheck';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { noteAd } from '@/navigation/noteAd';
 import type { ScreenProps } from '@/navigation/params';
-import type { Id } from '@/services/records/readers';
+import { setSellFlowParams } from '@/navigation/setSellFlowParams';
+import type { Id } from '@/services/records/schema';
 import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
 import { themedStyles } from '@/theme/themedStyles';
 
@@ -21,21 +21,24 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   const { categoryId = '', categoryName = '', subCategoryId = [], subCategoryName = [] } = route.params ?? {};
   const styles = useStyle();
   const { fetching, subCategories } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
-  const { check, isChecking } = usePostingCheck();
-  const offerCheck = useOfferCheck();
+  const { check, isChecking } = usePostingPermissionCheck();
+  const offerCheck = useOfferPermissionCheck();
 
   const selectSubCategory = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
     const subcategoryId = [...subCategoryId, id].flat();
     const ad = { categoryId, categoryName, subcategoryId, subcategoryName: [...subCategoryName, name].flat() };
     const openForm = () => {
-      noteAd(navigation, ad);
+      setSellFlowParams(navigation, ad);
       navigation.navigate(NAVIGATION_SCREENS.createAdScreen, ad);
     };
     if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) void offerCheck.check(openForm);
     else check(categoryId, subcategoryId, openForm);
   }, TAP_THROTTLE_MS);
   return (
-    <Screen header={{ headerTitle: subCategoryName.at(-1) ?? categoryName }} busy={isChecking || offerCheck.isChecking}>
+    <ScreenLayout
+      header={{ headerTitle: subCategoryName.at(-1) ?? categoryName }}
+      busy={isChecking || offerCheck.isChecking}
+    >
       <ScrollView bounces={false} contentContainerStyle={styles.list}>
         <SubCategoryList
           categoryId={categoryId}
@@ -47,7 +50,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
           navigate={selectSubCategory}
         />
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

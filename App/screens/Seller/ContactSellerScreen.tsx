@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -13,13 +13,13 @@ import { isRTL } from '@/platform/flags';
 import { ZelAnalyticsActions } from '@/store/analytics/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { zelAnalytics } from '@/utils/analytics';
 import { callUser, emailUser, openLink, smsUser } from '@/utils/linkOpeners';
-import { useSellerEvent } from './useSellerEvent';
+import { useLogSellerAction } from './useLogSellerAction';
 
 const { CALL, SMS, EMAIL } = ANALYTICS_EVENT_PARAM;
 
@@ -30,13 +30,13 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
   const { phone = '', email = '', isJob = false, sellerId = '', itemId = '', itemType = '' } = params ?? {};
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
-  const logAction = useSellerEvent(sellerId);
+  const logAction = useLogSellerAction(sellerId);
   const styles = useStyle();
 
   const contacts = [
-    { kind: CALL, text: 'call', icon: 'phone_outline', shown: phone, open: () => callUser(phone, flashAlert) },
-    { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, flashAlert) },
-    { kind: EMAIL, text: 'email', icon: 'email', shown: email, open: () => emailUser(email.trim(), flashAlert) },
+    { kind: CALL, text: 'call', icon: 'phone_outline', shown: phone, open: () => callUser(phone, showFlashAlert) },
+    { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, showFlashAlert) },
+    { kind: EMAIL, text: 'email', icon: 'email', shown: email, open: () => emailUser(email.trim(), showFlashAlert) },
   ] as const;
   /** Logs the contact to analytics, even if no app could be opened. */
   const logContact = (kind: (typeof contacts)[number]['kind']) => {
@@ -46,7 +46,7 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
     logAction(kind.charAt(0).toUpperCase() + kind.slice(1));
   };
   return (
-    <Screen header={{ headerTitle: t('contactSellerScreen:headerTitle') }}>
+    <ScreenLayout header={{ headerTitle: t('contactSellerScreen:headerTitle') }}>
       <ScrollView>
         {contacts.map(({ kind, text, icon, shown: contactText, open }) => (
           <View key={kind}>
@@ -69,13 +69,13 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
             </TextDefault>
             <ColoredButton
               title={t('detailedScreen:readMore')}
-              onPress={() => openLink(AVOIDING_SCAM, flashAlert)}
+              onPress={() => openLink(AVOIDING_SCAM, showFlashAlert)}
               viewProps={styles.readMore}
             />
           </View>
         )}
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 }
 
@@ -83,5 +83,5 @@ const useStyle = themedStyles(({ colors }) => ({
   icon: { color: colors.lightFontColor },
   line: { height: Metrics.thinHorizontalLineHeight, marginStart: 58, backgroundColor: colors.horizontalLineSame },
   advice: { alignItems: 'center', gap: 15, ...Alignment.PxLarge },
-  readMore: { height: forText(35), borderRadius: 5 },
+  readMore: { height: scaleToTextSize(35), borderRadius: 5 },
 }));

@@ -6,11 +6,11 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
 import type { BackEnd } from '@/config/BackEnds';
-import { afterInteractions } from '@/platform/interactions';
-import type { Id } from '@/services/records/readers';
+import { runAfterInteractions } from '@/platform/interactions';
+import type { Id } from '@/services/records/schema';
 import type { RootState } from '@/store/RootReducers';
 import { SellerActiveMainListSelector } from '@/store/sellerAds/selectors';
-import { SellerActiveAdActions, sellerKey } from '@/store/sellerAds/slice';
+import { getSellerKey, SellerActiveAdActions } from '@/store/sellerAds/slice';
 
 type Props = {
   uid: Id;
@@ -26,7 +26,7 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
   const store = useStore<RootState>();
   const isJustOpened = useSkeletonLoading();
   const { of: loadedSellerKey, ...ads } = useAppSelector((state) => SellerActiveMainListSelector(state));
-  const currentSellerKey = sellerKey(uid, drupalUid);
+  const currentSellerKey = getSellerKey(uid, drupalUid);
   const { adItems, fetching, refreshing, error } = loadedSellerKey === currentSellerKey ? ads : NO_ADS;
   const offers = useSellerOffers(sellerName);
   const sections = [...offers.sections, ...adItems];
@@ -40,10 +40,10 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
     if (sellerAds.of !== currentSellerKey || !(sellerAds.sellerAdItems || sellerAds.fetching))
       store.dispatch(request(false));
   });
-  useFocusEffect(useCallback(() => afterInteractions(() => loadIfMissing()), []));
+  useFocusEffect(useCallback(() => runAfterInteractions(() => loadIfMissing()), []));
 
   const resetAds = useEffectEvent(() => {
-    afterInteractions(() => {
+    runAfterInteractions(() => {
       if (store.getState().sellerActiveAds.of === currentSellerKey)
         store.dispatch(SellerActiveAdActions.sellerActiveAdReset());
     });

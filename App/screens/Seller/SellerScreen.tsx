@@ -1,10 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { hasPortrait, Portrait } from '@/components/images/Portrait';
+import { Avatar, hasAvatar } from '@/components/images/Avatar';
 import { ZelImage } from '@/components/images/ZelImage';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
@@ -19,9 +19,9 @@ import { AllowedCVSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { monthOf } from '@/utils/monthOf';
+import { formatMonthAndYear } from '@/utils/formatMonthAndYear';
 import { SellerRecentScreen } from './SellerRecentScreen';
-import { useSellerEvent } from './useSellerEvent';
+import { useLogSellerAction } from './useLogSellerAction';
 
 const UNKNOWN_SELLER: SellerDetails = { phone: '', email: '', createdDate: '' };
 
@@ -44,7 +44,7 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
       itemType,
     });
   return (
-    <Screen
+    <ScreenLayout
       header={{
         headerTitle: name,
         rightButtonText: hasContact ? ICONS_NAME.CONTACT : '',
@@ -62,7 +62,7 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
         companyUserId={String(companyUserId)}
         zelNextCategory={zelNextCategory}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }
 
@@ -71,8 +71,8 @@ function Profile({ seller }: { seller: SellerDetails }) {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const styles = useStyle();
-  const logAction = useSellerEvent(uid);
-  const memberSince = monthOf(seller.createdDate);
+  const logAction = useLogSellerAction(uid);
+  const memberSince = formatMonthAndYear(seller.createdDate);
 
   // Reports are sent to the main site, so they need the seller's id on that site.
   const payload = { user_id: drupalUid };
@@ -94,9 +94,9 @@ function Profile({ seller }: { seller: SellerDetails }) {
   ].map(({ title, action }) => ({ title, action: () => ifSignedIn(action) }));
   return (
     <View style={styles.profile}>
-      {hasPortrait(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
+      {hasAvatar(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
       <View style={[styles.backdrop, styles.shade]} />
-      <Portrait picture={picture} size={100} />
+      <Avatar picture={picture} size={100} />
       <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>
         {name}
       </TextDefault>

@@ -5,23 +5,23 @@ import { Animated, Pressable, ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { LogoColored } from '@/components/icons/LogoColored';
-import { ErrorLine } from '@/components/inputs/ErrorLine';
+import { FieldErrorText } from '@/components/inputs/FieldErrorText';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { PRIVACY_LINK, TERMS_LINK } from '@/config/WebLinks';
 import { useTranslation } from '@/i18n/translate';
 import { systemBars } from '@/platform/systemBars';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { LoginBottomTab } from './LoginBottomTab';
 import { SvgComponent } from './SvgComponent';
 import { type SignInValues, useSignInHook } from './useSignInHook';
 
-const FIELD_HEIGHT = forText(60);
+const FIELD_HEIGHT = scaleToTextSize(60);
 const FINGERPRINT_SIZE = 70;
 
 export const SignInScreen = memo(function SignInScreen() {
@@ -40,7 +40,7 @@ export const SignInScreen = memo(function SignInScreen() {
   useEffect(() => (isFocused ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [isFocused, dark]);
 
   return (
-    <Screen aboveHomeLine>
+    <ScreenLayout aboveHomeLine>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -95,7 +95,7 @@ export const SignInScreen = memo(function SignInScreen() {
             onSubmitEditing={() => submit()}
           />
         </Animated.View>
-        {!!passwordError && <ErrorLine text={passwordError} style={styles.error} />}
+        {!!passwordError && <FieldErrorText text={passwordError} style={styles.error} />}
 
         <ColoredButton
           title={t(login ? 'signIn' : 'reqPassword')}
@@ -145,7 +145,7 @@ export const SignInScreen = memo(function SignInScreen() {
         </TextDefault>
       </ScrollView>
       {signIn.showKeyboard && <LoginBottomTab />}
-    </Screen>
+    </ScreenLayout>
   );
 });
 

@@ -5,7 +5,7 @@ import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispa
 import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { ScreenProps } from '@/navigation/params';
-import { takeWaiting } from '@/services/whenSignedIn';
+import { takePendingAction } from '@/services/whenSignedIn';
 import { LoggedInSelector } from '@/store/auth/selectors';
 
 type Props = ScreenProps<'SignIn'>;
@@ -28,14 +28,14 @@ export function useLeaveWhenSignedIn() {
       throttleDispatchActions(myAds)();
       return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
     }
-    const continueAction = takeWaiting();
+    const continueAction = takePendingAction();
     navigation.pop();
     continueAction?.();
   });
   useEffect(() => {
     if (signedIn && isFocused) closeScreen();
   }, [signedIn, isFocused]);
-  useEffect(() => navigation.addListener('beforeRemove', takeWaiting), [navigation]);
+  useEffect(() => navigation.addListener('beforeRemove', takePendingAction), [navigation]);
 
   return signedIn;
 }

@@ -6,13 +6,13 @@ import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { useRequest } from '@/components/hooks/useRequest';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { platformName } from '@/platform/flags';
-import { softInput } from '@/platform/softInput';
+import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import { BiometricSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { openLink } from '@/utils/linkOpeners';
-import { useBiometrics } from './useBiometrics';
+import { useBiometricSignIn } from './useBiometricSignIn';
 import { useLeaveWhenSignedIn } from './useLeaveWhenSignedIn';
 
 export type SignInValues = { userName: string; userPass: string };
@@ -45,7 +45,7 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
       onSuccess: ({ message }) => message && showFlashMessage({ message: String(message) }),
     });
   };
-  const biometrics = useBiometrics(loginAction, () => setFocus('userName'));
+  const biometrics = useBiometricSignIn(loginAction, () => setFocus('userName'));
 
   /** True while the form is for signing in, false while it is for requesting a new password. */
   const [login, setLogin] = useState(true);
@@ -60,7 +60,7 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   };
 
   const [showKeyboard, setShowKeyboard] = useState(true);
-  useEffect(() => softInput.onHeight((height) => setShowKeyboard(height === 0)), []);
+  useEffect(() => keyboardAvoidance.onHeight((height) => setShowKeyboard(height === 0)), []);
 
   return {
     ...biometrics,
@@ -74,6 +74,6 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     passwordReqAction,
     showForgetAction,
     navigateToLogin: () => navigation.navigate(NAVIGATION_SCREENS.signUpScreen),
-    openLinkAction: (url: string) => () => openLink(url, flashAlert),
+    openLinkAction: (url: string) => () => openLink(url, showFlashAlert),
   };
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AdPicture } from '@/components/adCards/AdPicture';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
@@ -11,7 +11,7 @@ type Props = { cover_picture?: string; title?: string; onTapped?: () => void };
 export function ShowroomCard({ cover_picture, title, onTapped }: Props) {
   const styles = useStyle();
   return (
-    <Touch onPress={onTapped} dimmed={0.8} style={styles.card}>
+    <Touchable onPress={onTapped} dimmed={0.8} style={styles.card}>
       <View style={styles.picture}>
         <AdPicture uri={cover_picture} />
       </View>
@@ -20,7 +20,7 @@ export function ShowroomCard({ cover_picture, title, onTapped }: Props) {
           {title}
         </TextDefault>
       </View>
-    </Touch>
+    </Touchable>
   );
 }
 

@@ -2,7 +2,7 @@ import { useFeaturedOffers } from '@rewards/forScreens';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
-import { CollapsingPage } from '@/components/headers/CollapsingPage';
+import { CollapsingHeaderScrollView } from '@/components/headers/CollapsingHeaderScrollView';
 import { MainHeader } from '@/components/headers/MainHeader';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
@@ -21,8 +21,14 @@ import { raffleValueSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { ShowroomList } from './ShowroomList';
-import { useLevel } from './useLevel';
-import { isJobs, isRewards, isShowrooms, type Level, useOpenLevel } from './useOpenLevel';
+import { useCategoryLevelData } from './useCategoryLevelData';
+import {
+  type CategoryLevel,
+  isJobCategory,
+  isRewardsCategory,
+  isShowroomCategory,
+  useOpenCategoryLevel,
+} from './useOpenCategoryLevel';
 
 const EMPTY: readonly never[] = [];
 
@@ -35,20 +41,20 @@ export default function SubCategory({ route: { params } }: ScreenProps<'SubCateg
   return <LevelPage key={key} level={{ categoryId, categoryName, path, names }} hasTopRow={!hideTopRow} />;
 }
 
-function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
+function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: boolean }) {
   const { categoryId, categoryName, path } = level;
   const styles = useStyle();
   const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
   const scroll = useAnimatedScrollView(undefined, 20);
-  const open = useOpenLevel(level);
-  const list = useLevel(level, hasTopRow);
+  const open = useOpenCategoryLevel(level);
+  const list = useCategoryLevelData(level, hasTopRow);
   const featuredOffers = useFeaturedOffers(level, hasTopRow);
-  const featured = isRewards(categoryId) ? featuredOffers.offers : list.featured;
+  const featured = isRewardsCategory(categoryId) ? featuredOffers.offers : list.featured;
   const isLoadingFeatured = list.isLoadingFeatured || featuredOffers.isLoading;
 
   const renderContent = () => {
     if (list.error) return <EmptyView error={list.error} onRetry={() => list.load()} />;
-    if (isShowrooms(path.at(-1)))
+    if (isShowroomCategory(path.at(-1)))
       return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={open} />;
     return (
       <SubCategoryList
@@ -62,7 +68,7 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
     );
   };
   return (
-    <CollapsingPage
+    <CollapsingHeaderScrollView
       scroll={scroll}
       header={<LevelHeader level={level} scrollOffset={scroll.scrollOffset} searchShowrooms={list.searchShowrooms} />}
       refreshing={list.refreshing}
@@ -75,17 +81,17 @@ function LevelPage({ level, hasTopRow }: { level: Level; hasTopRow: boolean }) {
       <View style={featured.length > 0 && styles.featured}>
         <HorizontalAdsRow
           data={featured}
-          title={`${t(isJobs(categoryId) ? 'subCategory:promoted' : 'subCategory:featured')} ${categoryName}`}
+          title={`${t(isJobCategory(categoryId) ? 'subCategory:promoted' : 'subCategory:featured')} ${categoryName}`}
           fetching={isLoadingFeatured && !list.isLoading}
         />
       </View>
       {renderContent()}
-    </CollapsingPage>
+    </CollapsingHeaderScrollView>
   );
 }
 
 type HeaderProps = {
-  level: Level;
+  level: CategoryLevel;
   scrollOffset: ReturnType<typeof useAnimatedScrollView>['scrollOffset'];
   searchShowrooms: (keyword: string) => void;
 };
@@ -97,7 +103,7 @@ function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
   const statusBarHeight = useSafeAreaTop();
   const [searchText, setSearchText] = useState('');
 
-  if (isShowrooms(path.at(-1))) {
+  if (isShowroomCategory(path.at(-1))) {
     return (
       <View style={[styles.top, { paddingTop: statusBarHeight }]}>
         <SearchHeaderInline

@@ -10,7 +10,7 @@ type NonNullFields<Ad> = { [Member in keyof Ad]?: NonNullable<Ad[Member]> };
  * Splits an ad's fields into detail rows (fields with a label) and the rest. Empty fields are dropped, except for those
  * in `keepIfEmpty`. Rows are sorted by `order`; the others follow as in `ad`.
  */
-export function splitDetails<Ad extends object>(
+export function extractDetailRows<Ad extends object>(
   ad: Ad,
   labels: Readonly<Record<string, string>>,
   order: readonly string[],

@@ -1,6 +1,6 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { callServer } from '../callServer';
-import type { Operation } from '../endpoints';
+import type { ApiOperation } from '../endpoints';
 import type { PropertiesClient } from '../PropertiesClient';
 import type { ServicesState } from '../storeHolder';
 import type { VehiclesClient } from '../VehiclesClient';
@@ -14,7 +14,7 @@ export const checkFavoritePropertiesAds = (api: PropertiesClient, adIds: readonl
   loadFavourites(api.checkFavoritePropertiesAds, adIds);
 
 function* loadFavourites<Favourite>(
-  operation: Operation<readonly Favourite[]>,
+  operation: ApiOperation<readonly Favourite[]>,
   adIds: readonly number[],
 ): SagaGenerator<readonly Favourite[]> {
   const uid = yield* select((state: ServicesState) => state.auth.auth?.uid);

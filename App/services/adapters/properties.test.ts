@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Places, PropertyAd } from '../records/properties';
+import type { PropertyAd, PropertyLocations } from '../records/properties';
 import { transformPropertyAds, transformPropertyFavoriteAd } from './properties';
 import { transformPropertiesDetailAd } from './propertyDetail';
 import { cleanPropertiesFilterOptions, parseLocationParams } from './propertyOptions';
@@ -98,7 +98,7 @@ test('property options of the filters and of the form', () => {
     feature: [{ id: 2, name: 'Pool', translation: { en: 'Pool' } }],
   };
   const country = { id: 9, name: 'Oman' };
-  const abroad: Places = [
+  const abroad: PropertyLocations = [
     { id: 2, name: 'Muscat', country: country },
     { id: 3, name: 'Sohar', country: country },
     { id: 4, name: 'Nowhere' },

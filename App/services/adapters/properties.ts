@@ -5,18 +5,18 @@ import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
 import type { AdListItemRecord } from '../records/adCards';
-import type { Named, PropertyAd } from '../records/properties';
+import type { IdAndName, PropertyAd } from '../records/properties';
 
 /** The app's category id for a property's purpose and category; undefined if there is none. */
-export const appCategoryOf = ({ purpose, category }: PropertyAd) =>
+export const getPropertyCategoryId = ({ purpose, category }: PropertyAd) =>
   ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY[purpose?.id ?? 0]?.[category?.id ?? 0];
 
 /** "Area 1, City 1"; a foreign country is added. */
-export const placeText = (area?: Named, city?: Named, country?: Named) =>
+export const formatPropertyLocation = (area?: IdAndName, city?: IdAndName, country?: IdAndName) =>
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
 /** "Per Month" is added to the price as "QAR / Month"; other periods, such as "Yearly", replace the price. */
-export function priceWording({ priceFrequency }: PropertyAd) {
+export function getPropertyPriceTexts({ priceFrequency }: PropertyAd) {
   const period = priceFrequency?.name ?? '';
   return {
     price_visibility: period && !period.includes('Per') ? period : undefined,
@@ -35,7 +35,7 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
     adId: ad.adId,
     title: ad.title,
     price: ad.price,
-    ...priceWording(ad),
+    ...getPropertyPriceTexts(ad),
     zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
     categoryId,
     category: lookUp(CATEGORIES, categoryId),
@@ -46,7 +46,7 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
     userSubscriptionId: ad.userSubscriptionId,
     isFavorite: false,
     publishDate: ad.publishedDate,
-    location: placeText(ad.location?.area, ad.location?.city, ad.location?.country),
+    location: formatPropertyLocation(ad.location?.area, ad.location?.city, ad.location?.country),
     readyToMove: ad.readyToMove,
     labels: ad.labels ?? [],
     actions: ad.actions ?? [],
@@ -75,5 +75,5 @@ export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[]): AdListI
     const urls = (ad.images ?? []).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
     );
-    return toListItem(ad, appCategoryOf(ad), urls);
+    return toListItem(ad, getPropertyCategoryId(ad), urls);
   });

@@ -7,17 +7,17 @@ import {
   PROPERTY_IMAGE_STYLES,
 } from '@/config/PropertiesConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import { webPage } from '@/config/WebLinks';
+import { getWebPageUrl } from '@/config/WebLinks';
 import { isRTL } from '@/platform/flags';
 import { lookUp } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
-import { isRecord } from '../params';
 import type { AmenityGroup, PropertyDetail } from '../records/adDetails';
 import type { PropertyAd } from '../records/properties';
-import type { Id } from '../records/readers';
+import type { Id } from '../records/schema';
+import { isPlainObject } from '../requestParams';
 import { commaSeparatedString } from '../sharedHelpers';
-import { splitDetails } from './detailRows';
-import { appCategoryOf, placeText, priceWording } from './properties';
+import { extractDetailRows } from './detailRows';
+import { formatPropertyLocation, getPropertyCategoryId, getPropertyPriceTexts } from './properties';
 
 /** Order of a property's detail rows; all other rows follow. */
 export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
@@ -42,7 +42,7 @@ export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
 ];
 
 /** Location of a property. The owner's preview has these fields at the top level of the response. */
-export function placeOf({ location, ...ad }: PropertyAd) {
+export function getPropertyLocation({ location, ...ad }: PropertyAd) {
   const { area, city, country, zone } = location ?? ad;
   const [latitude, longitude] = location ? [location.geo?.lat, location.geo?.lon] : [ad.latitude, ad.longitude];
   return { area, city, country, zone, coordinates: [String(longitude ?? ''), String(latitude ?? '')] };
@@ -68,9 +68,9 @@ export function transformPropertiesDetailAd(
     nearByAmenities,
     ...members
   } = ad;
-  const { area, city, country, zone, coordinates } = placeOf(ad);
-  const { price_visibility, price_measure } = priceWording(ad);
-  const category_id = appCategoryOf(ad) ?? categoryId;
+  const { area, city, country, zone, coordinates } = getPropertyLocation(ad);
+  const { price_visibility, price_measure } = getPropertyPriceTexts(ad);
+  const category_id = getPropertyCategoryId(ad) ?? categoryId;
   const urls = ad.urls ?? [];
   const getPictures = (style: PROPERTY_IMAGE_STYLES) =>
     ad.images?.map(({ uri }, index) => ({
@@ -79,7 +79,7 @@ export function transformPropertiesDetailAd(
       weight: String(index + 1),
     }));
 
-  const { kept, details } = splitDetails(
+  const { kept, details } = extractDetailRows(
     {
       ...members,
       propertyCategoryId,
@@ -95,9 +95,9 @@ export function transformPropertiesDetailAd(
       price_measure: price_visibility ?? price_measure,
       user: { ...ad.user, name: getSellerName(ad) },
       urls,
-      url: webPage(BASE_PROPERTIES_WEB_URL, urls[0]?.urlAlias),
+      url: getWebPageUrl(BASE_PROPERTIES_WEB_URL, urls[0]?.urlAlias),
       map_location: `POINT (${coordinates.join(' ')})`,
-      location: placeText(area, city, country),
+      location: formatPropertyLocation(area, city, country),
       country: country?.name,
       city: city?.name,
       zone: zone?.name,
@@ -150,5 +150,5 @@ function groupAmenities(amenities: PropertyAd['nearByAmenities'] = []) {
 
 function formatRowValue(value: unknown) {
   if (typeof value === 'boolean') return BOOLEAN_DROPDOWN_OPTIONS[value ? 1 : 0].translation[isRTL ? 'ar' : 'en'];
-  return String((isRecord(value) ? value.name : value) ?? '');
+  return String((isPlainObject(value) ? value.name : value) ?? '');
 }

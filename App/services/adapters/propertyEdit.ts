@@ -2,14 +2,14 @@ import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { somethingWentWrong } from '../failures';
 import { getImageUrl } from '../imageUrl';
-import type { EditedHome } from '../records/posting';
+import type { EditedProperty } from '../records/posting';
 import type { PropertyAd } from '../records/properties';
-import { appCategoryOf } from './properties';
+import { getPropertyCategoryId } from './properties';
 
 /** Converts the owner's preview of a property for the edit form. Throws if its category or type is missing. */
-export function transformPropertiesPreviewDetail(ad: PropertyAd): EditedHome {
+export function transformPropertiesPreviewDetail(ad: PropertyAd): EditedProperty {
   const { purpose, category, propertyType } = ad;
-  const categoryId = appCategoryOf(ad);
+  const categoryId = getPropertyCategoryId(ad);
   if (!categoryId || !category?.id || !propertyType?.id) throw new Error(somethingWentWrong());
   return {
     ...ad,

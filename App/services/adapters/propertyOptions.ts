@@ -1,8 +1,8 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTIES_FILTER_OPTIONS_CLEAN } from '@/config/PropertiesConstants';
 import type { FilterOption, OptionLists } from '../records/options';
-import type { Places } from '../records/properties';
-import type { Id } from '../records/readers';
+import type { PropertyLocations } from '../records/properties';
+import type { Id } from '../records/schema';
 import type { ServicesState } from '../storeHolder';
 
 /** Options by their key. A form's cities are grouped by country id. */
@@ -12,7 +12,7 @@ type Options = readonly FilterOption[];
 /** Options for the property filters if `searching`, otherwise for the property form. */
 export function cleanPropertiesFilterOptions(
   options: OptionLists,
-  locations: Places | undefined,
+  locations: PropertyLocations | undefined,
   international: boolean,
   searching: boolean,
 ): PropertyOptions {
@@ -38,7 +38,7 @@ const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
  * international locations are split into countries and cities.
  */
 export function transformPropertiesLocation(
-  locations: Places | undefined,
+  locations: PropertyLocations | undefined,
   international: boolean,
   searching: boolean,
 ): { location: FilterOption[] } | { countries: FilterOption[]; cities: Record<string, FilterOption[]> } {
@@ -56,7 +56,7 @@ export function transformPropertiesLocation(
   return { countries: [...countries.values()], cities };
 }
 
-type PropertyLocation = Places[number];
+type PropertyLocation = PropertyLocations[number];
 
 // Requests need all of these ids, so locations without a city or country are left out.
 

@@ -7,7 +7,7 @@ import {
   PROPERTIES_PURPOSE,
 } from '@/config/PropertiesConstants';
 import type { PackageRecord } from '../records/packages';
-import type { Id } from '../records/readers';
+import type { Id } from '../records/schema';
 
 const { SHARED } = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.RENT][PROPERTIES_CATEGORIES_RENT.RESIDENTIAL];
 /** The id is a number in responses, and a text in forms. */

@@ -1,6 +1,6 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import type { SiteAdDetail } from '../records/adDetails';
-import type { DetailTableRow, SiteAdPage } from '../records/siteAds';
+import type { DetailTableRow, SiteAdResponse } from '../records/siteAds';
 
 const FEATURE_FIELDS = ['car_features', 'property_features'];
 const isFeature = ({ field = '' }: DetailTableRow) => FEATURE_FIELDS.includes(field.toLowerCase());
@@ -19,7 +19,7 @@ const DRAFTS_WITH_FEATURES: readonly unknown[] = [
  * `category_id` takes precedence, because that of a job or draft may be wrong.
  */
 export function transformSiteDetail(
-  { item, related_ads, related }: SiteAdPage,
+  { item, related_ads, related }: SiteAdResponse,
   { isDraft, category_id: requestedCategoryId }: { isDraft?: boolean; category_id?: number },
 ) {
   const id = item?.id || item?.draft_id;

@@ -1,6 +1,6 @@
 import { ENV } from '@/config/EnvironmentConfig';
 import type { FormFile, ImageOrderEntry, MediaUploadPlan } from '../records/posting';
-import { arrivedFiles } from '../sendOnce';
+import { uploadedFiles } from '../sendOnce';
 
 let lastTimestamp = 0;
 
@@ -20,14 +20,14 @@ const planFiles = (files: readonly FormFile[], createPath: (file: FormFile) => s
   files.map((file, index) => ({
     file,
     sortOrder: index + 1,
-    path: file.id ? undefined : (arrivedFiles.get(file.uri ?? '')?.path ?? createPath(file)),
+    path: file.id ? undefined : (uploadedFiles.get(file.uri ?? '')?.path ?? createPath(file)),
   }));
 
 type PlannedFile = ReturnType<typeof planFiles>[number];
 const isNew = (entry: PlannedFile): entry is PlannedFile & { path: string } => entry.path !== undefined;
 
 const getUploads = (newFiles: readonly (PlannedFile & { path: string })[]) => {
-  const pendingFiles = newFiles.filter(({ file }) => !arrivedFiles.has(file.uri ?? ''));
+  const pendingFiles = newFiles.filter(({ file }) => !uploadedFiles.has(file.uri ?? ''));
   return {
     generatedPathArray: pendingFiles.map(({ path }) => path),
     storedPathArray: pendingFiles.map(({ file }) => file.uri ?? ''),

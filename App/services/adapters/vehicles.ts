@@ -1,15 +1,15 @@
 import { BASE_ZELNV_WEB_URL } from '@/config/BaseUrls';
 import { CATEGORIES, CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { IMAGE_STYLE_NAME, KEY_NAME_TO_LABEL, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import { webPage } from '@/config/WebLinks';
+import { getWebPageUrl } from '@/config/WebLinks';
 import { isRTL } from '@/platform/flags';
 import { getImageUrl } from '../imageUrl';
-import { isRecord } from '../params';
 import type { AdListItemRecord } from '../records/adCards';
 import type { FeatureRow, VehicleDetail } from '../records/adDetails';
-import type { Id } from '../records/readers';
+import type { Id } from '../records/schema';
 import type { VehicleAd } from '../records/vehicles';
-import { splitDetails } from './detailRows';
+import { isPlainObject } from '../requestParams';
+import { extractDetailRows } from './detailRows';
 
 export const VehicleCategoryLabels = {
   en: { cars: 'Cars', otherVehicles: 'Other Vehicles' },
@@ -70,13 +70,13 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
       weight: String(index + 1),
     }));
 
-  const { kept, details } = splitDetails(
+  const { kept, details } = extractDetailRows(
     {
       ...members,
       ...CAR_CATEGORY,
       customTitle: getCarName(ad),
       price_measure: 'QAR',
-      url: webPage(BASE_ZELNV_WEB_URL, urls?.[0]?.urlAlias),
+      url: getWebPageUrl(BASE_ZELNV_WEB_URL, urls?.[0]?.urlAlias),
       images: getPictures(IMAGE_STYLE_NAME.THUMBNAIL),
       originalImages: getPictures(IMAGE_STYLE_NAME.ORIGINAL),
       featureArray: getCarFeaturedArray(carFeatures),
@@ -95,7 +95,7 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
  * Converts an option to a detail row. Its fields are named after it, such as `makeId` and `makeName` in `vehicleMake`.
  */
 function toOptionRow(field: string, value: unknown): { id: Id; value?: Id } {
-  if (!isRecord(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };
+  if (!isPlainObject(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };
   const findByEnding = (ending: string) => {
     const fieldValue = value[Object.keys(value).find((name) => name.endsWith(ending)) ?? ''];
     return typeof fieldValue === 'string' || typeof fieldValue === 'number' ? fieldValue : undefined;

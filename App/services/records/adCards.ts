@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
-import type { AdAction, AdLabel, AdPlace, AdUser } from './ads';
-import type { Id } from './readers';
-import type { SiteItem } from './siteAds';
+import type { AdAction, AdLabel, AdLocation, AdOwner } from './ads';
+import type { Id } from './schema';
+import type { ListedSiteAd } from './siteAds';
 
 /** An ad in a list of the vehicles or properties back end. */
 export interface AdListItemRecord {
@@ -18,13 +18,13 @@ export interface AdListItemRecord {
   subcategory?: string;
   propertyCategoryId?: number;
   propertyTypeId?: number;
-  user?: AdUser;
+  user?: AdOwner;
   subscriptionTypeId?: Id;
   userSubscriptionId?: Id;
   isFavorite?: boolean;
   publishDate?: string;
   updatedAt?: string;
-  location?: string | AdPlace;
+  location?: string | AdLocation;
   year?: string;
   mileage?: Id;
   isPromoted?: boolean;
@@ -37,7 +37,7 @@ export interface AdListItemRecord {
   images: readonly string[];
 }
 
-export type ListedAd = SiteItem | AdListItemRecord;
+export type ListedAd = ListedSiteAd | AdListItemRecord;
 
 /** An ad as cards show it, with the same fields for all back ends. */
 export interface AdCardRecord {

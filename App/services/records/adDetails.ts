@@ -1,9 +1,9 @@
 import type { ListedAd } from './adCards';
-import type { AdAction, AdLabel, AdUser } from './ads';
-import type { SentOffer } from './offers';
+import type { AdAction, AdLabel, AdOwner } from './ads';
+import type { ListedOffer } from './offers';
 import type { PropertyAd } from './properties';
-import type { Id } from './readers';
-import type { AdPicture, DetailTableRow, SentSiteAd } from './siteAds';
+import type { Id } from './schema';
+import type { AdPicture, DetailTableRow, SiteAd } from './siteAds';
 import type { VehicleAd } from './vehicles';
 
 export interface FeatureRow {
@@ -46,7 +46,7 @@ interface AdDetailBase {
   map_location?: string;
 }
 
-export interface SiteAdDetail extends Omit<AdDetailBase, keyof SentSiteAd>, SentSiteAd {
+export interface SiteAdDetail extends Omit<AdDetailBase, keyof SiteAd>, SiteAd {
   zelNextCategory?: undefined;
 }
 
@@ -107,10 +107,10 @@ export interface PropertyDetail extends AdDetailBase, Pictures, Pick<PropertyAd,
 /** The offer details that the list of recently viewed ads needs; the rewards module defines the others. */
 export interface OfferDetail
   extends Omit<AdDetailBase, 'category'>,
-    Pick<SentOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
+    Pick<ListedOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
   zelNextCategory: 'rewards';
   offerId: number;
-  user?: AdUser;
+  user?: AdOwner;
 }
 
 /** An ad as the detail screen shows it; `zelNextCategory` tells the types apart. */

@@ -1,42 +1,59 @@
-import { isRecord } from '../params';
-import { translation } from './options';
-import { either, id, needed, number, type Read, type Reader, record, text, turned, value } from './readers';
+import { isPlainObject } from '../requestParams';
+import { translationSchema } from './options';
+import {
+  type Infer,
+  id,
+  number,
+  object,
+  required,
+  type Schema,
+  string,
+  stringOrNumber,
+  transform,
+  union,
+} from './schema';
 
-export const adLabel = record({ label: text, color: text, translation });
-export type AdLabel = Read<typeof adLabel>;
+export const adLabelSchema = object({ label: string, color: string, translation: translationSchema });
+export type AdLabel = Infer<typeof adLabelSchema>;
 
-export const adAction = record({ id: needed(number), name: text, translation });
-export type AdAction = Read<typeof adAction>;
+export const adActionSchema = object({ id: required(number), name: string, translation: translationSchema });
+export type AdAction = Infer<typeof adActionSchema>;
 
-export const adPlace = record({ locationId: id, locationName: text, mapLat: value, mapLong: value });
-export type AdPlace = Read<typeof adPlace>;
+export const adLocationSchema = object({
+  locationId: id,
+  locationName: string,
+  mapLat: stringOrNumber,
+  mapLong: stringOrNumber,
+});
+export type AdLocation = Infer<typeof adLocationSchema>;
 
 /** The owner of an ad; each back end sends some of these fields. */
-export const adUser = record({
+export const adOwnerSchema = object({
   id,
   uid: id,
   userId: id,
   drupalUid: id,
-  name: text,
-  username: text,
-  mobile: text,
-  email: text,
-  createdDate: text,
-  picture: text,
+  name: string,
+  username: string,
+  mobile: string,
+  email: string,
+  createdDate: string,
+  picture: string,
 });
-export type AdUser = Read<typeof adUser>;
+export type AdOwner = Infer<typeof adOwnerSchema>;
 
 /** URL of a picture, sent as a text or in an object. */
-export const address: Reader<string> = (input) => text(isRecord(input) ? (input.url ?? input.uri) : input);
+export const imageUrlSchema: Schema<string> = (input) =>
+  string(isPlainObject(input) ? (input.url ?? input.uri) : input);
 
-export const logo = record({ url: text });
+export const logoSchema = object({ url: string });
 
 /**
  * Response for a single ad. If the ad doesn't exist, back ends send an object without its fields, or nothing: the
  * result is null.
  */
-export const oneAd = <Ad>(ad: Reader<Ad>) =>
-  either(
+export const singleAdSchema = <Ad>(ad: Schema<Ad>) =>
+  union(
     ad,
-    turned(record({}), () => null),
+    transform(object({}), () => null),
   );

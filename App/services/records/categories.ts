@@ -1,67 +1,67 @@
-import { address } from './ads';
-import { translation } from './options';
+import { imageUrlSchema } from './ads';
+import { translationSchema } from './options';
 import {
-  byKey,
-  either,
-  flag,
+  array,
+  arrayOrObject,
+  arrayOrSingle,
+  boolean,
+  defaultToEmpty,
+  type Infer,
   id,
-  list,
-  listOrMap,
-  listOrOne,
-  needed,
   number,
-  orEmpty,
-  type Read,
-  type Reader,
+  object,
   record,
-  text,
-  turned,
-  value,
-} from './readers';
-import { placePart } from './siteAds';
+  required,
+  type Schema,
+  string,
+  stringOrNumber,
+  transform,
+  union,
+} from './schema';
+import { addressPartSchema } from './siteAds';
 
 const categoryFields = {
-  id: needed(number),
-  name: needed(text),
-  translation,
+  id: required(number),
+  name: required(string),
+  translation: translationSchema,
   /** Number of ads. */
   count: number,
   /** Number of sub-categories. Some responses only say whether there are any: true becomes 1. */
-  children: either(number, turned(flag, Number)),
+  children: union(number, transform(boolean, Number)),
   isDrupal8: number,
   purposeId: number,
-  type: text,
-  state: text,
+  type: string,
+  state: string,
   /** Names of the price types: by sub-category, then by price type id. */
-  priceType: byKey(byKey(text)),
+  priceType: record(record(string)),
 };
-const categoryFieldsSchema = record(categoryFields);
+const categoryFieldsSchema = object(categoryFields);
 
-export interface CategoryNode extends Read<typeof categoryFieldsSchema> {
+export interface CategoryNode extends Infer<typeof categoryFieldsSchema> {
   subCategories?: readonly CategoryNode[];
 }
-export const category: Reader<CategoryNode> = record({
+export const categorySchema: Schema<CategoryNode> = object({
   ...categoryFields,
-  subCategories: list((input) => category(input)),
+  subCategories: array((input) => categorySchema(input)),
 });
 
-export const showroom = record({
-  id: needed(id),
-  title: text,
-  pictures: listOrOne(address),
-  path: text,
-  poster: record({ uid: id, name: text }),
+export const showroomSchema = object({
+  id: required(id),
+  title: string,
+  pictures: arrayOrSingle(imageUrlSchema),
+  path: string,
+  poster: object({ uid: id, name: string }),
   category_id: id,
   subcategory_id: id,
-  phone: text,
-  email: text,
-  whatsapp: text,
-  url: text,
-  location: record({ lat: value, long: value, name: text, translation }),
-  zones: placePart,
-  building: placePart,
-  street: placePart,
+  phone: string,
+  email: string,
+  whatsapp: string,
+  url: string,
+  location: object({ lat: stringOrNumber, long: stringOrNumber, name: string, translation: translationSchema }),
+  zones: addressPartSchema,
+  building: addressPartSchema,
+  street: addressPartSchema,
 });
-export type Showroom = Read<typeof showroom>;
+export type Showroom = Infer<typeof showroomSchema>;
 
-export const showrooms = record({ items: orEmpty(listOrMap(showroom)) });
+export const showroomsSchema = object({ items: defaultToEmpty(arrayOrObject(showroomSchema)) });

@@ -1,44 +1,44 @@
-import { type BackEnd, backEndOfFeatured } from '@/config/BackEnds';
+import { type BackEnd, getFeaturedAdsBackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { isRecord } from '../params';
-import { offer } from './offers';
-import { translation } from './options';
-import { propertyAd } from './properties';
-import { list, needed, number, type Read, type Reader, record, text, turned } from './readers';
-import { type SiteItem, siteItem } from './siteAds';
-import { vehicleAd } from './vehicles';
+import { isPlainObject } from '../requestParams';
+import { listedOfferSchema } from './offers';
+import { translationSchema } from './options';
+import { propertyAdSchema } from './properties';
+import { array, type Infer, number, object, required, type Schema, string, transform } from './schema';
+import { type ListedSiteAd, listedSiteAdSchema } from './siteAds';
+import { vehicleAdSchema } from './vehicles';
 
 /** Schemas of the home screen's ads; each adds the name of the back end that sent the ad. */
 const adSchemas = {
-  '': turned(siteItem, (ad): SiteItem => ad),
-  vehicles: turned(vehicleAd, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
-  properties: turned(propertyAd, (ad) => ({ ...ad, zelNextCategory: 'properties' as const })),
-  rewards: turned(offer, (ad) => ({ ...ad, zelNextCategory: 'rewards' as const })),
-} satisfies Record<BackEnd, Reader<unknown>>;
-export type SentHomeAd = Read<(typeof adSchemas)[BackEnd]>;
+  '': transform(listedSiteAdSchema, (ad): ListedSiteAd => ad),
+  vehicles: transform(vehicleAdSchema, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
+  properties: transform(propertyAdSchema, (ad) => ({ ...ad, zelNextCategory: 'properties' as const })),
+  rewards: transform(listedOfferSchema, (ad) => ({ ...ad, zelNextCategory: 'rewards' as const })),
+} satisfies Record<BackEnd, Schema<unknown>>;
+export type HomeAd = Infer<(typeof adSchemas)[BackEnd]>;
 
-const createRowSchema = (category?: number) => list<SentHomeAd>(adSchemas[backEndOfFeatured(category)]);
+const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEnd(category)]);
 
 /** The rows of ads by top category. The back end that serves a category decides on the schema of its row. */
-const rowsSchema = record(
+const rowsSchema = object(
   Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)])),
   createRowSchema(),
 );
-export type SentHomeRows = Read<typeof rowsSchema>;
+export type HomeAdsByCategory = Infer<typeof rowsSchema>;
 
-const responseSchema = record({
+const responseSchema = object({
   items: rowsSchema,
-  categories: list(record({ id: needed(number), name: needed(text), translation })),
+  categories: array(object({ id: required(number), name: required(string), translation: translationSchema })),
 });
-type FeaturedAds = Read<typeof responseSchema>;
+type FeaturedAds = Infer<typeof responseSchema>;
 
 /** The rows may be sent without the surrounding `items`. */
-export const featuredAds: Reader<FeaturedAds> = (input) =>
-  responseSchema(isRecord(input) && !input.items ? { ...input, items: input } : input);
+export const featuredAdsSchema: Schema<FeaturedAds> = (input) =>
+  responseSchema(isPlainObject(input) && !input.items ? { ...input, items: input } : input);
 
 /**
  * Response for the whole home screen. Without any rows, for example with only an error message, it counts as failed.
  */
-export const wholeHome = turned(featuredAds, (response) =>
+export const homeScreenSchema = transform(featuredAdsSchema, (response) =>
   Object.keys(response.items ?? {}).length ? response : undefined,
 );

@@ -1,35 +1,50 @@
-import { adAction, adLabel, adUser } from './ads';
-import { flag, id, list, listOrOne, needed, number, orEmpty, type Read, record, text, value } from './readers';
+import { adActionSchema, adLabelSchema, adOwnerSchema } from './ads';
+import {
+  array,
+  arrayOrSingle,
+  boolean,
+  defaultToEmpty,
+  type Infer,
+  id,
+  number,
+  object,
+  required,
+  string,
+  stringOrNumber,
+} from './schema';
 
-const idAndNameSchema = record({ id: needed(number), name: text });
+const idAndNameSchema = object({ id: required(number), name: string });
 
 /** A branch where an offer can be claimed. `id` identifies the link between the offer and the branch. */
-export const offerBranch = record({ id: needed(number), branch: record({ id, name: text, locationName: text }) });
-export type OfferBranch = Read<typeof offerBranch>;
+export const offerBranchSchema = object({
+  id: required(number),
+  branch: object({ id, name: string, locationName: string }),
+});
+export type OfferBranch = Infer<typeof offerBranchSchema>;
 
-export const offerMembers = {
-  offerId: needed(number),
-  title: text,
-  user: adUser,
+export const offerFields = {
+  offerId: required(number),
+  title: string,
+  user: adOwnerSchema,
   category: idAndNameSchema,
   subCategory: idAndNameSchema,
   offerType: idAndNameSchema,
-  isMultiItems: flag,
+  isMultiItems: boolean,
   price: number,
   voucherPrice: number,
   discountPrice: number,
   discountPercentage: number,
-  offerBranches: list(offerBranch),
-  images: listOrOne(record({ offerImageId: id, uri: text, styleGenerated: value })),
+  offerBranches: array(offerBranchSchema),
+  images: arrayOrSingle(object({ offerImageId: id, uri: string, styleGenerated: stringOrNumber })),
   image_count: number,
-  labels: list(adLabel),
-  actions: list(adAction),
+  labels: array(adLabelSchema),
+  actions: array(adActionSchema),
 };
-export const offer = record(offerMembers);
-export type SentOffer = Read<typeof offer>;
+export const listedOfferSchema = object(offerFields);
+export type ListedOffer = Infer<typeof listedOfferSchema>;
 
 /** One page of a list of offers; the last page has no `nextPage`. */
-export const offerPage = record({
-  offers: orEmpty(list(offer)),
-  meta: record({ curPage: number, nextPage: number, totalResults: number }),
+export const offerPageSchema = object({
+  offers: defaultToEmpty(array(listedOfferSchema)),
+  meta: object({ curPage: number, nextPage: number, totalResults: number }),
 });

@@ -1,42 +1,53 @@
 import type { NewerBackEnd } from '@/config/BackEnds';
-import { flag, list, needed, number, orEmpty, orNull, type Read, record, text, turned } from './readers';
+import {
+  array,
+  boolean,
+  defaultToEmpty,
+  type Infer,
+  nullable,
+  number,
+  object,
+  required,
+  string,
+  transform,
+} from './schema';
 
 /** A package of the main site. If its label or price is null, it isn't for sale. */
-const sitePackageSchema = record({
+const sitePackageSchema = object({
   id: number,
-  name: needed(text),
-  label: orNull(text),
-  arabic: text,
-  price: orNull(text),
+  name: required(string),
+  label: nullable(string),
+  arabic: string,
+  price: nullable(string),
   productType: number,
-  heading: text,
-  expire_after: text,
-  isMandatory: flag,
+  heading: string,
+  expire_after: string,
+  isMandatory: boolean,
 });
 /** A package for publishing or promoting an ad, with the price in QAR. */
-export interface PackageRecord extends Read<typeof sitePackageSchema> {
+export interface PackageRecord extends Infer<typeof sitePackageSchema> {
   zelNextCategory?: NewerBackEnd;
 }
 
-export const packages = record({ packages: orEmpty(list(sitePackageSchema)) });
+export const packagesSchema = object({ packages: defaultToEmpty(array(sitePackageSchema)) });
 
 /**
  * Response to a purchase. The URL of the payment page is in `gateway_url` (main site) or `checkout_url` (newer back
  * ends).
  */
-export const payment = record({
-  status: text,
-  message: text,
-  gateway_url: text,
-  result: record({ checkout_url: text }),
+export const paymentSchema = object({
+  status: string,
+  message: string,
+  gateway_url: string,
+  result: object({ checkout_url: string }),
 });
-export type Payment = Read<typeof payment>;
+export type Payment = Infer<typeof paymentSchema>;
 
-const planResponseSchema = record({
-  id: needed(number),
-  name: text,
-  title: text,
-  description: text,
+const planResponseSchema = object({
+  id: required(number),
+  name: string,
+  title: string,
+  description: string,
   fee: number,
   discountedPrice: number,
   subscriptionTypeId: number,
@@ -45,9 +56,9 @@ const planResponseSchema = record({
 /** The rewards service sends amounts in thousandths. */
 const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
 
-export const subscriptionPackage = turned(planResponseSchema, (plan) => ({
+export const subscriptionPackageSchema = transform(planResponseSchema, (plan) => ({
   ...plan,
   fee: toQAR(plan.fee),
   discountedPrice: toQAR(plan.discountedPrice),
 }));
-export type SubscriptionPackage = Read<typeof subscriptionPackage>;
+export type SubscriptionPackage = Infer<typeof subscriptionPackageSchema>;

@@ -1,27 +1,31 @@
 import type { PropertyAd } from './properties';
-import { either, flag, type Id, id, list, number, record, said, text, value } from './readers';
+import { array, boolean, type Id, id, number, object, string, stringOrNumber, successFlag, union } from './schema';
 import type { AdPicture } from './siteAds';
 
 /** Response that says whether the user may post in a category. A rejection also has a `verification_status`. */
-export const permission = record({ status: said, message: text, subscription_status: either(flag, value) });
-
-/** A file that was uploaded to the main site; later requests refer to it by its `fid`. */
-export const uploadedFile = record({ fid: id, width: value, height: value, order: number });
-
-export const postedAd = record({
-  status: said,
-  message: text,
-  link: text,
-  nid: id,
-  publish_status: value,
-  is_draft: flag,
-  draft: flag,
+export const postingPermissionSchema = object({
+  status: successFlag,
+  message: string,
+  subscription_status: union(boolean, stringOrNumber),
 });
 
-export const nextPostedAd = record({ adId: id, status: value, userId: id, message: text });
+/** A file that was uploaded to the main site; later requests refer to it by its `fid`. */
+export const uploadedFileSchema = object({ fid: id, width: stringOrNumber, height: stringOrNumber, order: number });
+
+export const postedAdSchema = object({
+  status: successFlag,
+  message: string,
+  link: string,
+  nid: id,
+  publish_status: stringOrNumber,
+  is_draft: boolean,
+  draft: boolean,
+});
+
+export const newerBackEndPostedAdSchema = object({ adId: id, status: stringOrNumber, userId: id, message: string });
 
 /** Signed URLs for uploads, in the order of the paths in the request. */
-export const signedAddresses = list(record({ signedUrl: text }));
+export const signedUrlsSchema = array(object({ signedUrl: string }));
 
 /** Position of a picture among all pictures of an ad, starting at 1. */
 export interface ImageOrderEntry {
@@ -54,7 +58,7 @@ export interface MediaUploadPlan {
   generatedPathReports?: { uri: string; label: string; type: string; size: number }[];
 }
 
-export interface EditedHome extends PropertyAd {
+export interface EditedProperty extends PropertyAd {
   zelNextCategory: 'properties';
   categoryId: number;
   /** The property's category on its back end, then its type. */

@@ -1,38 +1,38 @@
-import { adAction, adLabel, adUser } from './ads';
+import { adActionSchema, adLabelSchema, adOwnerSchema } from './ads';
 import {
-  flag,
+  array,
+  arrayOrSingle,
+  boolean,
+  defaultToEmpty,
+  type Infer,
   id,
-  list,
-  listOrOne,
-  needed,
+  nullable,
   number,
-  orEmpty,
-  orNull,
+  object,
   page,
-  type Read,
-  record,
-  text,
-  value,
-} from './readers';
-import { meta } from './vehicles';
+  required,
+  string,
+  stringOrNumber,
+} from './schema';
+import { listMetaSchema } from './vehicles';
 
-const idAndNameSchema = record({ id: number, name: text });
-export type Named = Read<typeof idAndNameSchema>;
+const idAndNameSchema = object({ id: number, name: string });
+export type IdAndName = Infer<typeof idAndNameSchema>;
 
 const locationFields = {
   area: idAndNameSchema,
   city: idAndNameSchema,
   country: idAndNameSchema,
-  zone: record({ id, name: text }),
+  zone: object({ id, name: string }),
 };
 
 /** A property. The owner's preview has the location fields at the top level, other responses in `location`. */
-export const propertyAd = record({
+export const propertyAdSchema = object({
   ...locationFields,
-  adId: needed(number),
-  title: text,
-  description: text,
-  price: value,
+  adId: required(number),
+  title: string,
+  description: string,
+  price: stringOrNumber,
   priceFrequency: idAndNameSchema,
   purpose: idAndNameSchema,
   category: idAndNameSchema,
@@ -46,87 +46,87 @@ export const propertyAd = record({
   acType: idAndNameSchema,
   gender: idAndNameSchema,
   fittings: idAndNameSchema,
-  squareMeters: value,
-  referenceNumber: text,
+  squareMeters: stringOrNumber,
+  referenceNumber: string,
   rentalPeriod: idAndNameSchema,
   freeMonth: idAndNameSchema,
   deposit: idAndNameSchema,
-  location: record({ ...locationFields, geo: record({ lat: value, lon: value }) }),
-  latitude: value,
-  longitude: value,
-  street: value,
-  building: value,
-  approximateLocation: flag,
-  user: adUser,
-  companyUser: record({ id, agencyName: text, name: text }),
+  location: object({ ...locationFields, geo: object({ lat: stringOrNumber, lon: stringOrNumber }) }),
+  latitude: stringOrNumber,
+  longitude: stringOrNumber,
+  street: stringOrNumber,
+  building: stringOrNumber,
+  approximateLocation: boolean,
+  user: adOwnerSchema,
+  companyUser: object({ id, agencyName: string, name: string }),
   companyUserId: id,
-  contactEmail: text,
-  contactMobile: text,
-  contactWhatsapp: text,
-  whatsAppBusiness: text,
+  contactEmail: string,
+  contactMobile: string,
+  contactWhatsapp: string,
+  whatsAppBusiness: string,
   subscriptionTypeId: id,
   userSubscriptionId: id,
-  publishedDate: text,
-  modifiedDate: text,
-  urls: listOrOne(record({ urlAlias: text })),
+  publishedDate: string,
+  modifiedDate: string,
+  urls: arrayOrSingle(object({ urlAlias: string })),
   /** Favourites have a single object instead of a list. */
-  images: listOrOne(record({ id, uri: text })),
+  images: arrayOrSingle(object({ id, uri: string })),
   image_count: number,
-  styleGenerated: value,
-  adPlaceImageUri: text,
-  features: list(record({ id, name: text })),
-  nearByAmenities: list(record({ type: text, displayName: text })),
+  styleGenerated: stringOrNumber,
+  adPlaceImageUri: string,
+  features: array(object({ id, name: string })),
+  nearByAmenities: array(object({ type: string, displayName: string })),
   downPayment: idAndNameSchema,
-  downpaymentValue: value,
+  downpaymentValue: stringOrNumber,
   commission: idAndNameSchema,
-  commissionValue: value,
+  commissionValue: stringOrNumber,
   // If these are null, the details show an empty row; if they are missing, no row.
-  hasKahramaa: orNull(flag),
-  hasInternet: orNull(flag),
-  readyToMove: flag,
-  isPublish: flag,
-  status: text,
-  labels: list(adLabel),
-  actions: list(adAction),
+  hasKahramaa: nullable(boolean),
+  hasInternet: nullable(boolean),
+  readyToMove: boolean,
+  isPublish: boolean,
+  status: string,
+  labels: array(adLabelSchema),
+  actions: array(adActionSchema),
 });
-export type PropertyAd = Read<typeof propertyAd>;
+export type PropertyAd = Infer<typeof propertyAdSchema>;
 
-export const propertyAds = page('ads', { ads: orEmpty(list(propertyAd)), meta });
+export const propertyAdsSchema = page('ads', { ads: defaultToEmpty(array(propertyAdSchema)), meta: listMetaSchema });
 
 /** Local properties have an area with zones, international ones a city and country. */
-const locationNameSchema = record({ id: needed(number), name: needed(text) });
-export const places = list(
-  record({
-    id: needed(number),
-    name: needed(text),
+const locationNameSchema = object({ id: required(number), name: required(string) });
+export const propertyLocationsSchema = array(
+  object({
+    id: required(number),
+    name: required(string),
     city: locationNameSchema,
-    zones: list(record({ id: needed(id) })),
+    zones: array(object({ id: required(id) })),
     country: locationNameSchema,
   }),
 );
-export type Places = Read<typeof places>;
+export type PropertyLocations = Infer<typeof propertyLocationsSchema>;
 
-export const propertyAgent = record({
+export const propertyAgentSchema = object({
   user_id: id,
-  name: text,
-  email: text,
-  contact_mobile: text,
-  contact_whatsapp: text,
+  name: string,
+  email: string,
+  contact_mobile: string,
+  contact_whatsapp: string,
 });
-export type PropertyAgent = Read<typeof propertyAgent>;
+export type PropertyAgent = Infer<typeof propertyAgentSchema>;
 
 /** An agent's phone numbers after a profile update. */
-export const agentContact = record({ contactMobile_1: text, contactWhatsapp_1: text });
+export const agentContactSchema = object({ contactMobile_1: string, contactWhatsapp_1: string });
 
 /**
  * Response that says whether the user may post a property, and for which company and agent. `userType` is one of
  * `PROPERTIES_USER_TYPE`.
  */
-export const propertyPermission = record({
+export const propertyPermissionSchema = object({
   status_code: number,
-  message: text,
-  subscription: record({ companyUserId: id, subscriptionTypeId: id, userSubscriptionId: id }),
+  message: string,
+  subscription: object({ companyUserId: id, subscriptionTypeId: id, userSubscriptionId: id }),
   userType: number,
-  agent: record({ userId: id, agentName: text, agentEmail: text, contactMobile: text, contactWhatsapp: text }),
+  agent: object({ userId: id, agentName: string, agentEmail: string, contactMobile: string, contactWhatsapp: string }),
 });
-export type PropertyPermission = Read<typeof propertyPermission>;
+export type PropertyPermission = Infer<typeof propertyPermissionSchema>;

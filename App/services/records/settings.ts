@@ -1,16 +1,16 @@
-import { byKey, either, flag, list, needed, oneOf, type Read, record, text } from './readers';
+import { array, boolean, type Infer, object, oneOf, record, required, string, union } from './schema';
 
 /**
  * A feature setting that the shared service sends when the app starts. That of a raffle has banner URLs by category id.
  */
-const settingSchema = either(
-  record({ name: needed(oneOf('raffle_toggle')), value: byKey(text) }),
-  record({ name: needed(oneOf('game_ball', 'rewards_subscription')), value: record({ switch: flag }) }),
+const settingSchema = union(
+  object({ name: required(oneOf('raffle_toggle')), value: record(string) }),
+  object({ name: required(oneOf('game_ball', 'rewards_subscription')), value: object({ switch: boolean }) }),
 );
-export type ConfigSettingEntry = Read<typeof settingSchema>;
+export type ConfigSettingEntry = Infer<typeof settingSchema>;
 
-export const settings = list(settingSchema);
-export type Settings = readonly ConfigSettingEntry[];
+export const configSettingsSchema = array(settingSchema);
+export type ConfigSettings = readonly ConfigSettingEntry[];
 
 /** The feature settings as the app stores them; `raffle` has banner URLs by category id. */
 export interface ConfigSwitches {

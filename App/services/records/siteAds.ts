@@ -1,185 +1,188 @@
-import { adAction, address, adLabel, adPlace, adUser, logo } from './ads';
-import { filterOrderEntry, optionTree } from './options';
+import { adActionSchema, adLabelSchema, adLocationSchema, adOwnerSchema, imageUrlSchema, logoSchema } from './ads';
+import { filterOrderEntrySchema, optionTreeSchema } from './options';
 import {
-  either,
-  flag,
+  array,
+  arrayOrObject,
+  arrayOrSingle,
+  boolean,
+  defaultToEmpty,
+  type Infer,
   id,
-  list,
-  listOrMap,
-  listOrOne,
-  needed,
   number,
-  orEmpty,
+  object,
   page,
-  type Read,
-  type Reader,
-  record,
-  text,
-  turned,
-  value,
-} from './readers';
+  required,
+  type Schema,
+  string,
+  stringOrNumber,
+  transform,
+  union,
+} from './schema';
 
 // Ads of the main site, which serves all categories without a newer back end.
 
 const commonFields = {
-  type: text,
+  type: string,
   category_id: number,
-  title: text,
-  price: value,
-  price_measure: text,
-  price_visibility: text,
-  cover_picture: text,
-  picture: text,
+  title: string,
+  price: stringOrNumber,
+  price_measure: string,
+  price_visibility: string,
+  cover_picture: string,
+  picture: string,
   image_count: number,
-  company_logo: logo,
-  jobseeker_photo: logo,
-  favorite: flag,
-  isFavorite: flag,
-  is_sold: flag,
-  location: either(text, adPlace),
-  jobseeker_location: text,
-  position: text,
-  employment_type: text,
-  years_of_experience: text,
-  duvazo_shop_url: text,
-  labels: list(adLabel),
-  actions: list(adAction),
+  company_logo: logoSchema,
+  jobseeker_photo: logoSchema,
+  favorite: boolean,
+  isFavorite: boolean,
+  is_sold: boolean,
+  location: union(string, adLocationSchema),
+  jobseeker_location: string,
+  position: string,
+  employment_type: string,
+  years_of_experience: string,
+  duvazo_shop_url: string,
+  labels: array(adLabelSchema),
+  actions: array(adActionSchema),
 };
 
 /** An id that may be sent as a list, such as a category path: the last one counts. */
-const lastIdSchema = turned(listOrOne(id), (ids) => ids.at(-1));
+const lastIdSchema = transform(arrayOrSingle(id), (ids) => ids.at(-1));
 
-export const siteItem = record({
+export const listedSiteAdSchema = object({
   ...commonFields,
-  id: needed(id),
+  id: required(id),
   subcategory_id: lastIdSchema,
   user_id: id,
-  user: adUser,
-  pictures: listOrOne(address),
-  images: listOrOne(address),
-  poster: either(text, record({ uid: id, name: text })),
-  posert_name: text,
-  username: text,
-  name: text,
-  year: text,
-  km: value,
-  publishDate: text,
-  unpublished: flag,
+  user: adOwnerSchema,
+  pictures: arrayOrSingle(imageUrlSchema),
+  images: arrayOrSingle(imageUrlSchema),
+  poster: union(string, object({ uid: id, name: string })),
+  posert_name: string,
+  username: string,
+  name: string,
+  year: string,
+  km: stringOrNumber,
+  publishDate: string,
+  unpublished: boolean,
 });
-export interface SiteItem extends Read<typeof siteItem> {
+export interface ListedSiteAd extends Infer<typeof listedSiteAdSchema> {
   zelNextCategory?: undefined;
 }
 
-export const siteItems = page('items', { items: orEmpty(listOrMap(siteItem)), count: number });
+export const siteAdListSchema = page('items', {
+  items: defaultToEmpty(arrayOrObject(listedSiteAdSchema)),
+  count: number,
+});
 
 /** A page of search results. For a showroom, it also has the filters for its ads. */
-export const siteResults = page('items', {
-  items: needed(listOrMap(siteItem)),
+export const siteSearchResultsSchema = page('items', {
+  items: required(arrayOrObject(listedSiteAdSchema)),
   count: number,
-  showroom: record({ subcategory: text }),
-  filters: record({
-    filters_order: list(filterOrderEntry),
-    filters_value: record({ makes: optionTree }),
+  showroom: object({ subcategory: string }),
+  filters: object({
+    filters_order: array(filterOrderEntrySchema),
+    filters_value: object({ makes: optionTreeSchema }),
   }),
 });
-export type SiteResults = Read<typeof siteResults>;
+export type SiteSearchResults = Infer<typeof siteSearchResultsSchema>;
 
-const siteAdOwnerSchema = record({
+const siteAdOwnerSchema = object({
   uid: id,
-  name: text,
-  phone: text,
-  mail: text,
-  created: value,
-  picture: text,
-  subscription: value,
-  subscription_type: text,
+  name: string,
+  phone: string,
+  mail: string,
+  created: stringOrNumber,
+  picture: string,
+  subscription: stringOrNumber,
+  subscription_type: string,
 });
-export type SitePoster = Read<typeof siteAdOwnerSchema>;
+export type SiteAdOwner = Infer<typeof siteAdOwnerSchema>;
 
-const detailRowSchema = record({ id, label: needed(text), field: text, value, link: text });
-export type DetailTableRow = Read<typeof detailRowSchema>;
+const detailRowSchema = object({ id, label: required(string), field: string, value: stringOrNumber, link: string });
+export type DetailTableRow = Infer<typeof detailRowSchema>;
 
 /** A stored picture; `weight` is its position, starting at "1". */
-const adPictureSchema = record({ id, url: needed(text), weight: text });
-export type AdPicture = Read<typeof adPictureSchema>;
+const adPictureSchema = object({ id, url: required(string), weight: string });
+export type AdPicture = Infer<typeof adPictureSchema>;
 
-export const placePart = record({ id, field: text, value });
-export type PlacePart = Read<typeof placePart>;
+export const addressPartSchema = object({ id, field: string, value: stringOrNumber });
+export type AddressPart = Infer<typeof addressPartSchema>;
 
 /** Ids of a job's selected options. For each such field, a second one without "_id" has their names. */
-const optionIdsSchema = listOrOne(id);
+const optionIdsSchema = arrayOrSingle(id);
 
 const detailFields = {
   ...commonFields,
   id,
   draft_id: id,
   /** Path of sub-category ids; the last one is that of the ad. */
-  subcategory_id: listOrOne(number),
-  category: text,
-  subcategory: either(text, list(text)),
-  category_list: list(record({ id, name: text })),
-  url: text,
-  details: list(detailRowSchema),
-  body: text,
-  phone: text,
-  ad_type: text,
+  subcategory_id: arrayOrSingle(number),
+  category: string,
+  subcategory: union(string, array(string)),
+  category_list: array(object({ id, name: string })),
+  url: string,
+  details: array(detailRowSchema),
+  body: string,
+  phone: string,
+  ad_type: string,
   price_type: id,
-  updated_time: value,
+  updated_time: stringOrNumber,
   location_id: lastIdSchema,
-  map_location: text,
-  zones: placePart,
-  street: placePart,
-  building: placePart,
+  map_location: string,
+  zones: addressPartSchema,
+  street: addressPartSchema,
+  building: addressPartSchema,
   /** For a job only the owner's name; `user` has the other data. */
-  poster: either(siteAdOwnerSchema, text),
-  posert_name: text,
+  poster: union(siteAdOwnerSchema, string),
+  posert_name: string,
   user: siteAdOwnerSchema,
-  pictures: list(adPictureSchema),
-  pay_to_publish: flag,
-  application_url: text,
-  company_name: text,
-  company_url: text,
-  content: text,
-  cv: text,
-  desired_skills: text,
-  email_address: text,
-  employer_industry: text,
+  pictures: array(adPictureSchema),
+  pay_to_publish: boolean,
+  application_url: string,
+  company_name: string,
+  company_url: string,
+  content: string,
+  cv: string,
+  desired_skills: string,
+  email_address: string,
+  employer_industry: string,
   employer_industry_id: optionIdsSchema,
-  employer_location: text,
+  employer_location: string,
   employer_location_id: lastIdSchema,
-  employer_map_location: text,
-  employer_size: text,
+  employer_map_location: string,
+  employer_size: string,
   employer_size_id: optionIdsSchema,
-  employer_type: text,
+  employer_type: string,
   employer_type_id: optionIdsSchema,
   employment_type_id: optionIdsSchema,
-  gender: text,
+  gender: string,
   gender_id: optionIdsSchema,
-  job_category: text,
+  job_category: string,
   job_category_id: lastIdSchema,
-  job_level: text,
+  job_level: string,
   job_level_id: optionIdsSchema,
-  jobseeker_gender: text,
+  jobseeker_gender: string,
   jobseeker_gender_id: optionIdsSchema,
   jobseeker_location_id: optionIdsSchema,
-  jobseeker_nationality: text,
+  jobseeker_nationality: string,
   jobseeker_nationality_id: optionIdsSchema,
-  language: text,
+  language: string,
   language_id: optionIdsSchema,
   position_id: optionIdsSchema,
-  role: text,
+  role: string,
   role_id: lastIdSchema,
-  salary_range: text,
+  salary_range: string,
   salary_range_id: optionIdsSchema,
   years_of_experience_id: optionIdsSchema,
 };
-const siteAdFieldsSchema = record(detailFields);
+const siteAdFieldsSchema = object(detailFields);
 
-export interface SentSiteAd extends Read<typeof siteAdFieldsSchema> {
+export interface SiteAd extends Infer<typeof siteAdFieldsSchema> {
   /** Changes to a published ad that are waiting for approval. */
-  latest_revision?: SentSiteAd;
+  latest_revision?: SiteAd;
 }
-const siteAdSchema: Reader<SentSiteAd> = record({
+const siteAdSchema: Schema<SiteAd> = object({
   ...detailFields,
   latest_revision: (input: unknown) => siteAdSchema(input),
 });
@@ -188,9 +191,9 @@ const siteAdSchema: Reader<SentSiteAd> = record({
  * Response for one ad with its related ads, which are in `related` for jobs and job seekers. There is no `item` if the
  * ad was deleted.
  */
-export const siteAdPage = record({
+export const siteAdResponseSchema = object({
   item: siteAdSchema,
-  related_ads: listOrMap(siteItem),
-  related: listOrMap(siteItem),
+  related_ads: arrayOrObject(listedSiteAdSchema),
+  related: arrayOrObject(listedSiteAdSchema),
 });
-export type SiteAdPage = Read<typeof siteAdPage>;
+export type SiteAdResponse = Infer<typeof siteAdResponseSchema>;

@@ -1,52 +1,52 @@
 import {
-  byKey,
-  either,
+  array,
+  type Infer,
   id,
-  list,
-  needed,
   number,
+  object,
   oneOf,
-  type Read,
-  type Reader,
   record,
-  said,
-  text,
-  value,
-} from './readers';
+  required,
+  type Schema,
+  string,
+  stringOrNumber,
+  successFlag,
+  union,
+} from './schema';
 
-const userSchema = record({
-  uid: needed(id),
-  name: text,
-  mail: text,
-  phone: text,
-  picture: text,
-  created: value,
-  birthday: text,
+const userSchema = object({
+  uid: required(id),
+  name: string,
+  mail: string,
+  phone: string,
+  picture: string,
+  created: stringOrNumber,
+  birthday: string,
   gender: id,
   nationality_id: id,
-  nationality_name: text,
+  nationality_name: string,
   user_verified: oneOf('Yes', 'No'),
   /** The user's id on the newer back ends. */
   zelnext_user_id: id,
-  roles: either(list(text), byKey(text)),
-  subscription: value,
-  subscription_type: text,
+  roles: union(array(string), record(string)),
+  subscription: stringOrNumber,
+  subscription_type: string,
 });
 /** The signed-in user as sent by the main site; `subscriptionTypeId` is added from the rewards service. */
-export interface UserRecord extends Partial<Read<typeof userSchema>> {
+export interface UserRecord extends Partial<Infer<typeof userSchema>> {
   subscriptionTypeId?: number;
 }
 
 /** Rejects an empty token, because storing it would sign out the user. */
-const tokenSchema: Reader<string> = (input) => text(input) || undefined;
+const tokenSchema: Schema<string> = (input) => string(input) || undefined;
 
 /** Response to a sign-in or registration; `expiry` is in Unix seconds. */
-export const session = record({ token: needed(tokenSchema), user: needed(userSchema), expiry: number });
-export type AuthSessionResponse = Read<typeof session>;
+export const sessionSchema = object({ token: required(tokenSchema), user: required(userSchema), expiry: number });
+export type AuthSessionResponse = Infer<typeof sessionSchema>;
 
-export const renewedToken = record({ token: needed(tokenSchema), expiry: number });
+export const renewedTokenSchema = object({ token: required(tokenSchema), expiry: number });
 
-export const profile = record({ status: said, message: text, user: userSchema });
+export const profileSchema = object({ status: successFlag, message: string, user: userSchema });
 
 /** Notifications are off only if `send_notification` is the number 0. */
-export const notificationSetting = record({ send_notification: value });
+export const notificationSettingSchema = object({ send_notification: stringOrNumber });

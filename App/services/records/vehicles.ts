@@ -1,68 +1,71 @@
-import { adAction, adLabel, adPlace, adUser } from './ads';
+import { adActionSchema, adLabelSchema, adLocationSchema, adOwnerSchema } from './ads';
 import {
-  byKey,
-  flag,
+  array,
+  arrayOrSingle,
+  boolean,
+  defaultToEmpty,
+  type Infer,
   id,
-  list,
-  listOrOne,
-  needed,
   number,
-  orEmpty,
+  object,
   page,
-  type Read,
   record,
-  text,
-  value,
-} from './readers';
+  required,
+  string,
+  stringOrNumber,
+} from './schema';
 
 /** An option of a car. Its fields are named after it, such as `makeId` and `makeName`. */
-const vehicleOptionSchema = byKey(value);
+const vehicleOptionSchema = record(stringOrNumber);
 
-export const vehicleAd = record({
-  adId: needed(number),
-  title: text,
-  description: text,
-  price: value,
-  milage: value,
+export const vehicleAdSchema = object({
+  adId: required(number),
+  title: string,
+  description: string,
+  price: stringOrNumber,
+  milage: stringOrNumber,
   vehicleMake: vehicleOptionSchema,
   vehicleModel: vehicleOptionSchema,
   vehicleTrim: vehicleOptionSchema,
   year: vehicleOptionSchema,
-  images: listOrOne(record({ image: record({ uri: text, imageId: id }) })),
+  images: arrayOrSingle(object({ image: object({ uri: string, imageId: id }) })),
   image_count: number,
   /**
    * Time when the smaller pictures were generated. It is part of their URLs, so that browsers don't show cached old
    * ones.
    */
-  styleGenerated: value,
-  urls: list(record({ urlAlias: text })),
-  location: adPlace,
-  user: adUser,
-  publishDate: text,
-  updatedAt: text,
-  underWarranty: flag,
+  styleGenerated: stringOrNumber,
+  urls: array(object({ urlAlias: string })),
+  location: adLocationSchema,
+  user: adOwnerSchema,
+  publishDate: string,
+  updatedAt: string,
+  underWarranty: boolean,
   /** Year and month, such as "2026-03". */
-  warrantyExpireDate: text,
-  isPromoted: flag,
-  isFeatured: flag,
-  isFavorite: flag,
-  isBrandNew: flag,
-  isBasic: flag,
-  isComputerChecked: flag,
-  reports: list(record({ image: record({ imageId: id, type: text, label: text, uri: text, size: number }) })),
-  contactEmail: text,
-  contactMobile_1: text,
-  contactMobile_2: text,
-  contactMobile_3: text,
-  contactWhatsapp_1: text,
-  contactWhatsapp_2: text,
-  contactWhatsapp_3: text,
-  labels: list(adLabel),
-  actions: list(adAction),
-  carFeatures: list(record({ carFeature: needed(record({ carFeatureId: id, carFeatureName: text })) })),
+  warrantyExpireDate: string,
+  isPromoted: boolean,
+  isFeatured: boolean,
+  isFavorite: boolean,
+  isBrandNew: boolean,
+  isBasic: boolean,
+  isComputerChecked: boolean,
+  reports: array(object({ image: object({ imageId: id, type: string, label: string, uri: string, size: number }) })),
+  contactEmail: string,
+  contactMobile_1: string,
+  contactMobile_2: string,
+  contactMobile_3: string,
+  contactWhatsapp_1: string,
+  contactWhatsapp_2: string,
+  contactWhatsapp_3: string,
+  labels: array(adLabelSchema),
+  actions: array(adActionSchema),
+  carFeatures: array(object({ carFeature: required(object({ carFeatureId: id, carFeatureName: string })) })),
 });
-export type VehicleAd = Read<typeof vehicleAd>;
+export type VehicleAd = Infer<typeof vehicleAdSchema>;
 
-export const meta = record({ totalResults: number });
+export const listMetaSchema = object({ totalResults: number });
 
-export const vehicleAds = page('adsCar', { adsCar: orEmpty(list(vehicleAd)), meta });
+export const vehicleAdsSchema = page('adsCar', {
+  adsCar: defaultToEmpty(array(vehicleAdSchema)),
+  meta: listMetaSchema,
+});

@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { Id } from '@/services/records/readers';
-import { type AskedAd, askedAd } from './askedAd';
+import type { Id } from '@/services/records/schema';
+import { type AdRouteParams, getAdIdentity } from './adIdentity';
 import { IAdDetailActions } from './slice';
 
 // These functions create the request action that loads an ad, from the route parameters of a screen.
@@ -20,16 +20,19 @@ function createSiteRequest(id: Id, { categoryId, isDraft, unpublished }: SiteAdP
 }
 
 /** Creates the request of the detail screen; undefined if a link to a property lacks its property category. */
-export function pageRequest(params: AskedAd & SiteAdParams & { propertyCategoryId?: Id }, isFromMyAds: boolean) {
+export function createAdDetailRequest(
+  params: AdRouteParams & SiteAdParams & { propertyCategoryId?: Id },
+  isFromMyAds: boolean,
+) {
   const { categoryId, propertyCategoryId } = params;
-  const [id, backEnd] = askedAd(params);
+  const [id, backEnd] = getAdIdentity(params);
   if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id);
   if (backEnd !== 'properties') return createSiteRequest(id, params);
   if (!propertyCategoryId) return undefined;
   return IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds);
 }
 
-export function formRequest(params: SiteAdParams & { editId?: Id; zelNextCategory?: BackEnd }, adUserId?: Id) {
+export function createAdEditRequest(params: SiteAdParams & { editId?: Id; zelNextCategory?: BackEnd }, adUserId?: Id) {
   const id = String(params.editId ?? '');
   const backEnd = params.isDraft ? '' : params.zelNextCategory;
   if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);

@@ -1,22 +1,22 @@
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
-import type { EditedHome } from '@/services/records/posting';
-import type { Id } from '@/services/records/readers';
+import type { EditedProperty } from '@/services/records/posting';
+import type { Id } from '@/services/records/schema';
 import type { AdPicture } from '@/services/records/siteAds';
 import type { RootState } from '../RootReducers';
-import { relatedCards } from '../selectors/adCards';
-import { createAppSelector, createResultWeakMapMemoizeSelector, keepIf } from '../selectors/factories';
+import { toRelatedCards } from '../selectors/adCards';
+import { createAppSelector, createResultWeakMapMemoizeSelector, reusePreviousIf } from '../selectors/factories';
 import { isEqual } from '../selectors/isEqual';
-import { keyOf, openedAdKey } from './slice';
+import { createAdKey, getAdKey } from './slice';
 
 // Selectors of an opened ad take its id, back end and draft flag as arguments.
 
-const isLoading = (state: RootState, ...adIdentity: Parameters<typeof openedAdKey>) =>
-  Object.values(state.itemsDetail.loading).includes(openedAdKey(...adIdentity));
+const isLoading = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
+  Object.values(state.itemsDetail.loading).includes(createAdKey(...adIdentity));
 const isPreviewLoading = (state: RootState) => state.itemsDetail.previewFetching;
 
-const findOpenedAd = (state: RootState, ...adIdentity: Parameters<typeof openedAdKey>) =>
-  state.itemsDetail.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...adIdentity));
+const findOpenedAd = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
+  state.itemsDetail.itemsDetail.find((ad) => getAdKey(ad) === createAdKey(...adIdentity));
 
 function findPreview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
   return itemPreview && String(itemPreview.adId) === String(id) ? itemPreview : undefined;
@@ -26,11 +26,11 @@ function findPreview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
 type WithRelatedCards<Ad> = Ad extends AdDetailRecord
   ? Omit<Ad, 'relatedAds'> & { relatedAds: readonly AdCardRecord[] }
   : never;
-export type ShownAd = WithRelatedCards<AdDetailRecord>;
+export type DetailScreenAd = WithRelatedCards<AdDetailRecord>;
 
 interface DetailModel {
   fetching: boolean;
-  itemDetail: ShownAd | undefined;
+  itemDetail: DetailScreenAd | undefined;
 }
 
 /** Keeps the previous model while a cached ad reloads. An ad that isn't cached yet must show its loading state. */
@@ -42,18 +42,18 @@ export const AdDetailSelector = createAppSelector(
   [isLoading, findOpenedAd],
   (fetching, ad): DetailModel => ({
     fetching,
-    itemDetail: ad && { ...ad, relatedAds: relatedCards(ad.relatedAds) },
+    itemDetail: ad && { ...ad, relatedAds: toRelatedCards(ad.relatedAds) },
   }),
-  keepIf(canReuseModel),
+  reusePreviousIf(canReuseModel),
 );
 
 /** After a failed load, the cached ad may be outdated: an edit form based on it would undo later changes. */
-const findUpToDateAd = (state: RootState, ...adIdentity: Parameters<typeof openedAdKey>) =>
-  state.itemsDetail.failed === openedAdKey(...adIdentity) ? undefined : findOpenedAd(state, ...adIdentity);
+const findUpToDateAd = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
+  state.itemsDetail.failed === createAdKey(...adIdentity) ? undefined : findOpenedAd(state, ...adIdentity);
 
-export type EditedAd = SiteAdDetail | VehicleDetail | EditedHome;
+export type EditFormAd = SiteAdDetail | VehicleDetail | EditedProperty;
 
-function toEditableAd(ad?: AdDetailRecord): EditedAd | undefined {
+function toEditableAd(ad?: AdDetailRecord): EditFormAd | undefined {
   // The detail record of a property lacks fields that the form needs; the owner's preview has them.
   if (!ad || ad.zelNextCategory === 'properties' || ad.zelNextCategory === 'rewards') return undefined;
   return { ...ad, relatedAds: [] };
@@ -72,13 +72,13 @@ export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
 export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector(
   [findPreview, findOpenedAd],
   (preview, ad) => ({
-    organizedImages: preview ? preview.originalImages : ad ? picturesOf(ad) : [],
+    organizedImages: preview ? preview.originalImages : ad ? getUploadedPictures(ad) : [],
     isPublish: preview?.isPublish,
     status: preview?.status,
   }),
 );
 
-export function picturesOf(ad: AdDetailRecord | EditedHome) {
+export function getUploadedPictures(ad: AdDetailRecord | EditedProperty) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
   const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;

@@ -1,11 +1,11 @@
 import type { BackEnd, NewerBackEnd } from '@/config/BackEnds';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
-import type { EditedHome } from '@/services/records/posting';
-import type { Id } from '@/services/records/readers';
-import { isAd, isSameId, markFavorite, markIn } from '../adLists';
-import { feature, none } from '../feature';
+import type { EditedProperty } from '@/services/records/posting';
+import type { Id } from '@/services/records/schema';
+import { isSameId, matchesAd, setFavorite, setFavoriteInLists } from '../adLists';
+import { emptyPayload, feature } from '../feature';
 import { isOwnAd } from '../isOwnAd';
 
 const MAX_OPENED_ADS = 20;
@@ -13,10 +13,10 @@ const MAX_OPENED_ADS = 20;
 /**
  * The store key of an ad: ids are only unique within a back end, and a draft and its published ad are separate entries.
  */
-export const openedAdKey = (id: Id, backEnd: BackEnd = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
+export const createAdKey = (id: Id, backEnd: BackEnd = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
 
-export const keyOf = (ad: AdDetailRecord) =>
-  openedAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
+export const getAdKey = (ad: AdDetailRecord) =>
+  createAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
 
 const initialState = {
   /** Keys of the ads that are being loaded, by request type: a newer request replaces the previous one of its type. */
@@ -28,14 +28,14 @@ const initialState = {
    * Recently opened ads, latest first. Used by the detail screen and by the "recently viewed" row of the home screen.
    */
   itemsDetail: [] as AdDetailRecord[],
-  itemPreview: null as EditedHome | null,
+  itemPreview: null as EditedProperty | null,
 };
 type OpenedAdsState = typeof initialState;
 
 const startLoad =
   (backEnd: BackEnd = '', isDraft = false) =>
   (state: OpenedAdsState, { type, ...params }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
-    state.loading[type] = openedAdKey('id' in params ? params.id : params.entity_id, backEnd, isDraft);
+    state.loading[type] = createAdKey('id' in params ? params.id : params.entity_id, backEnd, isDraft);
     state.itemPreview = null;
     state.failed = '';
   };
@@ -46,15 +46,15 @@ const endLoad = (state: OpenedAdsState, key: string) => {
 
 const removeAd = (state: OpenedAdsState, key: string) => {
   state.itemPreview = null;
-  state.itemsDetail = state.itemsDetail.filter((ad) => keyOf(ad) !== key);
+  state.itemsDetail = state.itemsDetail.filter((ad) => getAdKey(ad) !== key);
 };
 
-const findAd = (state: OpenedAdsState, ...adIdentity: Parameters<typeof openedAdKey>) =>
-  state.itemsDetail.find((ad) => keyOf(ad) === openedAdKey(...adIdentity));
+const findAd = (state: OpenedAdsState, ...adIdentity: Parameters<typeof createAdKey>) =>
+  state.itemsDetail.find((ad) => getAdKey(ad) === createAdKey(...adIdentity));
 
 const addAd = (state: OpenedAdsState, { item }: { item: AdDetailRecord }) => {
-  const cachedAd = state.itemsDetail.find((ad) => keyOf(ad) === keyOf(item));
-  removeAd(state, keyOf(item));
+  const cachedAd = state.itemsDetail.find((ad) => getAdKey(ad) === getAdKey(item));
+  removeAd(state, getAdKey(item));
   state.itemsDetail = [keepLateFields(item, cachedAd), ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
 };
 
@@ -90,15 +90,15 @@ export const {
     sendJobSeekerDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendPropertiesPreviewRequest: (id: Id, adUserId?: Id) => ({ id, adUserId }),
     /** `asked` is the store key under which the ad was requested; the key of the loaded ad may differ. */
-    adItemsDetail: (item: AdDetailRecord, asked = keyOf(item)) => ({ item, asked }),
+    adItemsDetail: (item: AdDetailRecord, asked = getAdKey(item)) => ({ item, asked }),
     /** Ends a load without an ad. If the ad no longer exists, `removeRecentAd` removes it as well. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
-    adItemsPreview: (item: EditedHome) => ({ item }),
-    resetPreviewState: none,
+    adItemsPreview: (item: EditedProperty) => ({ item }),
+    resetPreviewState: emptyPayload,
     removeRecentAd: adIdentityPayload,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),
-    removePropertyRecentAd: none,
+    removePropertyRecentAd: emptyPayload,
     updateRelatedAds: (
       adId: Id,
       relatedAds: readonly ListedAd[],
@@ -118,8 +118,8 @@ export const {
       favorite,
       zelNextCategory,
     }),
-    clearHistoryAd: none,
-    resetDetailStore: none,
+    clearHistoryAd: emptyPayload,
+    resetDetailStore: emptyPayload,
   },
   on: {
     sendAdDetailRequest: startLoad(),
@@ -151,7 +151,7 @@ export const {
       state.previewFetching = false;
     },
     removeRecentAd: (state, { id, zelNextCategory, isDraft }) => {
-      if (id) removeAd(state, openedAdKey(id, zelNextCategory, isDraft));
+      if (id) removeAd(state, createAdKey(id, zelNextCategory, isDraft));
     },
     removeOwnerAdsDetail: (state, { userId, zelNextUserId }) => {
       if (!userId && !zelNextUserId) return;
@@ -163,7 +163,7 @@ export const {
     removePropertyRecentAd: (state) => {
       state.itemPreview = null;
       state.itemsDetail = state.itemsDetail.filter(
-        (ad) => ad.zelNextCategory === 'properties' || !isProperty(ad.category_id),
+        (ad) => ad.zelNextCategory === 'properties' || !isPropertyCategory(ad.category_id),
       );
     },
     updateRelatedAds: (state, { adId, relatedAds, favIds, zelNextCategory }) => {
@@ -179,10 +179,10 @@ export const {
       const ad = findAd(state, id, zelNextCategory);
       if (ad) Object.assign(ad, { favorite, isFavorite: favorite });
       const related = state.itemsDetail.map(({ relatedAds }) => relatedAds);
-      markIn(related, id, favorite, zelNextCategory);
+      setFavoriteInLists(related, id, favorite, zelNextCategory);
     },
     updateRelatedAdFavoriteStatus: (state, { item_id, id, favorite, zelNextCategory }) => {
-      markFavorite(findAd(state, item_id, zelNextCategory)?.relatedAds?.find(isAd(id)), favorite);
+      setFavorite(findAd(state, item_id, zelNextCategory)?.relatedAds?.find(matchesAd(id)), favorite);
     },
     clearHistoryAd: () => initialState,
     resetDetailStore: () => initialState,

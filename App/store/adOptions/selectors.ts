@@ -1,5 +1,5 @@
 import type { FilterOption } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { PropertiesPermissionDetailSelector } from '../posting/selectors';
 import type { RootState } from '../RootReducers';
 import {

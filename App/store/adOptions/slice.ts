@@ -1,13 +1,13 @@
 import type { PropertyOptions } from '@/services/adapters/propertyOptions';
 import type { FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
 import type { PropertyAgent } from '@/services/records/properties';
-import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature } from '../feature';
-import { allWarrantyOptions, type PickedWarranty, thisMonth, warrantyOptions } from './warranty';
+import type { Id } from '@/services/records/schema';
+import { errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { type ChangedWarrantyField, getAllWarrantyOptions, getCurrentMonth, getValidWarrantyOptions } from './warranty';
 
 export type FormOptions = Record<string, OptionTree>;
 
-export type FilterOrders = Record<string, readonly FilterOrderEntry[]>;
+export type FiltersByCategory = Record<string, readonly FilterOrderEntry[]>;
 
 const initialState = {
   error: '',
@@ -17,7 +17,7 @@ const initialState = {
   carFilters: undefined as Partial<OptionLists> | undefined,
   /** Models and trims of the car search filters. */
   searchedCars: { vehicleModels: undefined, vehicleTrims: undefined } as Partial<OptionLists>,
-  filterOrders: undefined as FilterOrders | undefined,
+  filterOrders: undefined as FiltersByCategory | undefined,
   filterValues: undefined as Record<string, OptionTree> | undefined,
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
   propertiesFilters: undefined as PropertyOptions | undefined,
@@ -40,7 +40,7 @@ const clearDependentOptions = (lists: Partial<OptionLists> | undefined, model?: 
 });
 
 function startPropertyOptionsLoad(state: AdOptionsState) {
-  begin(state);
+  setFetching(state);
   state.propertiesFilters = undefined;
   state.propertiesOf = '';
 }
@@ -58,10 +58,10 @@ export const {
       fieldName: readonly string[],
       selectedValue: string,
     ) => ({ id, parentId, fieldName, selectedValue }),
-    getOptionsFailure: failure,
+    getOptionsFailure: errorPayload,
     addFeatures: (
       features: FormOptions,
-      filters: { filterOrders?: FilterOrders; filterValues?: Record<string, OptionTree> } = {},
+      filters: { filterOrders?: FiltersByCategory; filterValues?: Record<string, OptionTree> } = {},
       carFilters?: Partial<OptionLists>,
     ) => ({ features, filters, carFilters }),
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
@@ -85,38 +85,38 @@ export const {
     ) => ({ filterOrder, categoryId, propertiesFilters }),
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),
-    filterWarrantyOptions: (selectedObj: PickedWarranty) => ({ selectedObj, now: thisMonth() }),
-    resetWarrantyOptions: () => ({ now: thisMonth() }),
+    filterWarrantyOptions: (selectedObj: ChangedWarrantyField) => ({ selectedObj, now: getCurrentMonth() }),
+    resetWarrantyOptions: () => ({ now: getCurrentMonth() }),
   },
   on: {
     getShowroomValuesRequest: (state, { fieldName }) => {
-      begin(state);
+      setFetching(state);
       const { [fieldName.at(-1) ?? '']: _, ...others } = state.showroomFilterValues ?? {};
       state.showroomFilterValues = others;
     },
-    getOptionsFailure: fail,
+    getOptionsFailure: setError,
     // Dispatched at startup while screens may be loading other options, so `fetching` and `error` stay unchanged.
     addFeatures: (state, { features, filters, carFilters }) => {
       Object.assign(state, filters, carFilters && { carFilters }, { options: { ...state.options, ...features } });
     },
     addShowroomFilterOrders: (state, { filterOrder }) => {
-      end(state);
+      setIdle(state);
       state.showroomFilterOrders = filterOrder.showroomFilterOrders;
     },
     addShowroomFilterValues: (state, { filterValue }) => {
-      end(state);
+      setIdle(state);
       state.showroomFilterValues = { ...state.showroomFilterValues, ...filterValue };
     },
     getZelNextCarOptionsRequest: (state, { modelId }) => {
-      begin(state);
+      setFetching(state);
       state.carFilters = clearDependentOptions(state.carFilters, modelId);
     },
     getZelNextCarOptionsRequestByName: (state, { modelName }) => {
-      begin(state);
+      setFetching(state);
       state.searchedCars = clearDependentOptions(state.searchedCars, modelName);
     },
     getZelNextCarOptionsSuccess: (state, { dependantOptions, isSearch }) => {
-      end(state);
+      setIdle(state);
       const lists = isSearch ? 'searchedCars' : 'carFilters';
       state[lists] = { ...state[lists], ...dependantOptions };
     },
@@ -137,12 +137,12 @@ export const {
       state.propertyAgents = propertyAgents;
     },
     filterWarrantyOptions: (state, { selectedObj, now }) => {
-      end(state);
-      state.carFilters = { ...state.carFilters, ...warrantyOptions(state.carFilters ?? {}, selectedObj, now) };
+      setIdle(state);
+      state.carFilters = { ...state.carFilters, ...getValidWarrantyOptions(state.carFilters ?? {}, selectedObj, now) };
     },
     resetWarrantyOptions: (state, { now }) => {
-      end(state);
-      state.carFilters = { ...state.carFilters, ...allWarrantyOptions(now.year) };
+      setIdle(state);
+      state.carFilters = { ...state.carFilters, ...getAllWarrantyOptions(now.year) };
     },
   },
 });

@@ -5,24 +5,24 @@ export function generateWarrantyYears(count: number, from = new Date().getFullYe
   return Array.from({ length: count + 1 }, (_, index) => ({ id: from + index, name: String(from + index) }));
 }
 
-export const thisMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
+export const getCurrentMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
 
 /** The warranty field that the user has just changed. Option ids are strings. */
-export interface PickedWarranty {
+export interface ChangedWarrantyField {
   warrantyExpireYear?: string;
   warrantyExpireMonth?: string;
 }
 
-export const allWarrantyOptions = (year?: number): OptionLists => ({
+export const getAllWarrantyOptions = (year?: number): OptionLists => ({
   warrantyExpireMonths: MONTHS,
   warrantyExpireYears: generateWarrantyYears(NUMBER_OF_YEARS, year),
 });
 
 /** Limits the month and year options so that they can't be combined into a date in the past. */
-export function warrantyOptions(
+export function getValidWarrantyOptions(
   { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionLists>,
-  picked: PickedWarranty,
-  { year, month }: ReturnType<typeof thisMonth>,
+  picked: ChangedWarrantyField,
+  { year, month }: ReturnType<typeof getCurrentMonth>,
 ): OptionLists {
   if (picked.warrantyExpireMonth) {
     const futureYears = years.filter(({ name }) => Number(name) > year);

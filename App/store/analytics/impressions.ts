@@ -4,7 +4,7 @@ import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootNavigation } from '@/services/navigation';
 import type { ListedAd } from '@/services/records/adCards';
-import { tellSharedService } from '@/services/tellSharedService';
+import { trackAdEvent } from '@/services/trackAdEvent';
 import { zelAnalytics } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';
@@ -22,10 +22,10 @@ export function* recordImpressions(ads: readonly ListedAd[], event: 'impression'
 }
 
 /** Reports seen ads of the newer back ends to the shared service, which counts their impressions. */
-export function countBanners(ads: readonly ListedAd[], url: RouteName) {
+export function reportBannerImpressions(ads: readonly ListedAd[], url: RouteName) {
   const newerAds = ads.filter((ad) => 'adId' in ad);
   for (const backEnd of new Set(newerAds.map((ad) => ad.zelNextCategory))) {
     const adIds = newerAds.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);
-    tellSharedService(backEnd, { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions: adIds, url });
+    trackAdEvent(backEnd, { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions: adIds, url });
   }
 }

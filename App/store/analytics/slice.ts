@@ -1,5 +1,5 @@
 import type { ZelAnalyticsBody } from '@/utils/analytics';
-import { failure, feature, none } from '../feature';
+import { emptyPayload, errorPayload, feature } from '../feature';
 
 const initialState = { fetching: false, error: '' };
 
@@ -11,8 +11,8 @@ export const {
   state: initialState,
   actions: {
     zelAnalyticsRequest: (body?: ZelAnalyticsBody) => ({ body }),
-    zelAnalyticsSuccess: none,
-    zelAnalyticsFailure: failure,
+    zelAnalyticsSuccess: emptyPayload,
+    zelAnalyticsFailure: errorPayload,
   },
   on: {
     zelAnalyticsRequest: () => initialState,

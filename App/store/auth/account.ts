@@ -5,15 +5,15 @@ import { callServer } from '@/services/callServer';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import { confirmed, refuse } from '../backEnds/ask';
-import type { Clients } from '../clients';
-import { failureMessage } from '../failureMessage';
+import type { ApiClients } from '../apiClients';
+import { callAndCheckStatus, throwRejection } from '../backEnds/callBackEnd';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { ProfileImageActions } from '../profileImage/slice';
 import type { RootState } from '../RootReducers';
-import { keepNewPassword, removePassword } from './keptPassword';
+import { reportAndGetMessage } from '../reportError';
+import { setBearerToken } from './sagas';
 import { AuthActions } from './slice';
-import { setBearer } from './tasks';
+import { removeStoredPassword, updateStoredPassword } from './storedPassword';
 
 /** An uploaded picture belongs to a single request, so it is cleared after that request. */
 export function* clearUploadedImage() {
@@ -22,33 +22,33 @@ export function* clearUploadedImage() {
 }
 
 export function* updateUserRequest(
-  { main }: Clients,
+  { main }: ApiClients,
   { userData }: ReturnType<typeof AuthActions.updateProfileRequest>,
 ) {
   try {
     const { res } = yield* callServer(main.updateProfile, userData, false, true);
     // Some failures arrive with HTTP status 200.
-    if (!(res.status ?? res.user)) refuse(res.message);
-    if (userData.password) yield* call(keepNewPassword, userData.password);
+    if (!(res.status ?? res.user)) throwRejection(res.message);
+    if (userData.password) yield* call(updateStoredPassword, userData.password);
     const { auth: currentUser = {} } = yield* select((state: RootState) => state.auth);
     yield* put(AuthActions.updateProfileSuccess(res.user ?? currentUser, true));
     yield* clearUploadedImage();
   } catch (error) {
-    yield* put(AuthActions.updateProfileFailure(failureMessage(error)));
+    yield* put(AuthActions.updateProfileFailure(reportAndGetMessage(error)));
   }
 }
 
 /** Closes the account and signs out. The saga continues even if the user leaves the screen. */
-export function* accountClose(clients: Clients) {
+export function* accountClose(clients: ApiClients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
-    yield* confirmed(clients.main.closeAccount, {}, true);
+    yield* callAndCheckStatus(clients.main.closeAccount, {}, true);
   } catch (error) {
-    yield* put(AuthActions.closeAccountFailure(failureMessage(error)));
+    yield* put(AuthActions.closeAccountFailure(reportAndGetMessage(error)));
     return;
   }
-  void removePassword();
-  setBearer(clients, '');
+  void removeStoredPassword();
+  setBearerToken(clients, '');
   firebaseAnalyticsEvent(ANALYTICS_EVENT.ACCOUNT_CLOSED, { userId: String(user?.uid ?? '') });
   // `closeAccountSuccess` clears the user's ids, so the sign-out could no longer find these ads.
   yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
@@ -63,23 +63,23 @@ export function* accountClose(clients: Clients) {
 /** The server sends the number 0 for "off"; any other value means "on". */
 const isOn = (setting: unknown) => setting !== 0;
 
-export function* getNotificationSettingRequest({ main }: Clients) {
+export function* getNotificationSettingRequest({ main }: ApiClients) {
   try {
     const { res } = yield* callServer(main.getNotificationSetting, null, true);
     yield* put(AuthActions.getNotificationSettingSuccess(isOn(res.send_notification)));
   } catch (error) {
-    yield* put(AuthActions.getNotificationSettingFailure(failureMessage(error)));
+    yield* put(AuthActions.getNotificationSettingFailure(reportAndGetMessage(error)));
   }
 }
 
 export function* updateNotificationSettingRequest(
-  { main }: Clients,
+  { main }: ApiClients,
   { send_notification }: ReturnType<typeof AuthActions.updateNotificationSettingRequest>,
 ) {
   try {
     yield* callServer(main.updateNotificationSetting, { send_notification }, true, true);
     yield* put(AuthActions.updateNotificationSettingSuccess(isOn(send_notification)));
   } catch (error) {
-    yield* put(AuthActions.updateNotificationSettingFailure(failureMessage(error)));
+    yield* put(AuthActions.updateNotificationSettingFailure(reportAndGetMessage(error)));
   }
 }

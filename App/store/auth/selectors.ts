@@ -1,11 +1,11 @@
 import { CV_VISIBLE_ROLES } from '@/config/AdFormConstants';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { RootState } from '../RootReducers';
 import {
   createAppSelector,
   createLRUArgMemoizeSelector,
   createLRUResultMemoizeSelector,
-  keepIf,
+  reusePreviousIf,
 } from '../selectors/factories';
 import { isEqual } from '../selectors/isEqual';
 
@@ -14,7 +14,7 @@ const selectAuth = (state: RootState) => state.auth;
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
 /** Based on the phone's clock, so it may be wrong. */
-export const TokenHasRunOut = ({ auth: { authToken, expiry } }: RootState) =>
+export const TokenExpiredSelector = ({ auth: { authToken, expiry } }: RootState) =>
   Boolean(authToken && expiry && expiry * 1000 <= Date.now());
 
 const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;
@@ -23,7 +23,7 @@ const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && sta
 export const UserInfoSelector = createAppSelector(
   [selectAuth, selectSignedInUser],
   ({ fetching, error, status }, userInfo) => ({ fetching, userInfo, error, profileUpdated: status }),
-  keepIf((previous, next: { fetching: boolean }) => next.fetching || isEqual(previous, next)),
+  reusePreviousIf((previous, next: { fetching: boolean }) => next.fetching || isEqual(previous, next)),
 );
 
 export const LoginSelector = createLRUArgMemoizeSelector([selectAuth], ({ fetching, error, status, message }) => ({

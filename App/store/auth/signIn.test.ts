@@ -1,17 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
-import { hostFlashMessages } from '@/utils/flash';
+import { registerFlashMessageHost } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import { signInBefore, startApp } from '../harness';
-import { shell } from '../shell';
+import { integrations } from '../integrations';
 import { RegistrationActions } from '../signUp/slice';
+import { startTestApp, storeSession } from '../testHarness';
 import { AuthActions } from './slice';
 
 const sessionResponse = { body: { token: 'new', user: { uid: 7, name: 'Amal' }, expiry: 99 } };
 const registration = { username: 'amal', password: 'secret1', email: 'a@x.example', device_type: 'ios' };
 
 const flashes: string[] = [];
-hostFlashMessages(({ message }) => flashes.push(message));
+registerFlashMessageHost(({ message }) => flashes.push(message));
 
 beforeEach(() => {
   vi.restoreAllMocks();
@@ -24,17 +24,17 @@ test.each([
   ['signing in', AuthActions.loginRequest('amal', 'secret1', 'ios', 'Email')],
   ['registering', RegistrationActions.sendRegistrationRequest(registration)],
 ])('%s succeeds even if the keychain and the loyalty service fail', async (_, request) => {
-  const { store, asked } = await startApp({
+  const { store, asked } = await startTestApp({
     'POST site/api/v4/login': sessionResponse,
     'POST site/api/v4/register': sessionResponse,
   });
   credentials.problem = 'other';
-  shell.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
+  integrations.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
   store.dispatch(AuthActions.setConfigSetting({ gameball: true }));
   store.dispatch(request);
   await vi.advanceTimersByTimeAsync(50);
-  expect(shell.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
-  shell.loyalty = undefined;
+  expect(integrations.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
+  integrations.loyalty = undefined;
   expect(store.getState().auth).toMatchObject({ authToken: 'new', auth: { uid: 7 }, error: '', fetching: false });
   expect(store.getState().registrationData).toEqual({ fetching: false, error: '' });
 
@@ -44,9 +44,9 @@ test.each([
 });
 
 test("closing the account removes the token, the user's own ads and the stored password", async () => {
-  await signInBefore('token', 99, { uid: 1, zelnext_user_id: 50 });
+  await storeSession('token', 99, { uid: 1, zelnext_user_id: 50 });
   await credentials.write('CODE', { username: 'amal', password: 'secret1' });
-  const { store, asked } = await startApp({});
+  const { store, asked } = await startTestApp({});
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
   store.dispatch(AuthActions.closeAccountRequest());
@@ -62,8 +62,8 @@ test("closing the account removes the token, the user's own ads and the stored p
 test.each([{ status: 500 }, { body: { user: {} } }])(
   'a background request for the profile shows no error if it fails: %j',
   async (response) => {
-    await signInBefore('token', 99);
-    const { store } = await startApp({ 'POST site/api/v4/update-profile': response });
+    await storeSession('token', 99);
+    const { store } = await startTestApp({ 'POST site/api/v4/update-profile': response });
     store.dispatch(AuthActions.userDetailRequest());
     await vi.advanceTimersByTimeAsync(50);
     expect(store.getState().auth).toMatchObject({ authToken: 'token', auth: { uid: 1 }, error: '' });

@@ -1,7 +1,7 @@
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { ConfigSwitches } from '@/services/records/settings';
 import type { UserRecord } from '@/services/records/users';
-import { begin, end, fail, failure, feature, none } from '../feature';
+import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
 
 export interface ProfileUpdatePayload {
   password?: string;
@@ -44,12 +44,12 @@ const clearUser = ({ biometric, lowData, fcmToken, config }: AuthState): AuthSta
 
 /** User records of the main site don't contain the rewards tier, so the known tier is kept. */
 const storeUser = (state: AuthState, user: UserRecord) => {
-  end(state);
+  setIdle(state);
   state.auth = { ...user, subscriptionTypeId: state.auth?.subscriptionTypeId };
 };
 
 const storeNotificationSetting = (state: AuthState, { notificationEnabled }: { notificationEnabled: boolean }) => {
-  end(state);
+  setIdle(state);
   state.notificationEnabled = notificationEnabled;
 };
 
@@ -62,10 +62,10 @@ export const {
 } = feature({
   state: signedOutState,
   actions: {
-    switchBiometric: none,
-    switchLowData: none,
-    closeAccountRequest: none,
-    userDetailRequest: none,
+    switchBiometric: emptyPayload,
+    switchLowData: emptyPayload,
+    closeAccountRequest: emptyPayload,
+    userDetailRequest: emptyPayload,
     subscriptionTypeIdSuccess: (subscriptionTypeId?: number) => ({ subscriptionTypeId }),
     userDetailSuccess: (user: UserRecord) => ({ user }),
     closeAccountSuccess: (status: boolean) => ({ status }),
@@ -76,29 +76,29 @@ export const {
       loginMedium,
     }),
     loginSuccess: (token: string, user: UserRecord, expiry?: number) => ({ token, user, expiry }),
-    loginFailure: failure,
+    loginFailure: errorPayload,
     passwordReq: (name: string) => ({ name }),
     passwordReqSuccess: (message: string) => ({ message }),
-    passwordReqFailure: failure,
+    passwordReqFailure: errorPayload,
     updateProfileRequest: (userData: ProfileUpdatePayload) => ({ userData }),
-    updateProfileFailure: failure,
-    closeAccountFailure: failure,
+    updateProfileFailure: errorPayload,
+    closeAccountFailure: errorPayload,
     updateProfileSuccess: (user: UserRecord, status: boolean) => ({ user, status }),
-    verifiedUserProfile: none,
+    verifiedUserProfile: emptyPayload,
     setFcmToken: (fcmToken: string) => ({ fcmToken }),
-    getNotificationSettingRequest: none,
+    getNotificationSettingRequest: emptyPayload,
     getNotificationSettingSuccess: notificationPayload,
-    getNotificationSettingFailure: failure,
+    getNotificationSettingFailure: errorPayload,
     updateNotificationSettingRequest: (send_notification: number | string) => ({ send_notification }),
     updateNotificationSettingSuccess: notificationPayload,
-    updateNotificationSettingFailure: failure,
-    resetError: none,
-    resetStatus: none,
-    logoutRequest: none,
-    logoutSuccess: none,
-    refreshTokenRequest: none,
+    updateNotificationSettingFailure: errorPayload,
+    resetError: emptyPayload,
+    resetStatus: emptyPayload,
+    logoutRequest: emptyPayload,
+    logoutSuccess: emptyPayload,
+    refreshTokenRequest: emptyPayload,
     refreshTokenSuccess: (token: string, expiry?: number) => ({ token, expiry }),
-    refreshTokenFailure: failure,
+    refreshTokenFailure: errorPayload,
     setConfigSetting: (config: ConfigSwitches) => ({ config }),
   },
   on: {
@@ -115,7 +115,7 @@ export const {
       state.error = '';
     },
     subscriptionTypeIdSuccess: (state, { subscriptionTypeId }) => {
-      end(state);
+      setIdle(state);
       state.auth = { ...state.auth, subscriptionTypeId };
     },
     userDetailSuccess: (state, { user }) => {
@@ -128,26 +128,26 @@ export const {
       state.authToken = token;
       state.expiry = expiry;
     },
-    loginFailure: fail,
+    loginFailure: setError,
     passwordReq: (state) => ({ ...clearUser(state), fetching: true }),
     passwordReqSuccess: (state, { message }) => {
-      end(state);
+      setIdle(state);
       state.message = message;
     },
-    passwordReqFailure: fail,
+    passwordReqFailure: setError,
     updateProfileRequest: (state) => {
-      begin(state);
+      setFetching(state);
       state.status = false;
     },
-    updateProfileFailure: fail,
-    closeAccountFailure: fail,
+    updateProfileFailure: setError,
+    closeAccountFailure: setError,
     updateProfileSuccess: (state, { user, status }) => {
       if (!state.authToken) return;
       storeUser(state, user);
       state.status = status;
     },
     verifiedUserProfile: (state) => {
-      end(state);
+      setIdle(state);
       if (state.auth) state.auth.user_verified = 'Yes';
     },
     setFcmToken: (state, { fcmToken }) => {
@@ -157,13 +157,13 @@ export const {
       state.error = '';
     },
     getNotificationSettingSuccess: storeNotificationSetting,
-    getNotificationSettingFailure: fail,
+    getNotificationSettingFailure: setError,
     updateNotificationSettingRequest: (state, { send_notification }) => {
-      begin(state);
+      setFetching(state);
       state.notificationEnabled = send_notification !== 0;
     },
     updateNotificationSettingSuccess: storeNotificationSetting,
-    updateNotificationSettingFailure: fail,
+    updateNotificationSettingFailure: setError,
     resetError: (state) => {
       state.error = '';
       state.message = '';
@@ -183,7 +183,7 @@ export const {
       state.authToken = token;
       state.expiry = expiry;
     },
-    refreshTokenFailure: fail,
+    refreshTokenFailure: setError,
     setConfigSetting: (state, { config }) => {
       state.config = { ...state.config, ...config };
     },

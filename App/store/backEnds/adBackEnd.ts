@@ -1,18 +1,18 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 import type { AdListItemRecord, ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
-import type { AdUser } from '@/services/records/ads';
-import type { Outcome } from '@/services/records/outcomes';
+import type { AdOwner } from '@/services/records/ads';
 import type { PackageRecord, Payment } from '@/services/records/packages';
-import type { Id } from '@/services/records/readers';
+import type { StatusResponse } from '@/services/records/responses';
+import type { Id } from '@/services/records/schema';
+import type { ApiClients } from '../apiClients';
 import type { SubCategoryFeaturedActions } from '../categories/slice';
-import type { Clients } from '../clients';
 import type { PackagesActions } from '../packages/slice';
 import type { AdPayload } from '../posting/payload';
 import type { PostedAdResult } from '../posting/slice';
 import type { SearchRequest } from '../search/searchValues';
 
-export interface OwnAd {
+export interface OwnedAdIds {
   nid: Id;
   /** The agent who owns the ad, if the user acts for a company. */
   adUserId?: Id;
@@ -20,12 +20,12 @@ export interface OwnAd {
   subscriptionTypeId?: Id;
 }
 
-export interface KnownAd {
+export interface AdLoadHints {
   /** Set for jobs and job seekers, which the main site loads from separate endpoints. */
   type?: string;
   category_id?: number;
   propertyCategoryId?: number;
-  user?: AdUser;
+  user?: AdOwner;
   isDraft?: boolean;
   unpublished?: boolean;
   /** Load the owner's view, which is available even before the ad is published. */
@@ -33,7 +33,7 @@ export interface KnownAd {
 }
 
 /** A loaded ad. `related` loads similar ads if the response didn't include them. */
-export interface Opened {
+export interface LoadedAd {
   ad: AdDetailRecord;
   related?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;
 }
@@ -44,34 +44,34 @@ export interface Opened {
  */
 export interface AdBackEnd {
   /** Loads one ad for its detail screen; undefined if it no longer exists. */
-  load(clients: Clients, nid: Id, hints: KnownAd): SagaGenerator<Opened | undefined>;
-  report(clients: Clients, nid: Id): SagaGenerator<Outcome>;
-  mark(clients: Clients, nid: Id, favorite: boolean): SagaGenerator<Outcome>;
+  load(clients: ApiClients, nid: Id, hints: AdLoadHints): SagaGenerator<LoadedAd | undefined>;
+  report(clients: ApiClients, nid: Id): SagaGenerator<StatusResponse>;
+  mark(clients: ApiClients, nid: Id, favorite: boolean): SagaGenerator<StatusResponse>;
 
   // Owner actions
-  remove(clients: Clients, ad: OwnAd): SagaGenerator<Outcome>;
-  refresh(clients: Clients, ad: OwnAd & { user_id: Id }): SagaGenerator<Outcome>;
-  publish(clients: Clients, ad: OwnAd & { publish: boolean }): SagaGenerator<Outcome>;
-  promote(clients: Clients, ad: OwnAd & { promote: boolean }): SagaGenerator<Outcome>;
+  remove(clients: ApiClients, ad: OwnedAdIds): SagaGenerator<StatusResponse>;
+  refresh(clients: ApiClients, ad: OwnedAdIds & { user_id: Id }): SagaGenerator<StatusResponse>;
+  publish(clients: ApiClients, ad: OwnedAdIds & { publish: boolean }): SagaGenerator<StatusResponse>;
+  promote(clients: ApiClients, ad: OwnedAdIds & { promote: boolean }): SagaGenerator<StatusResponse>;
   /** Runs an action that the back end itself lists for the ad, such as "Mark as sold". */
-  act(clients: Clients, ad: OwnAd & { action: string; actionId: number | null }): SagaGenerator<Outcome>;
+  act(clients: ApiClients, ad: OwnedAdIds & { action: string; actionId: number | null }): SagaGenerator<StatusResponse>;
 
   /** `packages` loads what can be bought for an ad, `pay` returns the payment page. */
-  packages(clients: Clients, request: RequestAction<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
-  pay(clients: Clients, purchase: RequestAction<'packagesBuyRequest'>): SagaGenerator<Payment>;
+  packages(clients: ApiClients, request: RequestAction<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
+  pay(clients: ApiClients, purchase: RequestAction<'packagesBuyRequest'>): SagaGenerator<Payment>;
 
   /**
    * Checks whether the user may post in a category, and loads what the form needs. `path` holds the ids of the selected
    * sub-categories.
    */
-  mayPost(clients: Clients, category: Id, path: readonly Id[]): SagaGenerator<void>;
-  post(clients: Clients, ad: AdPayload, category: Id): SagaGenerator<PostedAdResult>;
+  mayPost(clients: ApiClients, category: Id, path: readonly Id[]): SagaGenerator<void>;
+  post(clients: ApiClients, ad: AdPayload, category: Id): SagaGenerator<PostedAdResult>;
 }
 
 type RequestAction<Name extends keyof typeof PackagesActions> = ReturnType<(typeof PackagesActions)[Name]>;
 
 /** Selects one page of a list. `size` is the page size; rows show fewer ads than full lists. */
-export interface Part {
+export interface ListPageRequest {
   page?: number;
   size?: number;
   keyword?: string;
@@ -79,10 +79,10 @@ export interface Part {
   isQuiet?: boolean;
 }
 
-export type OwnListing = 'active' | 'draft' | 'archive';
+export type MyAdsListing = 'active' | 'draft' | 'archive';
 
 /** All ids that back ends use for a seller. A back end returns no ads if the id that it needs is missing. */
-export interface Seller {
+export interface SellerIds {
   user_id: Id;
   userDrupalId: Id;
   username: string;
@@ -90,18 +90,18 @@ export interface Seller {
 }
 
 /** A back end whose ads appear in the lists of the app. Rewards offers have separate lists. */
-export interface ListedBackEnd extends AdBackEnd {
-  mine(clients: Clients, listing: OwnListing, pageRequest: Part): SagaGenerator<Found>;
-  sellers(clients: Clients, seller: Seller, pageRequest: Part): SagaGenerator<Found>;
-  favourites(clients: Clients, pageRequest: Part): SagaGenerator<Found>;
-  favouriteCount(clients: Clients): SagaGenerator<number>;
+export interface ListingBackEnd extends AdBackEnd {
+  mine(clients: ApiClients, listing: MyAdsListing, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
+  sellers(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
+  favourites(clients: ApiClients, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
+  favouriteCount(clients: ApiClients): SagaGenerator<number>;
   /** Returns the ids of the user's favourites among these ads, if the ads are loaded without favourite marks. */
-  savedAmong(clients: Clients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
-  search(clients: Clients, request: SearchRequest, page: number): SagaGenerator<Found>;
-  featured(clients: Clients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
+  savedAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
+  search(clients: ApiClients, request: SearchRequest, page: number): SagaGenerator<AdListPage>;
+  featured(clients: ApiClients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
 }
 
-export interface Found {
+export interface AdListPage {
   items: readonly ListedAd[];
   /** Number of ads in the response, including invalid ones that were dropped. */
   sent?: number;

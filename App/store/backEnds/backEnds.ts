@@ -1,8 +1,8 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import type { BackEnd } from '@/config/BackEnds';
-import { type AdSections, sectionOf } from '../adLists';
-import { PAGE } from '../myAds/slice';
-import type { AdBackEnd, Found, ListedBackEnd } from './adBackEnd';
+import { type AdsBySection, getAdSection } from '../adLists';
+import { PAGE_SIZE } from '../myAds/slice';
+import type { AdBackEnd, AdListPage, ListingBackEnd } from './adBackEnd';
 import { propertiesBackEnd } from './properties';
 import { rewardsBackEnd } from './rewards';
 import { siteBackEnd } from './site';
@@ -15,9 +15,9 @@ const backEnds: Readonly<Record<BackEnd, AdBackEnd>> = {
   rewards: rewardsBackEnd,
 };
 
-export const backEndNamed = (name?: BackEnd) => backEnds[name || ''];
+export const getBackEnd = (name?: BackEnd) => backEnds[name || ''];
 
-export const sections: Readonly<Record<keyof AdSections, ListedBackEnd>> = {
+export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackEnd>> = {
   Properties: propertiesBackEnd,
   Cars: vehiclesBackEnd,
   Other: siteBackEnd,
@@ -27,17 +27,19 @@ export const sections: Readonly<Record<keyof AdSections, ListedBackEnd>> = {
  * The back end whose lists contain the ads of a category. Rewards offers never need it, because they have separate
  * lists.
  */
-export const listedBackEnd = (backEnd: BackEnd) => sections[sectionOf(backEnd) ?? 'Other'];
+export const getListingBackEnd = (backEnd: BackEnd) => backEndsBySection[getAdSection(backEnd) ?? 'Other'];
 
 /**
  * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.
  */
-export const hasNext = ({ items, sent = 0, count = 0 }: Found, page: number) =>
-  items.length > 0 && (sent >= PAGE || page * PAGE < count);
+export const hasNextPage = ({ items, sent = 0, count = 0 }: AdListPage, page: number) =>
+  items.length > 0 && (sent >= PAGE_SIZE || page * PAGE_SIZE < count);
 
-export function* fromEachSection(
-  loadList: (backEnd: ListedBackEnd) => SagaGenerator<Found>,
-): SagaGenerator<AdSections> {
-  const lists = yield* all(Object.values(sections).map(loadList));
-  return Object.fromEntries(Object.keys(sections).map((section, index) => [section, [...(lists[index]?.items ?? [])]]));
+export function* loadAdsBySection(
+  loadList: (backEnd: ListingBackEnd) => SagaGenerator<AdListPage>,
+): SagaGenerator<AdsBySection> {
+  const lists = yield* all(Object.values(backEndsBySection).map(loadList));
+  return Object.fromEntries(
+    Object.keys(backEndsBySection).map((section, index) => [section, [...(lists[index]?.items ?? [])]]),
+  );
 }

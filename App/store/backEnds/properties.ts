@@ -15,17 +15,24 @@ import { getPropertiesPromotePackage, getPropertiesPublishPackage } from '@/serv
 import { generateMediaData } from '@/services/adapters/uploads';
 import type { PropertyDetail } from '@/services/records/adDetails';
 import type { PropertyAd } from '@/services/records/properties';
-import type { Id } from '@/services/records/readers';
-import { childIds } from '../categories/levelSelectors';
-import { loadCounts } from '../categories/tasks';
-import type { Clients } from '../clients';
-import { PAGE } from '../myAds/slice';
+import type { Id } from '@/services/records/schema';
+import type { ApiClients } from '../apiClients';
+import { getSubCategoryIds } from '../categories/levelSelectors';
+import { loadCategoryTree } from '../categories/sagas';
+import { PAGE_SIZE } from '../myAds/slice';
 import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
-import { propertyQuery } from '../search/queries';
-import type { ListedBackEnd } from './adBackEnd';
-import { ask, confirmed, notOffered, refuse, unanswered } from './ask';
-import { counted, named, ownQuery, partQuery, sellerQuery, storeFiles } from './newer';
+import { createPropertySearchQuery } from '../search/queries';
+import type { ListingBackEnd } from './adBackEnd';
+import { callAndCheckStatus, callBackEnd, throwInvalidResponse, throwRejection, throwUnsupported } from './callBackEnd';
+import {
+  createMyAdsQuery,
+  createPageQuery,
+  createSellerAdsQuery,
+  toAdListPage,
+  toFileField,
+  uploadToSignedUrls,
+} from './newerBackEnds';
 import { siteBackEnd } from './site';
 
 const NEWEST_FIRST = SORT_TYPE.MODIFIED_DATE_DESC;
@@ -36,15 +43,18 @@ function* getOwnerId(adUserId: Id = '') {
   return adUserId || (yield* select((state: RootState) => state.auth.auth?.zelnext_user_id));
 }
 
-export function* askOwnProperty({ properties }: Clients, id: Id, adUserId?: Id) {
-  return yield* ask(properties.getPropertiesPreviewDetail, { id: Number(id), userId: yield* getOwnerId(adUserId) });
+export function* loadOwnProperty({ properties }: ApiClients, id: Id, adUserId?: Id) {
+  return yield* callBackEnd(properties.getPropertiesPreviewDetail, {
+    id: Number(id),
+    userId: yield* getOwnerId(adUserId),
+  });
 }
 
-export const propertiesBackEnd: ListedBackEnd = {
+export const propertiesBackEnd: ListingBackEnd = {
   *load(clients, id, { isOwn, user, category_id, propertyCategoryId }) {
     const ad = isOwn
-      ? yield* askOwnProperty(clients, id, user?.id)
-      : yield* ask(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
+      ? yield* loadOwnProperty(clients, id, user?.id)
+      : yield* callBackEnd(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
     if (!ad) return undefined;
     const adDetail = transformPropertiesDetailAd(
       ad,
@@ -55,33 +65,35 @@ export const propertiesBackEnd: ListedBackEnd = {
   },
   report: siteBackEnd.report,
   mark: ({ properties }, adId, favorite) =>
-    ask(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
+    callBackEnd(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
 
   *remove({ properties }, { nid, adUserId }) {
     const userId = yield* getOwnerId(adUserId);
-    return userId ? yield* confirmed(properties.removePropertiesAd, { adsIds: [Number(nid)], userId }) : refuse();
+    return userId
+      ? yield* callAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
+      : throwRejection();
   },
   *refresh({ properties }, { nid, adUserId, subscriptionTypeId, userSubscriptionId }) {
     const subscription = subscriptionTypeId && userSubscriptionId ? { subscriptionTypeId, userSubscriptionId } : {};
     const query = { adsIds: Number(nid), userId: yield* getOwnerId(adUserId), ...subscription };
-    return yield* ask(properties.refreshPropertiesAd, query);
+    return yield* callBackEnd(properties.refreshPropertiesAd, query);
   },
   *publish({ properties }, { nid, adUserId, userSubscriptionId, publish }) {
     const userId = yield* getOwnerId(adUserId);
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     // Users without a subscription unpublish their ads with a separate endpoint.
     return publish || userSubscriptionId
-      ? yield* ask(properties.publishPropertiesAd, { adIds: [Number(nid)], publish, userId, ...subscription })
-      : yield* ask(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
+      ? yield* callBackEnd(properties.publishPropertiesAd, { adIds: [Number(nid)], publish, userId, ...subscription })
+      : yield* callBackEnd(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
   },
   *promote({ properties }, { nid, adUserId, userSubscriptionId, promote }) {
     const query = { adId: Number(nid), userId: yield* getOwnerId(adUserId) };
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     return promote
-      ? yield* ask(properties.featurePropertiesAd, { ...query, ...subscription })
-      : yield* ask(properties.unFeaturePropertiesAd, query);
+      ? yield* callBackEnd(properties.featurePropertiesAd, { ...query, ...subscription })
+      : yield* callBackEnd(properties.unFeaturePropertiesAd, query);
   },
-  act: notOffered,
+  act: throwUnsupported,
 
   packages: (_, { transaction_type, subcategory_id, publishedDate }) =>
     call(() =>
@@ -91,7 +103,7 @@ export const propertiesBackEnd: ListedBackEnd = {
     ),
   pay({ properties }, { package: selectedPackage, nid, raffleFormValues }) {
     const { productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
-    return ask(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
+    return callBackEnd(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
   },
 
   *mayPost(clients, category, [category_id = '', property_type_id = '']) {
@@ -102,60 +114,63 @@ export const propertiesBackEnd: ListedBackEnd = {
     // An existing property already knows whether it is for rent or for sale.
     const purposeId = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
     const pictures = generateMediaData(String(ad.nid ?? Date.now()), images);
-    yield* storeFiles(properties, 'picture', pictures);
+    yield* uploadToSignedUrls(properties, 'picture', pictures);
     const request = {
       ...ad,
       ...(ad.nid && images.length ? { imageOrders: pictures.imageOrders } : {}),
-      ...named(ad, ['images', 'addImages'], pictures.generatedPathImages),
+      ...toFileField(ad, ['images', 'addImages'], pictures.generatedPathImages),
       purposeId: purposeId ?? 0,
       // The form's field means "still under construction", the opposite of the back end's field.
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
     };
     const operation = ad.nid ? properties.updatePropertiesAd : properties.createPropertiesAd;
-    const { adId, status, userId, message } = yield* ask(operation, request);
-    if (!ad.nid && !adId) unanswered(message);
+    const { adId, status, userId, message } = yield* callBackEnd(operation, request);
+    if (!ad.nid && !adId) throwInvalidResponse(message);
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 
   *mine({ properties }, listing, pageRequest) {
-    const response = yield* ask(
+    const response = yield* callBackEnd(
       properties.getMyPropertyAds,
-      ownQuery(listing, pageRequest, NEWEST_FIRST),
+      createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
       !pageRequest.isQuiet,
     );
-    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
+    return toAdListPage(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
   *sellers({ properties }, { user_id: userId, companyUserId }, pageRequest) {
     // Without a user id, the back end would return the properties of all users.
     if (!userId && !companyUserId) return { items: [] };
     const seller = companyUserId ? { companyUserId } : { userId };
     const query = {
-      ...sellerQuery(pageRequest, NEWEST_FIRST),
+      ...createSellerAdsQuery(pageRequest, NEWEST_FIRST),
       keywords: pageRequest.keyword,
       category: ALL_CATEGORIES,
       ...seller,
     };
-    const response = yield* ask(properties.getPropertiesSearch, query, true);
-    return counted(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
+    const response = yield* callBackEnd(properties.getPropertiesSearch, query, true);
+    return toAdListPage(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
   *favourites({ properties }, pageRequest) {
-    const response = yield* ask(properties.getPropertiesFavoriteAds, partQuery(pageRequest), true);
-    return counted(transformPropertyFavoriteAd(response.ads), response);
+    const response = yield* callBackEnd(properties.getPropertiesFavoriteAds, createPageQuery(pageRequest), true);
+    return toAdListPage(transformPropertyFavoriteAd(response.ads), response);
   },
   *favouriteCount({ properties }) {
-    return (yield* ask(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
+    return (yield* callBackEnd(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
   },
   savedAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
     const category = Number(request.im_cl_category);
     // A deep link may start a search before the categories are loaded. Without their ids, it would find all properties.
-    if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCounts(false);
+    if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCategoryTree(false);
     const state: RootState = yield* select();
-    const query = propertyQuery(request, page, (subCategoryId) =>
-      childIds(state, category, subCategoryId ? [subCategoryId] : []),
+    const query = createPropertySearchQuery(request, page, (subCategoryId) =>
+      getSubCategoryIds(state, category, subCategoryId ? [subCategoryId] : []),
     );
-    const response = yield* ask(properties.getPropertiesSearch, query);
-    return counted(transformPropertyAds(category, response.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER), response);
+    const response = yield* callBackEnd(properties.getPropertiesSearch, query);
+    return toAdListPage(
+      transformPropertyAds(category, response.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
+      response,
+    );
   },
   /**
    * Filters by the children of the level: the sub-categories of a top category, or the property types of a
@@ -166,16 +181,20 @@ export const propertiesBackEnd: ListedBackEnd = {
     const [top, category] = [Number(top_category), Number(level)];
     const levelFilter =
       category === top
-        ? { category: childIds(state, top) }
-        : { category, propertyTypeIds: childIds(state, top, [category]) };
-    const { ads } = yield* ask(properties.getPropertiesSearch, { per_page: PAGE, isFeatured: true, ...levelFilter });
+        ? { category: getSubCategoryIds(state, top) }
+        : { category, propertyTypeIds: getSubCategoryIds(state, top, [category]) };
+    const { ads } = yield* callBackEnd(properties.getPropertiesSearch, {
+      per_page: PAGE_SIZE,
+      isFeatured: true,
+      ...levelFilter,
+    });
     return transformPropertyAds(top, ads, true);
   },
 };
 
 const RELATED_COUNT = 4;
 
-function* loadSimilarProperties({ properties }: Clients, ad: PropertyAd, adDetail: PropertyDetail) {
+function* loadSimilarProperties({ properties }: ApiClients, ad: PropertyAd, adDetail: PropertyDetail) {
   const { area, city, zone, country } = ad.location ?? {};
   const query = {
     category: adDetail.propertyCategoryId,
@@ -188,5 +207,8 @@ function* loadSimilarProperties({ properties }: Clients, ad: PropertyAd, adDetai
     excludeAdIds: ad.adId,
     per_page: RELATED_COUNT,
   };
-  return transformPropertyAds(Number(adDetail.category_id), (yield* ask(properties.getPropertiesSearch, query)).ads);
+  return transformPropertyAds(
+    Number(adDetail.category_id),
+    (yield* callBackEnd(properties.getPropertiesSearch, query)).ads,
+  );
 }

@@ -1,42 +1,47 @@
 import { optionName } from '@/i18n/optionName';
 import type { CategoryNode, Showroom } from '@/services/records/categories';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { RootState } from '../RootReducers';
-import { featuredCards } from '../selectors/adCards';
+import { toFeaturedCards } from '../selectors/adCards';
 import {
   createAppSelector,
   createLRUMemoizeSelector,
   createLRUResultMemoizeSelector,
   createResultWeakMapMemoizeSelector,
-  keepWhileReloading,
+  reusePreviousWhileReloading,
 } from '../selectors/factories';
-import { categoryArgument, categoryData, type Path, pathArgument } from './arguments';
-import { levelKey, type SubCategoryEntry } from './slice';
-import { childrenAt } from './treeSelectors';
+import { type CategoryPath, categoryData, getCategoryIdArgument, getPathArgument } from './selectorArguments';
+import { getLevelKey, type SubCategoryEntry } from './slice';
+import { findSubCategories } from './treeSelectors';
 
 // Selectors for browsing below a top category. Each level is loaded when the user opens it.
 
 const isCategory = (entry: SubCategoryEntry): entry is CategoryNode => 'name' in entry;
 const isShowroom = (entry: SubCategoryEntry): entry is Showroom => !isCategory(entry);
 
-const selectLevelEntries = ({ categoryData: { subCategories } }: RootState, categoryId: Id = '', path: Path = []) =>
-  subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
+const selectLevelEntries = (
+  { categoryData: { subCategories } }: RootState,
+  categoryId: Id = '',
+  path: CategoryPath = [],
+) => subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
 
-const selectLevelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: Path = []) =>
-  levelErrors[levelKey(categoryId, path.at(-1))] ?? '';
+const selectLevelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: CategoryPath = []) =>
+  levelErrors[getLevelKey(categoryId, path.at(-1))] ?? '';
 
 /** Ids of the sub-categories of a level. Until the level is loaded, they come from the category tree. */
-export const childIds = (state: RootState, categoryId: Id, path: Path = []): readonly Id[] => {
+export const getSubCategoryIds = (state: RootState, categoryId: Id, path: CategoryPath = []): readonly Id[] => {
   const loaded = selectLevelEntries(state, categoryId, path)?.filter(isCategory);
-  const subCategories = loaded?.length ? loaded : childrenAt(state.categoryData.categories, [categoryId, ...path]);
+  const subCategories = loaded?.length
+    ? loaded
+    : findSubCategories(state.categoryData.categories, [categoryId, ...path]);
   return subCategories.map(({ id }) => id);
 };
 
-const getListId = (_: RootState, categoryId: Id = '', path: Path = []) => [categoryId, ...path].join('/');
+const getListId = (_: RootState, categoryId: Id = '', path: CategoryPath = []) => [categoryId, ...path].join('/');
 
 /** The titles of the sub-categories in a path. Levels that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
-  [categoryData, categoryArgument, pathArgument],
+  [categoryData, getCategoryIdArgument, getPathArgument],
   ({ subCategories }, categoryId, path) =>
     path.flatMap((id, index) => {
       const level = subCategories?.[categoryId]?.[path[index - 1] ?? categoryId];
@@ -67,14 +72,14 @@ export const SubCategorySelector = createAppSelector(
         translation,
       })),
   }),
-  keepWhileReloading('subCategories'),
+  reusePreviousWhileReloading('subCategories'),
 );
 
 /** Whether the last category of an id path has sub-categories, and how many ads it has. */
 export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
   [
-    (state: RootState, [categoryId, ...path]: Path) => selectLevelEntries(state, categoryId, path.slice(0, -1)),
-    (_: RootState, idPath: Path) => idPath.slice(1).at(-1),
+    (state: RootState, [categoryId, ...path]: CategoryPath) => selectLevelEntries(state, categoryId, path.slice(0, -1)),
+    (_: RootState, idPath: CategoryPath) => idPath.slice(1).at(-1),
   ],
   (entries = [], lastId) => {
     const entry = entries.filter(isCategory).find(({ id }) => String(id) === String(lastId));
@@ -109,10 +114,10 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 );
 
 export const SubCategoryFeaturedSelector = createAppSelector(
-  [(state: RootState) => state.subCategoryFeatured, categoryArgument, pathArgument, getListId],
+  [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getPathArgument, getListId],
   ({ fetching, error, featuredItems }, categoryId, path, of) => {
     const ads = featuredItems?.[path.at(-1) ?? categoryId];
-    return { of, isLoaded: ads !== undefined, fetching, error, items: featuredCards(ads, categoryId) };
+    return { of, isLoaded: ads !== undefined, fetching, error, items: toFeaturedCards(ads, categoryId) };
   },
-  keepWhileReloading('items'),
+  reusePreviousWhileReloading('items'),
 );

@@ -2,8 +2,8 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import type { CategoryNode } from '@/services/records/categories';
 import type { RootState } from '../RootReducers';
-import { createAppSelector, createLRUMemoizeSelector, keepWhileReloading } from '../selectors/factories';
-import { categoryArgument, categoryData, topCategory } from './arguments';
+import { createAppSelector, createLRUMemoizeSelector, reusePreviousWhileReloading } from '../selectors/factories';
+import { categoryData, findTopCategory, getCategoryIdArgument } from './selectorArguments';
 
 /** The app shows "Cars" as a category of its own, so the category that contains it is renamed to "Other Vehicles". */
 const getVehicleLabels = (entry: 'cars' | 'otherVehicles') => ({
@@ -40,13 +40,13 @@ export const CategorySelector = createAppSelector(
       categoryField: carsFirst && records.length ? addCarsCategory(records) : records,
     };
   },
-  keepWhileReloading('categoryField'),
+  reusePreviousWhileReloading('categoryField'),
 );
 
 export const CategoryRefreshingSelector = (state: RootState) => state.categoryData.refreshing;
 
 export const categoryInfoSelector = createLRUMemoizeSelector(
-  [topCategory, categoryArgument],
+  [findTopCategory, getCategoryIdArgument],
   (category, categoryId): Partial<CategoryNode> => {
     const { count: _, ...info } = category ?? {};
     return categoryId === CATEGORIES_IDS.Vehicles ? { ...info, ...getVehicleLabels('otherVehicles') } : info;

@@ -1,9 +1,9 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { CategoryNode, Showroom } from '@/services/records/categories';
-import type { Id } from '@/services/records/readers';
-import { markIn } from '../adLists';
-import { begin, end, fail, failure, feature } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { setFavoriteInLists } from '../adLists';
+import { errorPayload, feature, setError, setFetching, setIdle } from '../feature';
 
 export type SubCategoryEntry = CategoryNode | Showroom;
 
@@ -23,7 +23,7 @@ const initialState = {
 };
 type CategoriesState = typeof initialState;
 
-export const levelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
+export const getLevelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
 
 const startLevelLoad = (
   state: CategoriesState,
@@ -73,15 +73,16 @@ export const {
       state.error = '';
       if (refreshing) state.refreshing = true;
     },
-    getSubCategory: (state, request) => startLevelLoad(state, request, levelKey(request.parentId, request.category)),
-    getShowrooms: (state, request) => startLevelLoad(state, request, levelKey(request.category, request.subCategory)),
+    getSubCategory: (state, request) => startLevelLoad(state, request, getLevelKey(request.parentId, request.category)),
+    getShowrooms: (state, request) =>
+      startLevelLoad(state, request, getLevelKey(request.category, request.subCategory)),
     getJobSubCategory: (state, request) => {
-      startLevelLoad(state, request, levelKey(request.category));
+      startLevelLoad(state, request, getLevelKey(request.category));
       state.fetching = true;
       state.subCategoryFetching = true;
     },
     getCategorySuccess: (state, { categories, refreshing }) => {
-      end(state);
+      setIdle(state);
       state.refreshing = false;
       const knownCategories = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
       state.categories = categories.map((category) => ({ ...knownCategories.get(category.id), ...category }));
@@ -145,25 +146,25 @@ export const {
       favorite,
       zelNextCategory,
     }),
-    subCategoryFeaturedFailure: failure,
+    subCategoryFeaturedFailure: errorPayload,
     removeSubcategoryFeatured: (subCategoryId: string | readonly string[]) => ({ subCategoryId }),
     markSubcategoryFeaturedFavorite: (category: Id, adIds: readonly Id[]) => ({ category, adIds }),
   },
   on: {
-    getSubCategoryFeatured: begin,
-    getJobSubCategoryFeatured: begin,
+    getSubCategoryFeatured: setFetching,
+    getJobSubCategoryFeatured: setFetching,
     subCategoryFeaturedSuccess: (state, { items }) => {
-      end(state);
+      setIdle(state);
       state.featuredItems = { ...state.featuredItems, ...items };
     },
     subCategoryFeaturedFavoriteStatus: (state, { id, favorite, zelNextCategory }) =>
-      markIn(Object.values(state.featuredItems ?? {}), id, favorite, zelNextCategory),
-    subCategoryFeaturedFailure: fail,
+      setFavoriteInLists(Object.values(state.featuredItems ?? {}), id, favorite, zelNextCategory),
+    subCategoryFeaturedFailure: setError,
     removeSubcategoryFeatured: (state, { subCategoryId }) => {
       for (const level of [subCategoryId].flat()) delete state.featuredItems?.[level];
     },
     markSubcategoryFeaturedFavorite: (state, { category, adIds }) => {
-      end(state);
+      setIdle(state);
       for (const ad of state.featuredItems?.[category] ?? [])
         if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;
     },

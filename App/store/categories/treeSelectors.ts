@@ -1,17 +1,24 @@
 import type { CategoryNode } from '@/services/records/categories';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { RootState } from '../RootReducers';
 import {
   createAppSelector,
   createLRUResultMemoizeSelector,
   createResultWeakMapMemoizeSelector,
-  keepWhileReloading,
+  reusePreviousWhileReloading,
 } from '../selectors/factories';
-import { categoryArgument, categoryData, idPathArgument, type Path, pathArgument, topCategory } from './arguments';
+import {
+  type CategoryPath,
+  categoryData,
+  findTopCategory,
+  getCategoryIdArgument,
+  getIdPathArgument,
+  getPathArgument,
+} from './selectorArguments';
 
 // Selectors of the complete category tree, which is used to post ads.
 
-export const childrenAt = (categories: readonly CategoryNode[], idPath: Path) =>
+export const findSubCategories = (categories: readonly CategoryNode[], idPath: CategoryPath) =>
   idPath.reduce<readonly CategoryNode[]>(
     (level, wantedId) => level.find(({ id }) => id === wantedId)?.subCategories ?? [],
     categories,
@@ -24,33 +31,33 @@ const toSubCategoryOption = ({ id, name, translation }: CategoryNode) => ({
 });
 
 export const CreationSubCategorySelector = createAppSelector(
-  [categoryData, idPathArgument],
+  [categoryData, getIdPathArgument],
   ({ fetching, subCategoryFetching, error, categories }, idPath) => ({
     of: idPath.join('/'),
     fetching,
     subCategoryFetching,
     error,
-    subCategories: childrenAt(categories, idPath).map(toSubCategoryOption),
+    subCategories: findSubCategories(categories, idPath).map(toSubCategoryOption),
   }),
-  keepWhileReloading('subCategories'),
+  reusePreviousWhileReloading('subCategories'),
 );
 
-export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: Path) =>
-  idPath.length > 0 && childrenAt(categories, idPath.map(Number)).length > 0;
+export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: CategoryPath) =>
+  idPath.length > 0 && findSubCategories(categories, idPath.map(Number)).length > 0;
 
 /** The id of the sub-category that is expanded at first. */
 export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =>
-  String(topCategory(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
+  String(findTopCategory(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
 
 /** The units that a price can refer to in a category, such as "per day". */
 export const PriceTagSelector = createResultWeakMapMemoizeSelector(
-  [topCategory, categoryArgument, pathArgument],
+  [findTopCategory, getCategoryIdArgument, getPathArgument],
   (category, categoryId, path) =>
     Object.entries(category?.priceType?.[path.at(-1) ?? categoryId] ?? {}).map(([id, name]) => ({ id, name })),
 );
 
 export const SubCategoryAdCreationSelector = createLRUResultMemoizeSelector(
-  [categoryData, topCategory],
+  [categoryData, findTopCategory],
   ({ fetching, subCategoryFetching, error }, categoryData) => ({
     fetching,
     subCategoryFetching,

@@ -1,5 +1,5 @@
-import type { Id } from '@/services/records/readers';
-import { end, fail, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { emptyPayload, errorPayload, feature, setError, setIdle } from '../feature';
 
 export type Coordinates = [longitude: Id, latitude: Id];
 
@@ -17,7 +17,7 @@ export const {
 } = feature({
   state: initialState,
   actions: {
-    resetCoordinates: none,
+    resetCoordinates: emptyPayload,
     getCoordinates: (location_tid?: Id, location?: string, zone?: Id, building?: Id, street?: Id) => ({
       location_tid,
       location,
@@ -33,16 +33,16 @@ export const {
       cityId,
     }),
     getCoordinatesSuccess: (coordinates: Coordinates) => ({ coordinates }),
-    getCoordinatesFailure: failure,
+    getCoordinatesFailure: errorPayload,
   },
   on: {
     resetCoordinates: () => initialState,
     getCoordinates: startSearch,
     getPropertiesCoordinates: startSearch,
     getCoordinatesSuccess: (state, { coordinates }) => {
-      end(state);
+      setIdle(state);
       state.coordinates = coordinates;
     },
-    getCoordinatesFailure: fail,
+    getCoordinatesFailure: setError,
   },
 });

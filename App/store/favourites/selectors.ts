@@ -1,9 +1,9 @@
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { LoggedInSelector } from '../auth/selectors';
 import type { RootState } from '../RootReducers';
-import { favouriteCards } from '../selectors/adCards';
+import { toFavouriteCards } from '../selectors/adCards';
 import { createLRUMemoizeSelector, createLRUResultMemoizeSelector } from '../selectors/factories';
-import { toSections } from '../selectors/sections';
+import { toCardSections } from '../selectors/sections';
 
 const selectFavourites = (state: RootState) => state.favouriteItems;
 
@@ -14,7 +14,7 @@ export const FavoriteAdMainListSelector = createLRUMemoizeSelector(
     fetching: isSignedIn && fetching,
     removeFetching,
     refreshing,
-    favouriteItems: toSections(isSignedIn ? favouriteItems : undefined, favouriteCards),
+    favouriteItems: toCardSections(isSignedIn ? favouriteItems : undefined, toFavouriteCards),
   }),
 );
 

@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
-import type { Id } from '@/services/records/readers';
-import { type AdSections, removeAd } from '../adLists';
-import { beginList, endList, failList, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { type AdsBySection, removeAd } from '../adLists';
+import { emptyPayload, errorPayload, feature, setListError, setListFetching, setListIdle } from '../feature';
 
 /** `action` "0" removes the favourite mark, any other value adds it. */
 export interface FavoriteToggleRequest {
@@ -27,13 +27,13 @@ const initialState = {
   refreshing: false,
   countFetching: false,
   removeFetching: false,
-  favouriteItems: undefined as AdSections | undefined,
+  favouriteItems: undefined as AdsBySection | undefined,
   /** Total of all back ends. Between requests, it is adjusted when the user adds or removes a favourite. */
   count: 0,
 };
 
 /** Removes a favourite. If the ad isn't on a loaded page, `count` stays unchanged until the next count request. */
-function removeFavourite(state: typeof initialState, id: Id, section: keyof AdSections) {
+function removeFavourite(state: typeof initialState, id: Id, section: keyof AdsBySection) {
   if (removeAd(state.favouriteItems?.[section], id)) state.count = Math.max(0, state.count - 1);
 }
 
@@ -45,34 +45,34 @@ export const {
   state: initialState,
   actions: {
     favoriteListRequest: (refreshing = false) => ({ refreshing }),
-    favoriteItemsSuccess: (favouriteItems: AdSections) => ({ favouriteItems }),
+    favoriteItemsSuccess: (favouriteItems: AdsBySection) => ({ favouriteItems }),
     favoriteItemsFailure: (error: string, adId?: Id) => ({ error, adId }),
     updateFavoriteItemRequest: (data: FavoriteToggleRequest) => ({ data }),
-    updateFavoriteItemSuccess: (entity_id: Id, favorite: boolean, section?: keyof AdSections) => ({
+    updateFavoriteItemSuccess: (entity_id: Id, favorite: boolean, section?: keyof AdsBySection) => ({
       entity_id,
       favorite,
       section,
     }),
-    favoriteItemCountRequest: none,
+    favoriteItemCountRequest: emptyPayload,
     favoriteItemCountSuccess: (count: number) => ({ count }),
-    favoriteItemCountFailure: failure,
+    favoriteItemCountFailure: errorPayload,
     deleteFavoriteRequest: (data: FavoriteDeleteRequest) => ({ data }),
-    deleteFavoriteSuccess: (id: Id, section?: keyof AdSections) => ({ id, section }),
-    favoriteResetError: none,
-    resetFavoriteState: none,
+    deleteFavoriteSuccess: (id: Id, section?: keyof AdsBySection) => ({ id, section }),
+    favoriteResetError: emptyPayload,
+    resetFavoriteState: emptyPayload,
   },
   on: {
     favoriteListRequest: (state, request) => {
-      beginList(state, request);
+      setListFetching(state, request);
       state.adId = undefined;
     },
     favoriteItemsSuccess: (state, { favouriteItems }) => {
-      endList(state);
+      setListIdle(state);
       state.removeFetching = false;
       state.favouriteItems = favouriteItems;
     },
     favoriteItemsFailure: (state, failed) => {
-      failList(state, failed);
+      setListError(state, failed);
       state.removeFetching = false;
       state.adId = failed.adId;
     },
@@ -81,7 +81,7 @@ export const {
       state.error = '';
     },
     updateFavoriteItemSuccess: (state, { entity_id, favorite, section }) => {
-      endList(state);
+      setListIdle(state);
       if (!entity_id || !section) return;
       if (favorite) state.count += 1;
       else removeFavourite(state, entity_id, section);
@@ -107,12 +107,12 @@ export const {
       state.error = '';
     },
     deleteFavoriteSuccess: (state, { id, section }) => {
-      endList(state);
+      setListIdle(state);
       state.removeFetching = false;
       if (id && section) removeFavourite(state, id, section);
     },
     favoriteResetError: (state) => {
-      endList(state);
+      setListIdle(state);
       state.removeFetching = false;
     },
     resetFavoriteState: () => initialState,

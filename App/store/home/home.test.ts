@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SharedApi } from '@/services/SharedApi';
-import { type Answer, startApp } from '../harness';
+import { type MockResponse, startTestApp } from '../testHarness';
 import { HomeSectionItemAction } from './slice';
 
 const HOME_REQUEST = 'GET shared/featured-ads';
@@ -13,8 +13,8 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-async function startHome(responses: Record<string, Answer>) {
-  const { store } = await startApp(responses);
+async function startHome(responses: Record<string, MockResponse>) {
+  const { store } = await startTestApp(responses);
   const ask = async (itemKey?: string) => {
     store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', { itemKey }, { force: true }));
     const sizesWhileLoading = rowSizes();
@@ -27,7 +27,7 @@ async function startHome(responses: Record<string, Answer>) {
 }
 
 test('a refresh that fails or returns no ads restores the home screen', async () => {
-  const responses: Record<string, Answer> = {
+  const responses: Record<string, MockResponse> = {
     [HOME_REQUEST]: { body: { items: { featured: createAds(3), 7: createAds(10) }, categories } },
   };
   const { store, ask } = await startHome(responses);

@@ -5,16 +5,16 @@ import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import { __ANDROID__, isRTL } from '@/platform/flags';
-import { priceWording } from '@/services/adapters/properties';
+import { getPropertyPriceTexts } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
 import type { AdLabel } from '@/services/records/ads';
 import type { CategoryNode } from '@/services/records/categories';
-import type { SentHomeAd, SentHomeRows } from '@/services/records/home';
-import type { SentOffer } from '@/services/records/offers';
+import type { HomeAd, HomeAdsByCategory } from '@/services/records/home';
+import type { ListedOffer } from '@/services/records/offers';
 import type { PropertyAd } from '@/services/records/properties';
-import type { Id } from '@/services/records/readers';
-import type { SiteItem } from '@/services/records/siteAds';
+import type { Id } from '@/services/records/schema';
+import type { ListedSiteAd } from '@/services/records/siteAds';
 import type { VehicleAd } from '@/services/records/vehicles';
 
 export interface HomeAdItemRecord {
@@ -86,12 +86,12 @@ const fromProperties = (ad: PropertyAd, categoryId: number): HomeAdItemRecord =>
   type: '',
   title: ad.title ?? '',
   price: String(ad.price ?? ''),
-  ...priceWording(ad),
+  ...getPropertyPriceTexts(ad),
   image: getThumbnailUrl(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
   ...toPicturesAndLabels(ad),
 });
 
-function fromRewards(offer: SentOffer, categoryId: number): HomeAdItemRecord {
+function fromRewards(offer: ListedOffer, categoryId: number): HomeAdItemRecord {
   const { priceText, priceVisibility } = getOfferPrice(offer);
   const [firstImage] = offer.images ?? [];
   return {
@@ -108,7 +108,7 @@ function fromRewards(offer: SentOffer, categoryId: number): HomeAdItemRecord {
   };
 }
 
-const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
+const fromSite = (ad: ListedSiteAd): HomeAdItemRecord => ({
   adId: ad.id,
   zelNextCategory: '',
   categoryId: ad.category_id,
@@ -120,7 +120,7 @@ const fromSite = (ad: SiteItem): HomeAdItemRecord => ({
   ...toPicturesAndLabels(ad),
 });
 
-function toCard(ad: SentHomeAd, categoryId: number): HomeAdItemRecord {
+function toCard(ad: HomeAd, categoryId: number): HomeAdItemRecord {
   switch (ad.zelNextCategory) {
     case 'vehicles':
       return fromVehicles(ad, categoryId);
@@ -134,18 +134,18 @@ function toCard(ad: SentHomeAd, categoryId: number): HomeAdItemRecord {
 }
 
 /** Removes duplicates: if ads were added meanwhile, the second page repeats the last ads of the first page. */
-export const eachOnce = (items: readonly HomeAdItemRecord[]) => [
+export const removeDuplicateItems = (items: readonly HomeAdItemRecord[]) => [
   ...new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item])).values(),
 ];
 
 const FULL_PAGE = 10;
 
-export function transformHomeAdItems(rows: SentHomeRows): Record<string, HomeRow> {
+export function transformHomeAdItems(rows: HomeAdsByCategory): Record<string, HomeRow> {
   const keyTime = __ANDROID__ && isRTL ? Date.now() : 0;
   if (!Object.keys(rows).length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(
     Object.entries(rows).map(([key, ads = []]) => {
-      const items = eachOnce(ads.map((ad) => toCard(ad, Number(key))));
+      const items = removeDuplicateItems(ads.map((ad) => toCard(ad, Number(key))));
       return [key, { hasMore: ads.length >= FULL_PAGE, keyTime, items }];
     }),
   );

@@ -2,8 +2,8 @@ import { getOfferPrice } from '@rewards/forStore';
 import type { NewerBackEnd } from '@/config/BackEnds';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, OfferDetail, SiteAdDetail } from '@/services/records/adDetails';
-import type { AdUser } from '@/services/records/ads';
-import type { Id } from '@/services/records/readers';
+import type { AdOwner } from '@/services/records/ads';
+import type { Id } from '@/services/records/schema';
 import { UserInfoSelector } from '../auth/selectors';
 import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
@@ -20,7 +20,7 @@ interface RowModel extends Pick<HomeRow, 'hasMore' | 'keyTime'> {
   items: readonly HomeRowCardItem[];
 }
 
-export const RECENTLY_VIEWED = 'recently_viewed';
+export const RECENTLY_VIEWED_KEY = 'recently_viewed';
 
 export const HomeAdCountSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.homeAdItems],
@@ -47,7 +47,7 @@ type OpenedAd = Omit<
 > &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
     zelNextCategory?: NewerBackEnd;
-    user?: AdUser;
+    user?: AdOwner;
     images?: readonly { url?: string; uri?: string }[];
     propertyCategoryId?: number;
   };
@@ -89,7 +89,7 @@ export const RecentlyViewedAdsSelector = createResultWeakMapMemoizeSelector(
 );
 
 const selectRecentAds = (state: RootState, key: string) =>
-  key === RECENTLY_VIEWED ? RecentlyViewedAdsSelector(state) : undefined;
+  key === RECENTLY_VIEWED_KEY ? RecentlyViewedAdsSelector(state) : undefined;
 
 const fromHistory = ({ id, pictures, ...card }: AdCardRecord): HomeRowCardItem => ({
   ...card,

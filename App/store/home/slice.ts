@@ -1,7 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { SLICES_NAME } from '@/config/CommonEnums';
 import { SharedApi } from '@/services/SharedApi';
-import { eachOnce, type HomeRow, type HomeSectionEntry, transformHomeAdItems, transformHomeSectionList } from './rows';
+import {
+  type HomeRow,
+  type HomeSectionEntry,
+  removeDuplicateItems,
+  transformHomeAdItems,
+  transformHomeSectionList,
+} from './rows';
 
 // Both slices handle the request for featured ads. With an `itemKey` it loads the second page of that row, otherwise
 // the whole home screen.
@@ -41,7 +47,7 @@ export const HomeAdItemSlice = createSlice({
         const nextPage = loadedRows[key];
         if (!row || row.former || !nextPage) return;
         // `keyTime` stays the same, so that the row keeps its scroll position.
-        rows[key] = { ...row, hasMore: false, items: eachOnce([...row.items, ...nextPage.items]) };
+        rows[key] = { ...row, hasMore: false, items: removeDuplicateItems([...row.items, ...nextPage.items]) };
       })
       // `condition` means that the request was skipped because another one is in flight, which will update the rows.
       .addMatcher(matchRejected, (rows, { meta }) => {

@@ -1,18 +1,18 @@
 import { put, select } from 'typed-redux-saga';
 import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import type { ListedAd } from '@/services/records/adCards';
-import type { SiteItem } from '@/services/records/siteAds';
+import type { ListedSiteAd } from '@/services/records/siteAds';
 import { zelAnalytics } from '@/utils/analytics';
-import { siteAdsOf } from '../adLists';
+import { filterSiteAds } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
 /** Sends an analytics event for each main-site ad in the user's own list or, with `ofSeller`, in a seller's list. */
-export function* countProfileAds(ads: readonly ListedAd[], isSellerList: boolean) {
-  const items = siteAdsOf(ads);
+export function* recordProfileImpressions(ads: readonly ListedAd[], isSellerList: boolean) {
+  const items = filterSiteAds(ads);
   if (!items.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
-  const getOwnerId = ({ user_id, user }: SiteItem) => {
+  const getOwnerId = ({ user_id, user }: ListedSiteAd) => {
     if (!isSellerList) return userId;
     const sellerId = String(user_id ?? user?.userId ?? '');
     return sellerId === userId ? '' : sellerId;

@@ -1,6 +1,6 @@
 import { UserInfoSelector } from '../auth/selectors';
 import type { RootState } from '../RootReducers';
-import { ownCards, pagedCards } from '../selectors/adCards';
+import { toFullListCards, toMyAdCards } from '../selectors/adCards';
 import { createLRUArgMemoizeSelector } from '../selectors/factories';
 import { createSectionListSelector } from '../selectors/sections';
 
@@ -11,7 +11,7 @@ const createTabSelector = (tab: TabSliceName) =>
     (state) => state[tab],
     (state) => state[tab].userAdItems,
     (state) => UserInfoSelector(state).userInfo?.uid,
-    ownCards,
+    toMyAdCards,
   );
 
 export const UserActiveMainListSelector = createTabSelector('userActiveAds');
@@ -26,7 +26,7 @@ export const UserAdsListSelector = createLRUArgMemoizeSelector(
     fetching,
     refreshing,
     hasMore,
-    adItems: pagedCards(items),
+    adItems: toFullListCards(items),
     page,
   }),
 );

@@ -1,32 +1,41 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
-import type { Id } from '@/services/records/readers';
-import { type AdSections, removeAd } from '../adLists';
-import { begin, beginList, beginListOf, endList, failList, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { type AdsBySection, removeAd } from '../adLists';
+import {
+  emptyPayload,
+  errorPayload,
+  feature,
+  setFetching,
+  setKeyedListFetching,
+  setListError,
+  setListFetching,
+  setListIdle,
+} from '../feature';
 
 const initialTabState = {
   error: '',
   fetching: false,
   refreshing: false,
-  userAdItems: undefined as AdSections | undefined,
+  userAdItems: undefined as AdsBySection | undefined,
 };
 type TabState = typeof initialTabState;
 
 const listRequestPayload = (refreshing = false) => ({ refreshing });
-const listPayload = (userAdItems: AdSections) => ({ userAdItems });
-const adPayload = (id: Id, section?: keyof AdSections) => ({ id, section });
+const listPayload = (userAdItems: AdsBySection) => ({ userAdItems });
+const adPayload = (id: Id, section?: keyof AdsBySection) => ({ id, section });
 
 const startTabLoad = (state: TabState) => {
-  begin(state);
+  setFetching(state);
   state.refreshing = false;
 };
-const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdSections }) => {
-  endList(state);
+const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdsBySection }) => {
+  setListIdle(state);
   state.userAdItems = userAdItems;
 };
 const removeFromTab = (state: TabState, { id, section }: ReturnType<typeof adPayload>) => {
-  endList(state);
+  setListIdle(state);
   if (section) removeAd(state.userAdItems?.[section], id);
 };
 
@@ -41,15 +50,15 @@ export const {
   actions: {
     userActiveAdRequest: listRequestPayload,
     userActiveAdSuccess: listPayload,
-    userActiveAdFailure: failure,
+    userActiveAdFailure: errorPayload,
     updateActiveAdsData: adPayload,
-    initialListingLoading: none,
-    userActiveAdReset: none,
+    initialListingLoading: emptyPayload,
+    userActiveAdReset: emptyPayload,
   },
   on: {
-    userActiveAdRequest: beginList,
+    userActiveAdRequest: setListFetching,
     userActiveAdSuccess: storeTab,
-    userActiveAdFailure: failList,
+    userActiveAdFailure: setListError,
     updateActiveAdsData: removeFromTab,
     initialListingLoading: startTabLoad,
     userActiveAdReset: () => initialTabState,
@@ -65,15 +74,15 @@ export const {
   actions: {
     userDraftAdRequest: listRequestPayload,
     userDraftAdItemsSuccess: listPayload,
-    userDraftAdItemsFailure: failure,
-    userDraftAdDelete: (nid: Id, section?: keyof AdSections) => ({ nid, section }),
-    initialListingLoading: none,
-    userDraftAdItemsReset: none,
+    userDraftAdItemsFailure: errorPayload,
+    userDraftAdDelete: (nid: Id, section?: keyof AdsBySection) => ({ nid, section }),
+    initialListingLoading: emptyPayload,
+    userDraftAdItemsReset: emptyPayload,
   },
   on: {
-    userDraftAdRequest: beginList,
+    userDraftAdRequest: setListFetching,
     userDraftAdItemsSuccess: storeTab,
-    userDraftAdItemsFailure: failList,
+    userDraftAdItemsFailure: setListError,
     userDraftAdDelete: (state, { nid, section }) => {
       if (section) removeAd(state.userAdItems?.[section], nid);
     },
@@ -91,22 +100,22 @@ export const {
   actions: {
     userHistoryAdRequest: listRequestPayload,
     userHistoryAdSuccess: listPayload,
-    userHistoryAdFailure: failure,
+    userHistoryAdFailure: errorPayload,
     updateUserHistoryData: adPayload,
-    initialListingLoading: none,
-    userHistoryAdReset: none,
+    initialListingLoading: emptyPayload,
+    userHistoryAdReset: emptyPayload,
   },
   on: {
-    userHistoryAdRequest: beginList,
+    userHistoryAdRequest: setListFetching,
     userHistoryAdSuccess: storeTab,
-    userHistoryAdFailure: failList,
+    userHistoryAdFailure: setListError,
     updateUserHistoryData: removeFromTab,
     initialListingLoading: startTabLoad,
     userHistoryAdReset: () => initialTabState,
   },
 });
 
-export const PAGE = 20;
+export const PAGE_SIZE = 20;
 
 type FullListParams = {
   listingName: ListingName;
@@ -134,7 +143,7 @@ const initialListState = {
   items: [] as ListedAd[],
 };
 
-export const fullListKey = ({
+export const getFullListKey = ({
   listingName,
   section,
   user_id,
@@ -166,13 +175,13 @@ export const {
       listingName: ListingName,
     ) => ({ refreshing, page, user_id, userDrupalId, username, companyUserId, keyword, section, listingName }),
     userAdListSuccess: (items: ListedAd[], page: number, hasMore: boolean) => ({ items, page, hasMore }),
-    userAdListFailure: failure,
+    userAdListFailure: errorPayload,
     updateAdListItem: (id: Id, zelNextCategory?: BackEnd) => ({ id, zelNextCategory }),
-    userAdListReset: none,
+    userAdListReset: emptyPayload,
   },
   on: {
     userAdListRequest: (state, { refreshing, ...asked }) => {
-      beginListOf(state, initialListState, { refreshing, of: fullListKey(asked) });
+      setKeyedListFetching(state, initialListState, { refreshing, of: getFullListKey(asked) });
       state.asked = asked;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
@@ -182,11 +191,11 @@ export const {
       state.items = [...loadedAds, ...newAds];
       // A page without new ads is the last one, unless ads were removed: then a page may repeat earlier ads.
       Object.assign(state, { page, hasMore: hasMore && (newAds.length > 0 || state.gone > 0), gone: 0 });
-      endList(state);
+      setListIdle(state);
     },
-    userAdListFailure: failList,
+    userAdListFailure: setListError,
     updateAdListItem: (state, { id, zelNextCategory }) => {
-      endList(state);
+      setListIdle(state);
       if (removeAd(state.items, id, zelNextCategory)) state.gone += 1;
     },
     userAdListReset: () => initialListState,
@@ -194,7 +203,7 @@ export const {
 });
 
 /** Creates the request for a page of this list: `page` 0 is the first page, 1 the next one. */
-export const fullListRequest = (list: FullListParams, page = 0, isPullToRefresh = false) =>
+export const createFullListRequest = (list: FullListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
     isPullToRefresh,
     page,

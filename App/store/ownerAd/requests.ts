@@ -1,10 +1,10 @@
 import type { BackEnd } from '@/config/BackEnds';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { OwnerAdActions } from './slice';
 
 // These functions take the ad as one object, because the action creators have many positional arguments.
 
-export interface OwnAd {
+export interface OwnerActionParams {
   itemId: Id;
   zelNextCategory: BackEnd;
   adUserId?: Id;
@@ -12,7 +12,11 @@ export interface OwnAd {
   propertyTypeId?: Id;
 }
 
-export const refreshRequest = (ad: OwnAd & { subscriptionTypeId?: Id }, userId: Id = '', navigateToActive?: boolean) =>
+export const createRefreshRequest = (
+  ad: OwnerActionParams & { subscriptionTypeId?: Id },
+  userId: Id = '',
+  navigateToActive?: boolean,
+) =>
   OwnerAdActions.refreshAd(
     ad.itemId,
     userId,
@@ -24,7 +28,7 @@ export const refreshRequest = (ad: OwnAd & { subscriptionTypeId?: Id }, userId: 
     ad.propertyTypeId,
   );
 
-export const publishRequest = ({ itemId, publish, ...ad }: OwnAd & { publish: boolean }) =>
+export const createPublishRequest = ({ itemId, publish, ...ad }: OwnerActionParams & { publish: boolean }) =>
   OwnerAdActions.publishSubscriberAd(
     itemId,
     publish,
@@ -34,7 +38,7 @@ export const publishRequest = ({ itemId, publish, ...ad }: OwnAd & { publish: bo
     ad.propertyTypeId,
   );
 
-export const promoteRequest = ({ itemId, promote, ...ad }: OwnAd & { promote: boolean }) =>
+export const createPromoteRequest = ({ itemId, promote, ...ad }: OwnerActionParams & { promote: boolean }) =>
   OwnerAdActions.promoteSubscriberAd(
     itemId,
     promote,

@@ -1,27 +1,27 @@
 import type { BackEnd } from '@/config/BackEnds';
-import { OWNER_ACTION_IDS, type OwnerAdAction } from '@/config/OwnerActionConstants';
-import type { Id } from '@/services/records/readers';
-import { begin, failure, feature, none } from '../feature';
+import { OWNER_ACTION_IDS, type OwnerActionName } from '@/config/OwnerActionConstants';
+import type { Id } from '@/services/records/schema';
+import { emptyPayload, errorPayload, feature, setFetching } from '../feature';
 
 const initialState = {
   fetching: false,
   error: '',
   message: '',
   /** The current or last action; "CUSTOM" if it has no name of its own. */
-  actionName: null as OwnerAdAction | 'CUSTOM' | null,
+  actionName: null as OwnerActionName | 'CUSTOM' | null,
   adType: null as string | null,
   /** The ad that is being deleted, published or unpublished. */
   nid: '' as Id,
 };
 
 const startAction = (state: typeof initialState) => {
-  begin(state);
+  setFetching(state);
   state.message = '';
 };
 
 type AdActionParams = { nid?: Id; adType?: string | null; zelNextCategory?: BackEnd };
 
-const actionNames: Partial<Record<number, OwnerAdAction>> = OWNER_ACTION_IDS;
+const actionNames: Partial<Record<number, OwnerActionName>> = OWNER_ACTION_IDS;
 
 export const {
   Actions: OwnerAdActions,
@@ -90,8 +90,8 @@ export const {
       propertyTypeId?: Id,
     ) => ({ nid, promote, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }),
     adSuccess: (message: string) => ({ message }),
-    adFailure: failure,
-    resetOwnerState: none,
+    adFailure: errorPayload,
+    resetOwnerState: emptyPayload,
   },
   on: {
     adAction: (state, { actionId, adType }) => {

@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { PackageRecord } from '@/services/records/packages';
-import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
 
 interface PackagesRequest {
   packageName?: string;
@@ -66,7 +66,7 @@ export const {
       publishedDate,
     }),
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
-    packagesFailure: failure,
+    packagesFailure: errorPayload,
     /**
      * Switches back to the packages of a screen that is open again, while a payment may still be in flight. An empty
      * list is loaded again.
@@ -92,9 +92,9 @@ export const {
     packagesBuySuccess: (gateway_url: string, startedIn = '') => ({ gateway_url, startedIn }),
     paymentOpened: (ad: AdInPayment) => ({ ad }),
     /** The user has closed the payment page before it reported a result. */
-    paymentClosed: none,
-    resetError: none,
-    resetOnCall: none,
+    paymentClosed: emptyPayload,
+    resetError: emptyPayload,
+    resetOnCall: emptyPayload,
   },
   on: {
     packagesRequest: (_, { type: _type, ...requestParams }) => ({
@@ -103,10 +103,10 @@ export const {
       asked: requestParams,
     }),
     packagesSuccess: (state, { packages }) => {
-      end(state);
+      setIdle(state);
       state.packagesList = packages;
     },
-    packagesFailure: fail,
+    packagesFailure: setError,
     packagesRestored: (state, { asked, packages }) => {
       // Stay in the loading state if a payment is still in flight, or if the packages have to be loaded again.
       const isPaying = state.fetching && state.packagesList.length > 0;
@@ -116,22 +116,22 @@ export const {
       state.packagesList = packages;
     },
     packagesBuyRequest: (state) => {
-      begin(state);
+      setFetching(state);
       state.gatewayURL = '';
     },
     packagesBuySuccess: (state, { gateway_url, startedIn }) => {
-      end(state);
+      setIdle(state);
       state.gatewayURL = gateway_url;
       state.startedIn = startedIn;
     },
     // The loading state blocks further payments until the result of this one is known.
     paymentClosed: (state) => {
-      if (state.gatewayURL) begin(state);
+      if (state.gatewayURL) setFetching(state);
       state.gatewayURL = '';
     },
-    resetError: end,
+    resetError: setIdle,
     resetOnCall: (state) => {
-      end(state);
+      setIdle(state);
       state.gatewayURL = '';
     },
   },

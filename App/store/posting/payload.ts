@@ -1,5 +1,5 @@
 import type { FormFile } from '@/services/records/posting';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
 /** An ad as its form submits it. Lists only the fields that the posting code reads; all others are sent unchanged. */
 export interface AdPayload {
@@ -31,7 +31,7 @@ export interface AdPayload {
 /** Saving a draft or publishing it always creates a new ad, even if the draft was saved before. */
 export const isNewAd = ({ nid, is_draft }: AdPayload) => !nid || Boolean(is_draft);
 
-export const sentPart = ({
+export const omitAppFields = ({
   isJob,
   isJobSeeker,
   categoryId,

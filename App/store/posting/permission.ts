@@ -1,20 +1,20 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
-import type { Outcome } from '@/services/records/outcomes';
 import type { PropertyPermission } from '@/services/records/properties';
-import type { Id } from '@/services/records/readers';
+import type { StatusResponse } from '@/services/records/responses';
+import type { Id } from '@/services/records/schema';
+import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/sagas';
 import { AdOptionsActions } from '../adOptions/slice';
-import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/tasks';
-import { refuse } from '../backEnds/ask';
-import type { Clients } from '../clients';
-import { failureMessage } from '../failureMessage';
+import type { ApiClients } from '../apiClients';
+import { throwRejection } from '../backEnds/callBackEnd';
 import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
 
 /** Stores that the user may post, or throws an error: only a true `status` counts as permission. */
-export function* allow(response: Outcome, subscription: boolean | Id) {
-  if (!response.status) refuse(response.message);
+export function* storePostingPermission(response: StatusResponse, subscription: boolean | Id) {
+  if (!response.status) throwRejection(response.message);
   yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscription));
 }
 
@@ -33,7 +33,7 @@ interface PropertyCheckOptions {
  * stored at the end, so that an open form never gets a partial update.
  */
 export function* checkPropertiesPermission(
-  clients: Clients,
+  clients: ApiClients,
   propertyType: Parameters<typeof getPropertiesFilter>[1],
   { defaultAgentUid, rethrow = false, isEditing = false }: PropertyCheckOptions = {},
 ) {
@@ -42,11 +42,11 @@ export function* checkPropertiesPermission(
     const query = { userId, propType: propertyType.property_type_id };
     const { res } = yield* callServer(clients.properties.canCreateAd, query, false, true);
     const isAccepted = res.status_code === CAN_POST_STATUS || (isEditing && res.status_code === CAN_EDIT_STATUS);
-    if (!isAccepted) refuse(res.message);
+    if (!isAccepted) throwRejection(res.message);
 
     const { options, agents } = yield* all({
       options: getPropertiesFilter(clients, propertyType),
-      agents: call(agentsOf, clients, res, defaultAgentUid),
+      agents: call(loadCompanyAgents, clients, res, defaultAgentUid),
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
     if (agents) yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
@@ -56,12 +56,16 @@ export function* checkPropertiesPermission(
     );
     yield* put(ClassifiedCreateActions.checkStatusSuccess(true, true));
   } catch (error) {
-    yield* put(ClassifiedCreateActions.checkStatusFailed(failureMessage(error), true));
+    yield* put(ClassifiedCreateActions.checkStatusFailed(reportAndGetMessage(error), true));
     if (rethrow) throw error;
   }
 }
 
-export function* agentsOf(clients: Clients, { userType, subscription }: PropertyPermission, defaultAgentUid?: Id) {
+export function* loadCompanyAgents(
+  clients: ApiClients,
+  { userType, subscription }: PropertyPermission,
+  defaultAgentUid?: Id,
+) {
   if (userType !== PROPERTIES_USER_TYPE.SUPER_USER || !subscription) return undefined;
   return yield* getPropertiesAgent(clients, subscription, defaultAgentUid);
 }

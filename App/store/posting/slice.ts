@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { PropertyPermission } from '@/services/records/properties';
-import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
 import type { AdPayload } from './payload';
 
 /** The response to a posted ad. The newer back ends send fewer fields than the main site. */
@@ -15,9 +15,10 @@ export interface PostedAdResult {
 }
 
 /** Back ends send the status of a posted ad as a number, string or boolean. */
-export const codeOf = (value: unknown) => (typeof value === 'boolean' ? String(Number(value)) : String(value ?? ''));
+export const normalizeStatus = (value: unknown) =>
+  typeof value === 'boolean' ? String(Number(value)) : String(value ?? '');
 
-export const statusOf = ({ publish_status }: PostedAdResult) => codeOf(publish_status);
+export const getPublishStatus = ({ publish_status }: PostedAdResult) => normalizeStatus(publish_status);
 
 /** `order` is the position of the picture in the ad, starting at 1. */
 export interface UploadedImageRecord {
@@ -52,11 +53,11 @@ export const {
     ) => ({ sellerInfo, actionSource, zelNextCategory, categoryId }),
     adImageUploadingSuccess: (uploadImage: UploadedImageRecord) => ({ uploadImage }),
     adPostingSuccess: (isPosted: boolean, postedData: PostedAdResult) => ({ isPosted, postedData }),
-    adPostingFailure: failure,
-    resetAdPostingError: none,
-    resetAdPostingState: none,
-    resetAdPostingImages: none,
-    adPostingComplete: none,
+    adPostingFailure: errorPayload,
+    resetAdPostingError: emptyPayload,
+    resetAdPostingState: emptyPayload,
+    resetAdPostingImages: emptyPayload,
+    adPostingComplete: emptyPayload,
   },
   on: {
     uploadAdFiles: () => ({ ...initialState, fetching: true }),
@@ -65,12 +66,12 @@ export const {
       state.uploadedImages.push(uploadImage);
     },
     adPostingSuccess: (state, { isPosted, postedData }) => {
-      end(state);
+      setIdle(state);
       state.isPosted = isPosted;
       state.postedData = postedData;
     },
     adPostingFailure: (state, error) => {
-      fail(state, error);
+      setError(state, error);
       state.isPosted = false;
     },
     resetAdPostingError: (state) => {
@@ -102,7 +103,7 @@ export const {
 } = feature({
   state: initialCheckState,
   actions: {
-    resetCheckStatus: none,
+    resetCheckStatus: emptyPayload,
     checkStatusRequest: (categoryId: Id, subcategoryId: readonly Id[]) => ({ categoryId, subcategoryId }),
     checkStatusSuccess: (status: boolean, subscription_status: boolean | Id) => ({ status, subscription_status }),
     checkStatusFailed: (error: string, verification_status: unknown) => ({ error, verification_status }),
@@ -121,17 +122,17 @@ export const {
     // The property form still reads `subscription` and `properties` after the check has been reset.
     resetCheckStatus: ({ subscription, properties }) => ({ ...initialCheckState, subscription, properties }),
     checkStatusRequest: (state) => {
-      begin(state);
+      setFetching(state);
       state.status = null;
       state.properties = null;
     },
     checkStatusSuccess: (state, { status, subscription_status }) => {
-      end(state);
+      setIdle(state);
       state.status = status;
       state.subscription = subscription_status;
     },
     checkStatusFailed: (state, { error, verification_status }) => {
-      fail(state, { error });
+      setError(state, { error });
       state.status = false;
       state.properties = null;
       state.verification = verification_status;
@@ -160,7 +161,7 @@ export const {
       contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string },
       permission: PropertyPermission | null = null,
     ) => ({ contactDetail, permission }),
-    resetPropertiesAgent: none,
+    resetPropertiesAgent: emptyPayload,
   },
   on: { updateAgentContactRequest: () => ({ fetching: true }), resetPropertiesAgent: () => initialAgentState },
 });

@@ -1,5 +1,5 @@
-import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
 
 interface UploadedProfileImage {
   fid: Id;
@@ -25,20 +25,20 @@ export const {
     awaitPicture: (fetching: boolean) => ({ fetching }),
     uploadFile: (file: { uri: string; name: string; type: string }) => ({ file }),
     uploadingSuccess: (uploadImage: UploadedProfileImage, fileUrl: string) => ({ uploadImage, fileUrl }),
-    uploadingFailure: failure,
-    resetImageState: none,
+    uploadingFailure: errorPayload,
+    resetImageState: emptyPayload,
   },
   on: {
     awaitPicture: (state, { fetching }) => {
       state.fetching = fetching;
     },
-    uploadFile: begin,
+    uploadFile: setFetching,
     uploadingSuccess: (state, { uploadImage, fileUrl }) => {
-      end(state);
+      setIdle(state);
       state.sourceFile = fileUrl;
       state.uploadImage = uploadImage;
     },
-    uploadingFailure: fail,
+    uploadingFailure: setError,
     resetImageState: () => initialState,
   },
 });

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { localNotifications } from '@/platform/localNotifications.web';
 import { pushMessages } from '@/platform/pushMessages.web';
 import type { AlertRequest } from '@/utils/alertRequest';
-import { startApp } from '../harness';
+import { startTestApp } from '../testHarness';
 import { registerDevice } from './registerDevice';
 
 const channels = ['RewardsOffer', 'ZelCampaign'];
@@ -23,7 +23,7 @@ test.each([
 ] as const)(
   'with permission "%s" and %j blocked, offers to open the settings of %s',
   async (status, blocked, openedSettings, isRegistered) => {
-    const { asked } = await startApp({});
+    const { asked } = await startTestApp({});
     localNotifications.status = status;
     localNotifications.blocked = new Set(blocked);
 
@@ -42,7 +42,7 @@ test.each([
 );
 
 test("shows an error if the settings don't open, and doesn't register a device without a push token", async () => {
-  const { asked } = await startApp({});
+  const { asked } = await startTestApp({});
   localNotifications.status = 'authorized';
   localNotifications.blocked = new Set(['rewards']);
   vi.spyOn(localNotifications, 'openSettings').mockRejectedValue(new Error('No such page'));

@@ -5,7 +5,7 @@ import { localNotifications } from '@/platform/localNotifications';
 import { pushMessages } from '@/platform/pushMessages';
 import { sharedEndpoints } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
-import { type OnAlert, settingsOffer } from '@/utils/alertRequest';
+import { createSettingsAlert, type OnAlert } from '@/utils/alertRequest';
 import { getDeviceInfo } from '@/utils/device';
 
 /**
@@ -32,7 +32,7 @@ async function offerSettings(isAllowed: boolean, onAlert: OnAlert) {
   ]);
   if (isAllowed && !isChannelBlocked && !isGroupBlocked) return;
   const openSettings = () => localNotifications.openSettings(isAllowed && !isGroupBlocked ? id : undefined);
-  onAlert(settingsOffer('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
+  onAlert(createSettingsAlert('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
 }
 
 async function sendRegistration() {

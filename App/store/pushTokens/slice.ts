@@ -1,4 +1,4 @@
-import { failure, feature, none } from '../feature';
+import { emptyPayload, errorPayload, feature } from '../feature';
 
 const initialState = { error: '' };
 
@@ -10,8 +10,8 @@ export const {
   state: initialState,
   actions: {
     setPushTokensRequest: (device_token: string, push_token: string) => ({ device_token, push_token }),
-    setPushTokensSuccess: none,
-    setPushTokensFailure: failure,
+    setPushTokensSuccess: emptyPayload,
+    setPushTokensFailure: errorPayload,
   },
   on: {
     setPushTokensRequest: () => initialState,

@@ -1,4 +1,4 @@
-import { type BackEnd, backEndOfCategory } from '@/config/BackEnds';
+import { type BackEnd, getBackEndOfCategory } from '@/config/BackEnds';
 import { SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import {
   DEPENDENT_FILTERING,
@@ -12,13 +12,13 @@ import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';
 import { createLRUResultMemoizeSelector } from '../selectors/factories';
-import { pathOf, type SearchValues } from './searchValues';
+import { getSubCategoryPath, type SearchValues } from './searchValues';
 
 // Builds the model of the filter screen. Its data comes from several back ends, which name filters and options
 // differently.
 
-export const idPathOf = (search: SearchValues): readonly number[] =>
-  [search.im_cl_category, ...pathOf(search)].filter(Boolean).map(Number);
+export const getCategoryIdPath = (search: SearchValues): readonly number[] =>
+  [search.im_cl_category, ...getSubCategoryPath(search)].filter(Boolean).map(Number);
 
 /** Where filters come from: a back end, or a main-site showroom, whose filters arrive together with its ads. */
 export type FilterSource = BackEnd | 'showroom';
@@ -26,16 +26,17 @@ export type FilterSource = BackEnd | 'showroom';
 const SITE_SHOWROOM_ID = 100000032;
 const SUV_ID = 102991;
 
-export const filterSourceOf = ([top, ...path]: readonly number[]): FilterSource =>
-  path.at(-1) === SITE_SHOWROOM_ID ? 'showroom' : backEndOfCategory(top, path.at(-1));
+export const getFilterSource = ([top, ...path]: readonly number[]): FilterSource =>
+  path.at(-1) === SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
 /** Whether the filters of this source define their own request parameters (`paramKey`). */
-export const namesItsKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
+export const definesFilterKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
 /** The key in `SearchValues` that a filter sets. The category filter has the same key for every back end. */
-export const searchKeyOf = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
-  (namesItsKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
+export const getFilterSearchKey = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
+  (definesFilterKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) ||
+  (lookUp(FILTER_API_PARAM, name) ?? '');
 
 type Options = RootState['optionsList'];
 type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: number) => OptionTree | undefined;
@@ -77,7 +78,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   (options, categories, joinedIds) => {
     const idPath = joinedIds.split('/').map(Number);
     const [top = 0, lastCategoryId = 0] = [idPath[0], idPath.at(-1)];
-    const source = filterSourceOf(idPath);
+    const source = getFilterSource(idPath);
     const filterOrder =
       source === 'showroom'
         ? options.showroomFilterOrders
@@ -99,7 +100,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
 );
 
 /** The filters that must be set before this one has options; undefined if it doesn't depend on others. */
-export function dependencyOf(name: string, idPath: readonly number[]): DependencyRule | undefined {
+export function getFilterDependency(name: string, idPath: readonly number[]): DependencyRule | undefined {
   const [top = 0, ...path] = idPath;
   const rulesByLevel = DEPENDENT_FILTERING[top] ?? {};
   // The deepest level with its own rules wins; the rules of the top category are the fallback.

@@ -3,7 +3,7 @@ import { SEARCH_PARAMS, SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { PROPERTY_SEARCH_PARAMS_TO_CHANGE } from '@/config/PropertiesConstants';
 import { MUST_SET_FILTER_KEYS, SEARCH_PARAMS_TO_CHANGE, ZEL_NEXT_SORT_API_PARAM } from '@/config/VehiclesConstants';
 import { parseLocationParams } from '@/services/adapters/propertyOptions';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { isArrayOfStrings } from '@/utils/checks';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { SearchRequest, SearchValues } from './searchValues';
@@ -35,7 +35,7 @@ const SHOWROOM_FILTER_NAMES = { vehicle_make: 'make', vehicle_make_model: 'model
 const renameShowroomFilters = (request: SearchRequest): SearchRequest =>
   SHOWROOM_SUB_IDS.includes(Number(request.cl_category)) ? renameKeys(request, SHOWROOM_FILTER_NAMES) : request;
 
-export function siteQuery(request: SearchRequest, page: number): Query {
+export function createSiteSearchQuery(request: SearchRequest, page: number): Query {
   const query = { ...renameShowroomFilters(trimKeyword(request)), page };
   // The main site has a sub-category that contains all mobile devices.
   if (Number(query.im_cl_category) === CATEGORIES_IDS.MobileDevices) query.cl_category ||= query.im_cl_category;
@@ -56,14 +56,14 @@ const createNewerBackEndQuery = (request: SearchRequest, page: number): Query =>
   cur_page: page,
 });
 
-export function carQuery(request: SearchRequest, page: number): Query {
+export function createCarSearchQuery(request: SearchRequest, page: number): Query {
   const { isBrandNew, isUsedCar, ...query } = createNewerBackEndQuery(renameShowroomFilters(request), page);
   // Selecting both new and used cars is the same as selecting neither.
   return Boolean(isBrandNew) === Boolean(isUsedCar) ? query : { ...query, isBrandNew: Boolean(isBrandNew) };
 }
 
 /** `childrenOf` returns the known ids below a sub-category or, without an argument, below the whole category. */
-export function propertyQuery(
+export function createPropertySearchQuery(
   { propertySubcategories = [], locations, ...request }: SearchRequest,
   page: number,
   childrenOf: (subCategoryId?: Id) => readonly Id[],
@@ -93,7 +93,7 @@ const JOB_FILTER_NAMES = {
 };
 const JOB_SEEKER_FILTER_NAMES = { ...JOB_FILTER_NAMES, cl_location: 'jobseeker_location' };
 
-export const jobQuery = (request: SearchValues, page: number, isJobSeekerSearch = false): Query =>
+export const createJobSearchQuery = (request: SearchValues, page: number, isJobSeekerSearch = false): Query =>
   omitEmpty(
     renameKeys({ ...trimKeyword(request), page }, isJobSeekerSearch ? JOB_SEEKER_FILTER_NAMES : JOB_FILTER_NAMES),
   );

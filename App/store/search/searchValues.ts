@@ -1,8 +1,8 @@
-import { backEndOfCategory } from '@/config/BackEnds';
+import { getBackEndOfCategory } from '@/config/BackEnds';
 import type { PriceSort } from '@/config/FilterConstants';
-import { isProperty } from '@/config/PropertiesConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 
 /** The showroom whose ads are searched. It is shown above the results, and identifies the seller to the back end. */
 export interface ShowroomData {
@@ -73,17 +73,18 @@ export interface SearchRequest extends CommonSearchValues {
 }
 
 /** Removes surrounding spaces, except for one at the end: the user may be about to type another word. */
-export const tidyKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
+export const sanitizeKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
 
-export const pathOf = ({ cl_category = [] }: SearchValues): readonly Id[] => [cl_category].flat().filter(Boolean);
+export const getSubCategoryPath = ({ cl_category = [] }: SearchValues): readonly Id[] =>
+  [cl_category].flat().filter(Boolean);
 
 export const isCarSearch = (values: SearchValues) =>
-  backEndOfCategory(values.im_cl_category, pathOf(values).at(-1)) === 'vehicles';
+  getBackEndOfCategory(values.im_cl_category, getSubCategoryPath(values).at(-1)) === 'vehicles';
 
-export function adRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {
-  const path = pathOf(values);
+export function createSearchRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {
+  const path = getSubCategoryPath(values);
   const request = { ...values, cl_category: path.at(-1), page };
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };
   if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };
-  return isProperty(values.im_cl_category) ? { ...request, propertySubcategories: path } : request;
+  return isPropertyCategory(values.im_cl_category) ? { ...request, propertySubcategories: path } : request;
 }

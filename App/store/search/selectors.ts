@@ -1,17 +1,17 @@
 import type { RootState } from '../RootReducers';
-import { searchCards } from '../selectors/adCards';
+import { toSearchCards } from '../selectors/adCards';
 import { createAppSelector, createLRUArgMemoizeSelector } from '../selectors/factories';
-import { nothingFound } from './slice';
+import { emptySearchState } from './slice';
 
 const selectSearch = (state: RootState) => state.searchItems;
 
 /** The search results, or an empty state if another screen made the search. `screen` is a route key. */
 const selectSearchOfScreen = (state: RootState, screen = state.searchItems.of) =>
-  state.searchItems.of === screen ? state.searchItems : nothingFound;
+  state.searchItems.of === screen ? state.searchItems : emptySearchState;
 
 const selectCards = createAppSelector(
   [(...args: Parameters<typeof selectSearchOfScreen>) => selectSearchOfScreen(...args).searchItems],
-  (ads) => searchCards(ads),
+  (ads) => toSearchCards(ads),
 );
 
 export const SearchAdItemsSelector = createAppSelector([selectSearchOfScreen, selectCards], (state, searchItems) => ({

@@ -1,11 +1,11 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
-import type { Id } from '@/services/records/readers';
-import { isAd, markFavorite } from '../adLists';
-import { beginListOf, endList, failList, failure, feature } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { matchesAd, setFavorite } from '../adLists';
+import { errorPayload, feature, setKeyedListFetching, setListError, setListIdle } from '../feature';
 import type { SearchRequest, SearchValues } from './searchValues';
 
-export const nothingFound = {
+export const emptySearchState = {
   fetching: false,
   refreshing: false,
   /** Whether a skeleton is shown while the first page loads. */
@@ -22,13 +22,13 @@ export const nothingFound = {
   page: 0,
   count: 0,
 };
-type SearchState = typeof nothingFound;
+type SearchState = typeof emptySearchState;
 
 const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
-  beginListOf(state, { ...nothingFound, showLoading: state.showLoading }, { refreshing, of: screen });
+  setKeyedListFetching(state, { ...emptySearchState, showLoading: state.showLoading }, { refreshing, of: screen });
 
 const finishLoading = (state: SearchState) => {
-  endList(state);
+  setListIdle(state);
   state.showLoading = false;
 };
 
@@ -37,7 +37,7 @@ export const {
   Types: SearchItemsType,
   Reducer: SearchItemsReducer,
 } = feature({
-  state: nothingFound,
+  state: emptySearchState,
   actions: {
     searchItemsRequest: (refreshing: boolean, searchRequest: SearchRequest, screen = '') => ({
       refreshing,
@@ -60,7 +60,7 @@ export const {
       hasMore,
       count,
     }),
-    searchItemsFailure: failure,
+    searchItemsFailure: errorPayload,
     searchItemsClear: (showLoading = false, screen?: string) => ({ showLoading, screen }),
     updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: BackEnd) => ({
       id,
@@ -81,19 +81,19 @@ export const {
       Object.assign(state, { page, hasMore, count });
     },
     searchItemsFailure: (state, error) => {
-      failList(state, error);
+      setListError(state, error);
       state.showLoading = false;
     },
     // A screen that closes late must not clear the search of the next screen.
     searchItemsClear: (state, { showLoading, screen = state.of }) =>
-      screen === state.of ? { ...nothingFound, showLoading } : state,
+      screen === state.of ? { ...emptySearchState, showLoading } : state,
     // Favourite marks may arrive while the next page is in flight, so the loading state stays unchanged.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
-      markFavorite(state.searchItems.find(isAd(id, zelNextCategory)), favorite);
+      setFavorite(state.searchItems.find(matchesAd(id, zelNextCategory)), favorite);
     },
     updateSearchItemsData: (state, { id, zelNextCategory }) => {
       finishLoading(state);
-      const remainingAds = state.searchItems.filter((ad) => !isAd(id, zelNextCategory)(ad));
+      const remainingAds = state.searchItems.filter((ad) => !matchesAd(id, zelNextCategory)(ad));
       if (remainingAds.length < state.searchItems.length) state.count -= 1;
       state.searchItems = remainingAds;
     },

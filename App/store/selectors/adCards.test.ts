@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
-import { favouriteCards, featuredCards, pagedCards, searchCards } from './adCards';
+import { toFavouriteCards, toFeaturedCards, toFullListCards, toSearchCards } from './adCards';
 
 const [car] = transformCarAds([
   {
@@ -31,7 +31,7 @@ type Cards = (ads: readonly ListedAd[]) => AdCardRecord[];
 const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
   [
     'a car',
-    searchCards,
+    toSearchCards,
     car,
     {
       id: 3,
@@ -45,7 +45,7 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
   ],
   [
     'a property',
-    searchCards,
+    toSearchCards,
     home,
     {
       id: 4,
@@ -58,13 +58,13 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
   ],
   [
     'a property in a full list',
-    pagedCards,
+    toFullListCards,
     home,
     { subcategory_id: 9, propertyTypeId: 9, isDraft: false, location: expect.stringContaining('The Pearl') },
   ],
   [
     'a classified ad',
-    searchCards,
+    toSearchCards,
     sofa,
     {
       id: 5,
@@ -77,14 +77,19 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
       poster: '',
     },
   ],
-  ['a classified ad in a full list', pagedCards, sofa, { isFavorite: true }],
-  ['a featured ad without a category', (ads) => featuredCards(ads, 100566), { id: 7 }, { categoryId: 100566 }],
-  ['a job seeker', favouriteCards, seeker, { pictures: ['face.jpg'], location: 'Doha' }],
-  ['a draft', pagedCards, { id: 8, type: 'drafts', actions: [{ id: 1 }] }, { isDraft: true, actions: [{ id: 1 }] }],
-  ['three pictures', searchCards, { id: 9, pictures: ['a', 'b', 'c'] }, { pictures: ['a', 'b', 'c'] }],
+  ['a classified ad in a full list', toFullListCards, sofa, { isFavorite: true }],
+  ['a featured ad without a category', (ads) => toFeaturedCards(ads, 100566), { id: 7 }, { categoryId: 100566 }],
+  ['a job seeker', toFavouriteCards, seeker, { pictures: ['face.jpg'], location: 'Doha' }],
+  [
+    'a draft',
+    toFullListCards,
+    { id: 8, type: 'drafts', actions: [{ id: 1 }] },
+    { isDraft: true, actions: [{ id: 1 }] },
+  ],
+  ['three pictures', toSearchCards, { id: 9, pictures: ['a', 'b', 'c'] }, { pictures: ['a', 'b', 'c'] }],
   [
     'one picture among the favourites',
-    favouriteCards,
+    toFavouriteCards,
     { id: 10, pictures: ['a'] },
     { pictures: ['a'], pictureCount: 1 },
   ],

@@ -1,11 +1,11 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { AdType } from '@/config/AdFormConstants';
 import type { AdCardRecord, AdListItemRecord, ListedAd } from '@/services/records/adCards';
-import type { SiteItem } from '@/services/records/siteAds';
+import type { ListedSiteAd } from '@/services/records/siteAds';
 
 /** An ad of any back end. Each back end fills different fields. */
-type AnyAd = Partial<Omit<SiteItem, 'zelNextCategory'>> &
-  Partial<Omit<AdListItemRecord, keyof SiteItem>> &
+type AnyAd = Partial<Omit<ListedSiteAd, 'zelNextCategory'>> &
+  Partial<Omit<AdListItemRecord, keyof ListedSiteAd>> &
   Pick<AdCardRecord, 'zelNextCategory'>;
 
 /**
@@ -58,7 +58,7 @@ const countPictures = (ad: AnyAd) => ad.pictures?.length || ad.images?.length ||
 const context = ({ location, jobseeker_location }: AnyAd) =>
   typeof location === 'string' ? location : location?.locationName || jobseeker_location || undefined;
 
-export const relatedCards = createCardMapper((ad) =>
+export const toRelatedCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getCover(ad),
     pictureCount: ad.image_count || 0,
@@ -68,7 +68,7 @@ export const relatedCards = createCardMapper((ad) =>
   }),
 );
 
-export const favouriteCards = createCardMapper((ad) =>
+export const toFavouriteCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getCover(ad, ad.pictures?.[0]),
     pictureCount: countPictures(ad),
@@ -79,7 +79,7 @@ export const favouriteCards = createCardMapper((ad) =>
   }),
 );
 
-export const searchCards = createCardMapper((ad) =>
+export const toSearchCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getGallery(ad),
     pictureCount: ad.image_count || 0,
@@ -96,7 +96,7 @@ export const searchCards = createCardMapper((ad) =>
 );
 
 /** Some featured ads don't name their category: they belong to the category on the current screen. */
-export const featuredCards = createCardMapper((ad, categoryId: AdCardRecord['categoryId']) =>
+export const toFeaturedCards = createCardMapper((ad, categoryId: AdCardRecord['categoryId']) =>
   createCard(ad, {
     categoryId: ad.categoryId ?? categoryId,
     pictures: getCover(ad),
@@ -111,14 +111,14 @@ const getMyAdPictures = (ad: AnyAd) => ({
   pictureCount: ad.image_count ?? ad.images?.length ?? 0,
 });
 
-export const ownCards = createCardMapper((ad) => createCard(ad, getMyAdPictures(ad)));
+export const toMyAdCards = createCardMapper((ad) => createCard(ad, getMyAdPictures(ad)));
 
-export const sellerCards = createCardMapper((ad) =>
+export const toSellerCards = createCardMapper((ad) =>
   createCard(ad, { duvazo_shop_url: ad.duvazo_shop_url, ...getMyAdPictures(ad) }),
 );
 
 /** The cards of a full list ("See all"). They include the actions that owners can run on their ads. */
-export const pagedCards = createCardMapper((ad) =>
+export const toFullListCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getGallery(ad, ad.picture),
     pictureCount: countPictures(ad),

@@ -3,12 +3,12 @@ import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail';
 import { transformCarAds, transformCarDetailAd } from '@/services/adapters/vehicles';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { featuredAds } from '@/services/records/home';
-import { propertyAd } from '@/services/records/properties';
-import { siteItem } from '@/services/records/siteAds';
-import { vehicleAd } from '@/services/records/vehicles';
+import { featuredAdsSchema } from '@/services/records/home';
+import { propertyAdSchema } from '@/services/records/properties';
+import { listedSiteAdSchema } from '@/services/records/siteAds';
+import { vehicleAdSchema } from '@/services/records/vehicles';
 import { transformHomeAdItems } from '../home/rows';
-import { pagedCards, searchCards } from './adCards';
+import { toFullListCards, toSearchCards } from './adCards';
 
 const fieldNames = [
   'title price image_count images pictures cover_picture company_logo labels actions location user type category_id',
@@ -37,12 +37,20 @@ test.each([null, 'x', 7, true, {}, [], [null], invalidObject, [invalidObject]])(
   "ads whose fields are all %j don't break cards and detail rows",
   (value) => {
     const invalidAd = { ...Object.fromEntries(fieldNames.map((name) => [name, value])), adId: 1, id: 1, offerId: 1 };
-    const [car, home, classified] = [vehicleAd(invalidAd)!, propertyAd(invalidAd)!, siteItem(invalidAd)!];
+    const [car, home, classified] = [
+      vehicleAdSchema(invalidAd)!,
+      propertyAdSchema(invalidAd)!,
+      listedSiteAdSchema(invalidAd)!,
+    ];
     const ads = [...transformCarAds([car]), ...transformPropertyAds(100561, [home]), classified];
     const rows = transformHomeAdItems(
-      featuredAds({ 100556: [invalidAd], 100561: [invalidAd], 102977: [invalidAd], 7: [invalidAd] })!.items!,
+      featuredAdsSchema({ 100556: [invalidAd], 100561: [invalidAd], 102977: [invalidAd], 7: [invalidAd] })!.items!,
     );
-    const cards = [...searchCards(ads), ...pagedCards(ads), ...Object.values(rows).flatMap(({ items }) => items)];
+    const cards = [
+      ...toSearchCards(ads),
+      ...toFullListCards(ads),
+      ...Object.values(rows).flatMap(({ items }) => items),
+    ];
     expect(cards).toHaveLength(10);
     for (const displayedValue of cards.flatMap(getDisplayedValues))
       expect(['string', 'number', 'undefined']).toContain(typeof displayedValue);

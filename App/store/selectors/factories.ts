@@ -44,7 +44,7 @@ export const createResultWeakMapMemoizeSelector = createSelectorCreator({
 }).withTypes<RootState>();
 
 /** Options for a selector that may return its previous result instead of a new one. */
-export const keepIf = <Model>(canReuse: (previous: Model, next: Model) => boolean) => ({
+export const reusePreviousIf = <Model>(canReuse: (previous: Model, next: Model) => boolean) => ({
   memoize: lruMemoize,
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, resultEqualityCheck: canReuse },
 });
@@ -55,8 +55,8 @@ type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fet
  * Returns the previous result while a list reloads and its length is the same. `of` identifies the list, so that the
  * list of one category is never shown in another.
  */
-export const keepWhileReloading = <Field extends string>(field: Field) =>
-  keepIf<ListModel<Field>>(
+export const reusePreviousWhileReloading = <Field extends string>(field: Field) =>
+  reusePreviousIf<ListModel<Field>>(
     (previous, next) =>
       isEqual(previous, next) ||
       (next.fetching &&

@@ -1,8 +1,8 @@
 import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
-import type { Id } from '@/services/records/readers';
-import type { AdSections } from '../adLists';
+import type { Id } from '@/services/records/schema';
+import type { AdsBySection } from '../adLists';
 import type { RootState } from '../RootReducers';
-import { createAppSelector, keepWhileReloading } from './factories';
+import { createAppSelector, reusePreviousWhileReloading } from './factories';
 
 type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
@@ -12,7 +12,7 @@ const SECTION_ORDER = ['Properties', 'Cars', 'Other'] as const;
  * Converts ads to list sections with headings. An empty section keeps its heading, a section that isn't loaded is left
  * out.
  */
-export const toSections = (sections: AdSections = {}, toCards: ToCards) =>
+export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
   SECTION_ORDER.flatMap((title) => {
     const ads = sections[title];
     return ads ? { title, data: toCards(ads) } : [];
@@ -25,7 +25,7 @@ type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: st
  */
 export const createSectionListSelector = (
   selectState: (state: RootState) => ListLoadingState,
-  selectAds: (state: RootState) => AdSections | undefined,
+  selectAds: (state: RootState) => AdsBySection | undefined,
   selectOwnerId: (state: RootState) => Id | undefined,
   toCards: ToCards,
 ) =>
@@ -36,7 +36,7 @@ export const createSectionListSelector = (
       error,
       fetching: Boolean(ownerId) && fetching,
       refreshing,
-      adItems: toSections(ownerId ? ads : undefined, toCards),
+      adItems: toCardSections(ownerId ? ads : undefined, toCards),
     }),
-    keepWhileReloading('adItems'),
+    reusePreviousWhileReloading('adItems'),
   );

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { describe, expect, it } from 'vitest';
 import type { ListedAd } from '@/services/records/adCards';
 import type { CategoryNode } from '@/services/records/categories';
-import type { SiteItem } from '@/services/records/siteAds';
+import type { ListedSiteAd } from '@/services/records/siteAds';
 import { AdDetailImagesSelector, AdDetailSelector } from '../adDetail/selectors';
 import { IAdDetailActions } from '../adDetail/slice';
 import { UserInfoSelector } from '../auth/selectors';
@@ -25,7 +25,11 @@ const createCategory = (id: number, fields: Partial<CategoryNode> = {}): Categor
   name: `Level ${id}`,
   ...fields,
 });
-const createAd = (id: number, fields: Partial<SiteItem> = {}): SiteItem => ({ id, title: `Ad ${id}`, ...fields });
+const createAd = (id: number, fields: Partial<ListedSiteAd> = {}): ListedSiteAd => ({
+  id,
+  title: `Ad ${id}`,
+  ...fields,
+});
 
 const signInAction = AuthActions.loginSuccess('token', { uid: 7, name: 'Mariam' }, 0);
 const categoryTree = [

@@ -1,9 +1,9 @@
-import { sellerCards } from '../selectors/adCards';
+import { toSellerCards } from '../selectors/adCards';
 import { createSectionListSelector } from '../selectors/sections';
 
 export const SellerActiveMainListSelector = createSectionListSelector(
   (state) => state.sellerActiveAds,
   (state) => state.sellerActiveAds.sellerAdItems,
   (state) => state.sellerActiveAds.of,
-  sellerCards,
+  toSellerCards,
 );

@@ -1,6 +1,6 @@
-import type { Id } from '@/services/records/readers';
-import type { AdSections } from '../adLists';
-import { beginListOf, endList, failList, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import type { AdsBySection } from '../adLists';
+import { emptyPayload, errorPayload, feature, setKeyedListFetching, setListError, setListIdle } from '../feature';
 
 const initialState = {
   error: '',
@@ -8,10 +8,10 @@ const initialState = {
   refreshing: false,
   /** Identifies the seller, see `getSellerKey`. */
   of: '',
-  sellerAdItems: undefined as AdSections | undefined,
+  sellerAdItems: undefined as AdsBySection | undefined,
 };
 
-export const sellerKey = (userId: Id, drupalId: Id) => `${userId}/${drupalId}`;
+export const getSellerKey = (userId: Id, drupalId: Id) => `${userId}/${drupalId}`;
 
 export const {
   Actions: SellerActiveAdActions,
@@ -27,18 +27,18 @@ export const {
       companyUserId: Id,
       username: string,
     ) => ({ refreshing, user_id, userDrupalId, companyUserId, username }),
-    sellerActiveAdSuccess: (sellerAdItems: AdSections) => ({ sellerAdItems }),
-    sellerActiveAdFailure: failure,
-    sellerActiveAdReset: none,
+    sellerActiveAdSuccess: (sellerAdItems: AdsBySection) => ({ sellerAdItems }),
+    sellerActiveAdFailure: errorPayload,
+    sellerActiveAdReset: emptyPayload,
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      beginListOf(state, initialState, { refreshing, of: sellerKey(user_id, userDrupalId) }),
+      setKeyedListFetching(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
-      endList(state);
+      setListIdle(state);
       state.sellerAdItems = sellerAdItems;
     },
-    sellerActiveAdFailure: failList,
+    sellerActiveAdFailure: setListError,
     sellerActiveAdReset: () => initialState,
   },
 });

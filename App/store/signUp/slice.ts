@@ -1,5 +1,5 @@
-import type { Id } from '@/services/records/readers';
-import { begin, end, fail, failure, feature, none } from '../feature';
+import type { Id } from '@/services/records/schema';
+import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
 
 export interface RegistrationPayload {
   username: string;
@@ -25,15 +25,15 @@ export const {
   state: initialState,
   actions: {
     sendRegistrationRequest: (userData: RegistrationPayload) => ({ userData }),
-    registrationSuccess: none,
-    registrationFailure: failure,
-    resetRegistrationError: none,
+    registrationSuccess: emptyPayload,
+    registrationFailure: errorPayload,
+    resetRegistrationError: emptyPayload,
   },
   on: {
-    sendRegistrationRequest: begin,
-    registrationSuccess: end,
-    registrationFailure: fail,
-    resetRegistrationError: end,
+    sendRegistrationRequest: setFetching,
+    registrationSuccess: setIdle,
+    registrationFailure: setError,
+    resetRegistrationError: setIdle,
   },
 });
 
@@ -52,15 +52,15 @@ export const {
   state: initialState,
   actions: {
     smsVerificationRequest: (data: SmsVerification) => ({ data }),
-    smsVerificationSuccess: none,
-    smsVerificationFailure: failure,
-    resetSmsVerificationError: none,
+    smsVerificationSuccess: emptyPayload,
+    smsVerificationFailure: errorPayload,
+    resetSmsVerificationError: emptyPayload,
   },
   on: {
-    smsVerificationRequest: begin,
-    smsVerificationSuccess: end,
-    smsVerificationFailure: fail,
-    resetSmsVerificationError: end,
+    smsVerificationRequest: setFetching,
+    smsVerificationSuccess: setIdle,
+    smsVerificationFailure: setError,
+    resetSmsVerificationError: setIdle,
   },
 });
 
@@ -72,14 +72,14 @@ export const {
   state: initialState,
   actions: {
     resendSmsVerificationRequest: (user_id: Id) => ({ user_id }),
-    resendSmsVerificationSuccess: none,
-    resendSmsVerificationFailure: failure,
-    resetResendVerificationError: none,
+    resendSmsVerificationSuccess: emptyPayload,
+    resendSmsVerificationFailure: errorPayload,
+    resetResendVerificationError: emptyPayload,
   },
   on: {
-    resendSmsVerificationRequest: begin,
-    resendSmsVerificationSuccess: end,
-    resendSmsVerificationFailure: fail,
-    resetResendVerificationError: end,
+    resendSmsVerificationRequest: setFetching,
+    resendSmsVerificationSuccess: setIdle,
+    resendSmsVerificationFailure: setError,
+    resetResendVerificationError: setIdle,
   },
 });

@@ -1,13 +1,13 @@
-import { feature, none } from '../feature';
+import { emptyPayload, feature } from '../feature';
 
 export const { Actions: StartupActions, Types: StartupTypes } = feature({
   state: {},
   actions: {
     /** Dispatched once per app start, when the navigator is ready. */
-    startup: none,
-    reconnected: none,
+    startup: emptyPayload,
+    reconnected: emptyPayload,
     /** The app is in the foreground again. */
-    returned: none,
+    returned: emptyPayload,
   },
   on: {},
 });

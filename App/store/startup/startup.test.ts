@@ -3,8 +3,8 @@ import { analytics } from '@/platform/analytics.web';
 import { network } from '@/platform/network.web';
 import { AuthActions } from '../auth/slice';
 import { CategoryActions } from '../categories/slice';
-import { type Answer, signInBefore, startApp } from '../harness';
-import { shell } from '../shell';
+import { integrations } from '../integrations';
+import { type MockResponse, startTestApp, storeSession } from '../testHarness';
 import { StartupActions } from './slice';
 
 vi.hoisted(() => {
@@ -25,8 +25,8 @@ const getEvents = () =>
   analytics.events.map(({ name, parameters: { version, date, ...parameters } }) => [name, parameters]);
 
 test('loads the home screen first, and everything else two seconds later', async () => {
-  await signInBefore('old', now + 3 * DAY);
-  const { store, asked } = await startApp({
+  await storeSession('old', now + 3 * DAY);
+  const { store, asked } = await startTestApp({
     'GET shared/config/settings': { body: [{ name: 'raffle_toggle', value: { 7: 'banner' } }] },
     'GET shared/category-count': { body: [{ id: 7, name: 'Sofas' }] },
     'POST site/api/v4/update-profile': { body: { user: { uid: 1, name: 'Amal B' } } },
@@ -52,12 +52,12 @@ test('loads the home screen first, and everything else two seconds later', async
   ]);
 });
 
-test.each<[what: string, answer: Answer, config: object]>([
+test.each<[what: string, answer: MockResponse, config: object]>([
   ['a slow response', { after: 3000, body: [null] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
   ['a server error', { status: 500 }, { raffle: { 7: 'banner' }, gameball: true }],
   ['an invalid response', { body: '<html>' }, { raffle: { 7: 'banner' }, gameball: true }],
 ])("doesn't wait for the feature flags, and applies the right ones after %s", async (_, response, config) => {
-  const { store, asked } = await startApp({ 'GET shared/config/settings': response });
+  const { store, asked } = await startTestApp({ 'GET shared/config/settings': response });
   store.dispatch(AuthActions.setConfigSetting({ raffle: { 7: 'banner' }, gameball: true }));
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(2000);
@@ -82,7 +82,7 @@ const USER_REQUESTS = [
   'POST site/api/v4/update-profile',
 ];
 
-const successResponses: Record<string, Answer> = {
+const successResponses: Record<string, MockResponse> = {
   'GET shared/featured-ads': { body: { featured: [{ id: 1 }] } },
   'GET shared/category-count': { body: [{ id: 7, name: 'Sofas' }] },
   'GET shared/config/settings': { body: [] },
@@ -93,8 +93,8 @@ const successResponses: Record<string, Answer> = {
 };
 
 test('sends the requests of an offline start once, when the network is back', async () => {
-  await signInBefore('old', now + 3 * DAY);
-  const { store, asked } = await startApp(successResponses);
+  await storeSession('old', now + 3 * DAY);
+  const { store, asked } = await startTestApp(successResponses);
   network.set(false);
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
@@ -111,9 +111,9 @@ test('sends the requests of an offline start once, when the network is back', as
 });
 
 test('repeats failed requests when the user refreshes', async () => {
-  await signInBefore('old', now + 30 * DAY);
+  await storeSession('old', now + 30 * DAY);
   const responses = { ...successResponses };
-  const { store, asked } = await startApp(responses);
+  const { store, asked } = await startTestApp(responses);
   const failingRequests = ['GET shared/config/settings', 'GET vehicles-api/filters', 'POST shared/devices/register'];
   for (const request of failingRequests) responses[request] = { status: 503 };
   store.dispatch(StartupActions.startup());
@@ -130,9 +130,9 @@ test('repeats failed requests when the user refreshes', async () => {
 });
 
 test('signs out and continues without a user if the token is rejected', async () => {
-  await signInBefore('old', now + 30 * DAY);
+  await storeSession('old', now + 30 * DAY);
   const responses = { ...successResponses, 'GET shared/config/settings': { status: 401 } };
-  const { store, asked } = await startApp(responses);
+  const { store, asked } = await startTestApp(responses);
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(10);
   Object.assign(responses, successResponses);
@@ -142,14 +142,17 @@ test('signs out and continues without a user if the token is rejected', async ()
   expect(store.getState()).toMatchObject({ auth: { authToken: '' }, categoryData: { categories: [{ id: 7 }] } });
 });
 
-test.each<[what: string, answer: Answer, token: string]>([
+test.each<[what: string, answer: MockResponse, token: string]>([
   ['is renewed before other requests are sent', {}, 'new'],
   ["isn't sent with other requests while it can't be renewed", { status: 500 }, 'old'],
   ['signs the user out if the server rejects it', { status: 401 }, ''],
 ])('an expired token %s', async (_, response, token) => {
-  await signInBefore('old', now - DAY);
+  await storeSession('old', now - DAY);
   const renewalResponse = { ...successResponses['POST site/api/v4/refresh-token'], ...response };
-  const { store, asked } = await startApp({ ...successResponses, 'POST site/api/v4/refresh-token': renewalResponse });
+  const { store, asked } = await startTestApp({
+    ...successResponses,
+    'POST site/api/v4/refresh-token': renewalResponse,
+  });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
   const requestsWithOldToken = asked.filter((request) => request.endsWith('Bearer old'));
@@ -159,8 +162,8 @@ test.each<[what: string, answer: Answer, token: string]>([
 });
 
 test('renews a token that expired while the app was in the background', async () => {
-  await signInBefore('old', now + 10 * DAY);
-  const { store, asked } = await startApp({
+  await storeSession('old', now + 10 * DAY);
+  const { store, asked } = await startTestApp({
     ...successResponses,
     'POST site/api/v4/refresh-token': { after: 50, body: { token: 'new', expiry: now + 90 * DAY } },
   });
@@ -179,15 +182,15 @@ test('renews a token that expired while the app was in the background', async ()
 
 test("doesn't wait for a loyalty service that never responds", async () => {
   const start = vi.fn(() => new Promise<void>(() => {}));
-  shell.loyalty = { start, setPlayer: async () => {} };
-  const { store, asked } = await startApp({
+  integrations.loyalty = { start, setPlayer: async () => {} };
+  const { store, asked } = await startTestApp({
     'GET shared/config/settings': { body: [{ name: 'game_ball', value: { switch: true } }] },
   });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(5000);
   expect(start).toHaveBeenCalledWith('key');
   expect(asked).toContain('GET shared/category-count');
-  shell.loyalty = undefined;
+  integrations.loyalty = undefined;
 });
 
 test.each([
@@ -197,16 +200,16 @@ test.each([
   ['an unknown expiry', -now, false],
 ])('a token with %s left is only renewed if that is less than six days', async (_, secondsLeft, isRenewed) => {
   // The start itself takes two seconds.
-  await signInBefore('old', secondsLeft === -now ? 0 : now + secondsLeft + 2);
-  const { store, asked } = await startApp({});
+  await storeSession('old', secondsLeft === -now ? 0 : now + secondsLeft + 2);
+  const { store, asked } = await startTestApp({});
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(2100);
   expect(asked.includes('POST site/api/v4/refresh-token Bearer old')).toBe(isRenewed);
 });
 
 test("keeps the user signed in if the network status can't be read", async () => {
-  await signInBefore('old', now + 30 * DAY);
-  const { store, asked } = await startApp({});
+  await storeSession('old', now + 30 * DAY);
+  const { store, asked } = await startTestApp({});
   vi.spyOn(network, 'isConnected').mockRejectedValue(new Error('No network service'));
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);

@@ -8,7 +8,7 @@ import type { OfferBranch } from '@/services/records/offers';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { branchName } from '../utils/branchName';
+import { formatBranchName } from '../utils/formatBranchName';
 
 type Props = {
   offerBranches?: readonly OfferBranch[];
@@ -22,7 +22,7 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
   const [width, setWidth] = useState<number>();
   const styles = useStyle();
   const options = offerBranches.map((offerBranch) => ({
-    label: branchName(offerBranch),
+    label: formatBranchName(offerBranch),
     value: String(offerBranch.id),
   }));
   return (

@@ -1,13 +1,13 @@
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { FullList } from '@/components/myAds/MyAdsList';
+import { MyAdsListView } from '@/components/myAds/MyAdsList';
 import { ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
-import type { SellerDescriptor } from '@/navigation/params';
+import type { SellerAdsQuery } from '@/navigation/params';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { useMyAdsListRewards } from '../hooks/useMyAdsListRewards';
 import { useRewardActions } from '../hooks/useRewardActions';
 import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 
-type Props = { listingName: ListingName; searchValues?: SellerDescriptor };
+type Props = { listingName: ListingName; searchValues?: SellerAdsQuery };
 
 /** The full list of a merchant's offers: the user's own with their actions, or those of another seller. */
 export function MyAdsListRewards({ listingName, searchValues }: Props) {
@@ -27,7 +27,7 @@ export function MyAdsListRewards({ listingName, searchValues }: Props) {
     hideFavourite: !isSeller,
   }));
   return (
-    <FullList
+    <MyAdsListView
       sectionName={ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS}
       listingName={listingName}
       searchValues={searchValues}

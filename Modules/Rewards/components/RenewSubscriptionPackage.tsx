@@ -2,15 +2,15 @@ import { View } from 'react-native';
 import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import type { PaidPlan } from '../utils/paidPlans';
-import { PlanTexts, PointsRow, SubscriptionPackage } from './SubscriptionPackage';
+import type { PlanPaymentOption } from '../utils/planPaymentOptions';
+import { PlanSummary, RewardPointsRow, SubscriptionPackage } from './SubscriptionPackage';
 
 type Props = {
   item: Plan;
   rewardPoints: number;
-  rewardItems: readonly PaidPlan[];
+  rewardItems: readonly PlanPaymentOption[];
   selected?: string;
-  onSelect: (plan: PaidPlan) => void;
+  onSelect: (plan: PlanPaymentOption) => void;
 };
 
 export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, selected, onSelect }: Props) {
@@ -18,9 +18,9 @@ export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, sele
   return (
     <View style={styles.box}>
       <View style={styles.head}>
-        <PlanTexts plan={item} />
+        <PlanSummary plan={item} />
       </View>
-      <PointsRow points={rewardPoints} />
+      <RewardPointsRow points={rewardPoints} />
       {rewardPoints > 0 &&
         rewardItems.map((plan) => (
           <SubscriptionPackage

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { useThrottle } from '@/components/hooks/useThrottle';
-import { mirrored } from '@/components/icons/mirrored';
+import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ListFooter } from '@/components/lists/ListFooter';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -45,12 +45,12 @@ export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, 
         {t('rewardReviews:reviews')}
       </TextDefault>
       {canReview && (
-        <Touch onPress={openReviewForm()} style={styles.write}>
+        <Touchable onPress={openReviewForm()} style={styles.write}>
           <TextDefault link medium style={styles.link}>
             {t('rewardReviews:leaveReview')}
           </TextDefault>
-          <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={styles.quiet.color} style={mirrored} />
-        </Touch>
+          <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={styles.quiet.color} style={mirroredInRTL} />
+        </Touchable>
       )}
       {reviews.map((review) => (
         <ReviewItem key={review.offerReviewId} {...review} />

@@ -8,14 +8,14 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
-import { forText } from '@/theme/forText';
 import { Metrics } from '@/theme/metrics';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
-import { branchName } from '../utils/branchName';
-import { claimAgainState } from '../utils/claimAgainState';
-import { writtenDayFirst } from '../utils/days';
+import { formatBranchName } from '../utils/formatBranchName';
+import { formatDayFirstDate } from '../utils/formatDays';
+import { getClaimAgainState } from '../utils/getClaimAgainState';
 
 const successColors = { color: COLORS.green, backgroundColor: COLORS.lightGreen1 };
 const failureColors = { color: COLORS.red, backgroundColor: COLORS.lightRed };
@@ -36,7 +36,7 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
   const styles = useStyle();
   const { text, ...colors } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
-  const claimAgain = claimAgainState(item);
+  const claimAgain = getClaimAgainState(item);
   const claimsLeftText = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
   return (
     <View style={styles.card}>
@@ -54,7 +54,7 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
         </View>
       </View>
       <LabeledValue name="merchantName">{offer.agency?.agencyName}</LabeledValue>
-      <LabeledValue name="branch">{offerBranch && branchName(offerBranch)}</LabeledValue>
+      <LabeledValue name="branch">{offerBranch && formatBranchName(offerBranch)}</LabeledValue>
       <LabeledValue name="claimType" icon={giftOffer && 'gift-1'}>
         {giftOffer
           ? [t('RewardsHistoryScreen:gifted'), giftOffer.name].filter(Boolean).join('\n')
@@ -62,10 +62,10 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
       </LabeledValue>
       <View style={styles.row}>
         <LabeledValue name="redemptionDate" isWide>
-          {writtenDayFirst(item.claimedOn)}
+          {formatDayFirstDate(item.claimedOn)}
         </LabeledValue>
         <LabeledValue name="confirmationDate" isWide>
-          {writtenDayFirst(item.confirmationOn)}
+          {formatDayFirstDate(item.confirmationOn)}
         </LabeledValue>
       </View>
       <LabeledValue name="claimsLeft">{claimsLeftText}</LabeledValue>
@@ -121,6 +121,6 @@ const useStyle = themedStyles(({ colors }) => ({
   value: { flexDirection: 'row', columnGap: 6 },
   words: { flexShrink: 1, lineHeight: 20 },
   gift: { color: colors.primary },
-  button: { height: forText(44) },
+  button: { height: scaleToTextSize(44) },
   off: { backgroundColor: colors.expiredButton },
 }));

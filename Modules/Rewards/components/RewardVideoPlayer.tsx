@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Dialog } from '@/components/overlay/Dialog';
-import { Touch } from '@/components/Touch';
+import { Touchable } from '@/components/Touchable';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 
@@ -27,9 +27,9 @@ export default function RewardVideoPlayer({ videoFile, onClosed }: { videoFile: 
       <View style={[styles.page, { width, height, paddingTop: top }]}>
         <VideoView player={player} contentFit="contain" style={styles.video} />
         <View style={[styles.close, { top }]}>
-          <Touch aria-label={t('spoken:close')} onPress={close} style={styles.button}>
+          <Touchable aria-label={t('spoken:close')} onPress={close} style={styles.button}>
             <VectorIcon name="close" size={20} color={COLORS.white} />
-          </Touch>
+          </Touchable>
         </View>
       </View>
     </Dialog>

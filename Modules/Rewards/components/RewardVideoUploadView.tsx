@@ -2,10 +2,10 @@ import { useTheme } from '@react-navigation/native';
 import { lazy, Suspense, useContext, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
-import { alertOptions } from '@/components/alert/alertOptions';
+import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { PreviewImage } from '@/components/images/PreviewImage';
-import { changesWhenPressed } from '@/components/pressFeedback';
+import { needsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
@@ -15,10 +15,10 @@ import { themedStyles } from '@/theme/themedStyles';
 import type { OnAlert } from '@/utils/alertRequest';
 import { showErrorMessage } from '@/utils/flash';
 import { cameraPermission } from '@/utils/permissions';
-import { type PickedFile, pickedFile } from '@/utils/pickedFile';
+import { type PickedFile, toPickedFile } from '@/utils/pickedFile';
 import { handleCameraError, handleGalleryError } from '@/utils/pickerErrors';
 import { VIDEO_DURATION } from '../config/RewardsConstants';
-import { problemOfVideo } from '../utils/problemOfVideo';
+import { getVideoError } from '../utils/getVideoError';
 
 const RewardVideoPlayer = lazy(() => import('./RewardVideoPlayer'));
 
@@ -35,14 +35,14 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
   const { showAlert } = useContext(AlertContext);
   const [isPlaying, setPlaying] = useState(false);
   const styles = useStyle();
-  const onAlert: OnAlert = (request) => showAlert(alertOptions(request));
+  const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
 
   async function selectVideo(source: 'camera' | 'gallery', openPicker: () => Promise<PickedVideo>) {
     shouldStartLoading(true);
     try {
       const video = await openPicker();
-      const file = pickedFile(video);
-      const errorMessage = file ? problemOfVideo(video, source) : problemOfVideo({ mime: '' }, source);
+      const file = toPickedFile(video);
+      const errorMessage = file ? getVideoError(video, source) : getVideoError({ mime: '' }, source);
       if (errorMessage) showErrorMessage(errorMessage);
       else setSelectedVideo(file);
     } catch (error) {
@@ -97,7 +97,7 @@ function SourceButton({ icon, title, onPress }: { icon: string; title: string; o
       role="button"
       onPress={onPress}
       android_ripple={{ color: colors.rippleColor }}
-      style={({ pressed }) => [styles.tile, styles.source, pressed && changesWhenPressed && styles.pressed]}
+      style={({ pressed }) => [styles.tile, styles.source, pressed && needsPressedStyle && styles.pressed]}
     >
       <VectorIcon name={icon} size={50} />
       <TextDefault small center numberOfLines={1} style={styles.sourceText}>

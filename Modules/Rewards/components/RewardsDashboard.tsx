@@ -4,7 +4,7 @@ import { LinkButton } from '@/components/buttons/LinkButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { UnVerified, Verified } from '@/components/icons/Verified';
-import { Portrait } from '@/components/images/Portrait';
+import { Avatar } from '@/components/images/Avatar';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -12,10 +12,10 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { useBusy } from '../hooks/useBusy';
+import { useSingleTask } from '../hooks/useSingleTask';
 import type { RewardsDashboardSummary } from '../store/OffersApi';
-import { writtenDay } from '../utils/days';
-import { hasPaidPlan, openSubscription } from '../utils/openSubscription';
+import { formatIsoDay } from '../utils/formatDays';
+import { hasPaidPlan, openSubscriptionScreen } from '../utils/openSubscriptionScreen';
 
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
@@ -25,7 +25,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
   const styles = useStyle();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
-  const { busy, run } = useBusy();
+  const { busy, run } = useSingleTask();
 
   const plan = summary?.subscriptions[0];
   const isExpired = plan?.status === EXPIRED;
@@ -37,7 +37,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
     <View style={styles.board}>
       <View style={styles.profile}>
         <View>
-          <Portrait picture={userInfo?.picture} size={85} />
+          <Avatar picture={userInfo?.picture} size={85} />
           <View style={styles.badge}>
             <Badge />
           </View>
@@ -49,14 +49,14 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
           <View style={styles.plan}>
             {!!plan?.endDate && (isExpired || isRunning || plan.status === ACTIVE) && (
               <TextDefault description style={styles.quiet}>
-                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${writtenDay(plan.endDate)}`}
+                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${formatIsoDay(plan.endDate)}`}
               </TextDefault>
             )}
             {isOnSale && (
               <LinkButton
                 title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
                 disabled={isRunning || busy}
-                onPress={() => void run(() => openSubscription(navigation, [BASIC, TRIAL]))}
+                onPress={() => void run(() => openSubscriptionScreen(navigation, [BASIC, TRIAL]))}
                 textProps={isRunning && styles.off}
               />
             )}

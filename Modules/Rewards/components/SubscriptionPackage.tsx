@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Choice } from '@/components/choice/Choice';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { RadioIcon } from '@/components/choice/RadioIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
@@ -7,10 +7,10 @@ import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { netFee, type PaidPlan } from '../utils/paidPlans';
+import { getNetFee, type PlanPaymentOption } from '../utils/planPaymentOptions';
 
 type Props = {
-  item: PaidPlan;
+  item: PlanPaymentOption;
   isSelected: boolean;
   onSelect: () => void;
   /** The customer's last plan has expired. Also shows the reward points. */
@@ -23,16 +23,16 @@ export function SubscriptionPackage(props: Props) {
   const styles = useStyle();
   return (
     <View style={styles.box}>
-      <Choice role="radio" checked={isSelected} onPress={onSelect} style={styles.row}>
+      <CheckablePressable role="radio" checked={isSelected} onPress={onSelect} style={styles.row}>
         <RadioIcon isSelected={isSelected} />
-        <PlanTexts plan={item} />
-      </Choice>
-      {subscriptionExpired && <PointsRow points={rewardPoints} />}
+        <PlanSummary plan={item} />
+      </CheckablePressable>
+      {subscriptionExpired && <RewardPointsRow points={rewardPoints} />}
     </View>
   );
 }
 
-export function PlanTexts({ plan }: { plan: Plan }) {
+export function PlanSummary({ plan }: { plan: Plan }) {
   const styles = useStyle();
   return (
     <View style={styles.texts}>
@@ -41,7 +41,7 @@ export function PlanTexts({ plan }: { plan: Plan }) {
           {plan.title}
         </TextDefault>
         <TextDefault medium style={styles.fee}>
-          {`${netFee(plan)} ${t('common:currency')}`}
+          {`${getNetFee(plan)} ${t('common:currency')}`}
         </TextDefault>
       </View>
       {!!plan.description && (
@@ -53,7 +53,7 @@ export function PlanTexts({ plan }: { plan: Plan }) {
   );
 }
 
-export function PointsRow({ points }: { points: number }) {
+export function RewardPointsRow({ points }: { points: number }) {
   const styles = useStyle();
   return (
     <View style={styles.line}>

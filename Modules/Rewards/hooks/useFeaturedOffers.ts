@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { AdCardRecord } from '@/services/records/adCards';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { useGetOfferListingQuery } from '../store/offerQueries';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { emptyText } from '@/components/myAds/emptyText';
+import { getEmptyListMessage } from '@/components/myAds/getEmptyListMessage';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import type { ListingName } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import type { SellerDescriptor } from '@/navigation/params';
-import { textOf } from '@/services/queryFailures';
+import type { SellerAdsQuery } from '@/navigation/params';
+import { getQueryErrorMessage } from '@/services/queryErrors';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
 import { useLazyGetRewardFavoriteListingQuery } from '../store/OffersApi';
 import {
@@ -18,7 +18,7 @@ import {
  * The pages of one list of offers: a merchant's own (active or archived), those of a seller, or the user's favourites.
  * All but the favourites can be searched by title.
  */
-export function useMyAdsListRewards(listingName: ListingName, seller: SellerDescriptor = {}) {
+export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQuery = {}) {
   const [loadActive, active] = useLazyGetMerchantActiveOffersQuery();
   const [loadArchived, archived] = useLazyGetMerchantUnpublishedOffersQuery();
   const [loadSellerOffers, sellerOffers] = useLazyGetSellerOfferListingQuery();
@@ -79,8 +79,8 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerDesc
       loading: isEmpty && !hasFailed && (isFetching || needsReload || !currentData),
       empty: (
         <EmptyView
-          text={searchedTitle ? t('myAdScreen:noResult') : emptyText(listingName, seller)}
-          error={hasFailed ? textOf(error) : undefined}
+          text={searchedTitle ? t('myAdScreen:noResult') : getEmptyListMessage(listingName, seller)}
+          error={hasFailed ? getQueryErrorMessage(error) : undefined}
           onRetry={() => void load(1)}
         />
       ),

@@ -1,5 +1,5 @@
 import { FILTER_TYPE } from '@/config/FilterConstants';
-import { textOf } from '@/services/queryFailures';
+import { getQueryErrorMessage } from '@/services/queryErrors';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardsConstants';
 import { useGetFiltersQuery, useGetRewardFilterOrderQuery } from '../store/offerQueries';
@@ -29,7 +29,7 @@ export function useOfferFilters(isReward: boolean) {
     filterOrder: order.data && mergeLevelFilters(order.data),
     filterValues,
     isLoading: order.isFetching,
-    error: order.error ? textOf(order.error) : '',
+    error: order.error ? getQueryErrorMessage(order.error) : '',
     reload: () => {
       if (!order.data) void order.refetch();
       void values.refetch();

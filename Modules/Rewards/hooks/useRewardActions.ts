@@ -10,14 +10,14 @@ import { NEXT_STATUS_ACTIONS_IDS, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesC
 import { t } from '@/i18n/translate';
 import type { AdAction } from '@/services/records/ads';
 import type { PackageRecord } from '@/services/records/packages';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { usePayMutation } from '@/services/SharedApi';
 import { PackagesActions } from '@/store/packages/slice';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { SUBSCRIPTION_PRODUCT_TYPE } from '../config/RewardsConstants';
 import { useLazyCheckFeaturedQuery, useUpdateOfferStatusMutation } from '../store/offerQueries';
-import { useBusy } from './useBusy';
+import { useSingleTask } from './useSingleTask';
 
 type AnalyticsData = Readonly<Record<string, string>>;
 
@@ -43,8 +43,8 @@ export function useRewardActions() {
   const [updateOfferStatus] = useUpdateOfferStatusMutation();
   const [checkFeatured] = useLazyCheckFeaturedQuery();
   const [pay] = usePayMutation();
-  const offerTask = useBusy();
-  const paymentTask = useBusy();
+  const offerTask = useSingleTask();
+  const paymentTask = useSingleTask();
 
   const changeStatus = async (offerId: Id, action: number, analyticsData: AnalyticsData) => {
     const { data } = await updateOfferStatus({ offerIds: [Number(offerId)], action });

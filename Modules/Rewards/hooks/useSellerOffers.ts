@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useGetSellerOfferListingQuery } from '../store/offerQueries';
-import { offerSection } from '../utils/offerSection';
+import { toOfferSection } from '../utils/toOfferSection';
 
 /** The first offers of a seller, as a section of the seller's page. Without a name, nothing is requested. */
 export function useSellerOffers(sellerName: string) {
@@ -8,7 +8,7 @@ export function useSellerOffers(sellerName: string) {
     sellerName ? { curPage: 1, agencyNames: [sellerName] } : skipToken,
   );
   return {
-    ...offerSection(currentData?.offers, error),
+    ...toOfferSection(currentData?.offers, error),
     isFetching,
     reload: () => {
       if (!isUninitialized) void refetch();

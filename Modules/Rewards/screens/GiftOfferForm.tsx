@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HookFormRadioGroup } from '@/components/forms/HookFormRadioGroup';
 import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -14,18 +14,18 @@ import type { ScreenProps } from '@/navigation/params';
 import { getStore } from '@/services/storeHolder';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { flashAlert } from '@/utils/alertRequest';
+import { showFlashAlert } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { openWhatsapp } from '@/utils/linkOpeners';
 import type { PickedFile } from '@/utils/pickedFile';
 import { RewardVideoUploadView } from '../components/RewardVideoUploadView';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
-import { useBusy } from '../hooks/useBusy';
-import { useClosing } from '../hooks/useClosing';
-import { ANEW } from '../store/OffersApi';
+import { useCloseForm } from '../hooks/useCloseForm';
+import { useSingleTask } from '../hooks/useSingleTask';
+import { FORCE_REFETCH } from '../store/OffersApi';
 import { offerQueries, useGiftOfferMutation } from '../store/offerQueries';
-import { EMPTY_GIFT, type GiftValues, giftOfferFormFields, LONGEST_MESSAGE } from '../utils/giftFields';
-import { sendToRewards } from '../utils/sendToRewards';
+import { EMPTY_GIFT_FORM, type GiftFormValues, giftOfferFormFields, MAX_MESSAGE_LENGTH } from '../utils/giftFormFields';
+import { sendOnceToRewards } from '../utils/sendOnceToRewards';
 import { uploadMedia } from '../utils/uploadMedia';
 
 interface GiftResponse {
@@ -36,17 +36,17 @@ interface GiftResponse {
 
 export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const { offerId, onGiftOfferSuccess } = route.params;
-  const { control, handleSubmit } = useForm({ defaultValues: EMPTY_GIFT });
+  const { control, handleSubmit } = useForm({ defaultValues: EMPTY_GIFT_FORM });
   const [video, setVideo] = useState<PickedFile>();
   const [isPicking, setPicking] = useState(false);
   const [giftOffer] = useGiftOfferMutation();
-  const { busy, run } = useBusy();
-  const { close, closeAfter } = useClosing(onGiftOfferSuccess);
+  const { busy, run } = useSingleTask();
+  const { close, closeAfter } = useCloseForm(onGiftOfferSuccess);
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
 
-  const sendGift = async ({ fullName, phoneNumber, contactEmail, message, sendOption }: GiftValues) => {
+  const sendGift = async ({ fullName, phoneNumber, contactEmail, message, sendOption }: GiftFormValues) => {
     const videoUri = video ? (await uploadMedia('video', [video]))?.generatedPathImages[0]?.uri : '';
     if (videoUri === undefined) {
       showFlashMessage({
@@ -66,7 +66,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
     }).unwrap();
   };
   const findGiftsTo = async (name: string) => {
-    const { data } = await getStore().dispatch(offerQueries.getLastClaims.initiate(undefined, ANEW)).unwrap();
+    const { data } = await getStore().dispatch(offerQueries.getLastClaims.initiate(undefined, FORCE_REFETCH)).unwrap();
     const gifts = data.filter(
       ({ offer, giftOffer: recipient }) => offer?.offerId === Number(offerId) && recipient?.name === name,
     );
@@ -75,7 +75,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const submit = handleSubmit((gift) =>
     run(async () => {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
-      const data = await sendToRewards<GiftResponse | undefined>({
+      const data = await sendOnceToRewards<GiftResponse | undefined>({
         what: { offerId, ...gift, video },
         // For WhatsApp, only the response has the link to share, so an earlier gift can't be used instead.
         alike: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
@@ -84,13 +84,13 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       if (!data) return;
       if (isWhatsapp) {
         const text = [data.message, data.uri].filter(Boolean).join('\n');
-        void openWhatsapp(gift.phoneNumber, text, flashAlert).then(close);
+        void openWhatsapp(gift.phoneNumber, text, showFlashAlert).then(close);
       } else closeAfter(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
       return 'done';
     }),
   );
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('giftOfferForm:giftFormTitle'), rightButtonText: ICONS_NAME.SEND, nextScreen: submit }}
       busy={busy || isPicking}
     >
@@ -115,7 +115,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
             label={label}
             returnKeyType="done"
             {...input}
-            {...(name === 'message' && { characterCount: LONGEST_MESSAGE, scrollRef, scrollYRef })}
+            {...(name === 'message' && { characterCount: MAX_MESSAGE_LENGTH, scrollRef, scrollYRef })}
           />
         ))}
         <View style={styles.channel}>
@@ -133,7 +133,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
         </TextDefault>
         <RewardVideoUploadView selectedVideo={video} setSelectedVideo={setVideo} shouldStartLoading={setPicking} />
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

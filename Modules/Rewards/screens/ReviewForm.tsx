@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -10,8 +10,8 @@ import type { ScreenProps } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { StarRating } from '../components/StarRating';
-import { useBusy } from '../hooks/useBusy';
-import { useClosing } from '../hooks/useClosing';
+import { useCloseForm } from '../hooks/useCloseForm';
+import { useSingleTask } from '../hooks/useSingleTask';
 import { usePostOfferReviewMutation } from '../store/offerQueries';
 
 const MAX_REVIEW_LENGTH = 80;
@@ -21,8 +21,8 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   const [rating, setRating] = useState(5);
   const { control, handleSubmit } = useForm({ defaultValues: { reviewText: '' } });
   const [postReview] = usePostOfferReviewMutation();
-  const { busy, run } = useBusy();
-  const { closeAfter } = useClosing(onReviewSuccess);
+  const { busy, run } = useSingleTask();
+  const { closeAfter } = useCloseForm(onReviewSuccess);
   const styles = useStyle();
 
   const submit = handleSubmit(({ reviewText }) =>
@@ -35,7 +35,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   );
 
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('rewardReviews:reviewFormTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: submit }}
       busy={busy}
     >
@@ -59,7 +59,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
           maxLength={MAX_REVIEW_LENGTH}
         />
       </ScrollView>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -4,15 +4,15 @@ import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { ListFooter } from '@/components/lists/ListFooter';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { REVIEW_LIST_SCR } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import type { ScreenProps } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { ReviewItem } from '../components/ReviewItem';
-import { usePages } from '../hooks/usePages';
-import { ANEW } from '../store/OffersApi';
+import { usePagedList } from '../hooks/usePagedList';
+import { FORCE_REFETCH } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 export default function ReviewList({ route }: ScreenProps<'RewardReviewListScreen'>) {
@@ -21,12 +21,12 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
 
-  const reviews = usePages(
-    (curPage) => dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, ANEW)),
+  const reviews = usePagedList(
+    (curPage) => dispatch(offerQueries.getOfferReviews.initiate({ offerId, curPage }, FORCE_REFETCH)),
     ({ reviews, meta }) => ({ items: reviews, hasMore: reviews.length > 0 && !!meta?.nextPage }),
   );
   return (
-    <Screen header={{ headerTitle: 'Review List' }}>
+    <ScreenLayout header={{ headerTitle: 'Review List' }}>
       <FlashList
         // Lets the keyboard scroll the list, which has no focusable items.
         tabIndex={0}
@@ -50,7 +50,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
         refreshControl={<PullToRefresh refreshing={reviews.refreshing} onRefresh={reviews.refresh} />}
         contentContainerStyle={{ ...styles.content, paddingBottom: bottom }}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -7,16 +7,21 @@ import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { ListFooter } from '@/components/lists/ListFooter';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { REWARDS_HISTORY_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { t } from '@/i18n/translate';
-import { afterInteractions } from '@/platform/interactions';
-import { statusOf } from '@/services/queryFailures';
+import { runAfterInteractions } from '@/platform/interactions';
+import { getQueryErrorStatus } from '@/services/queryErrors';
 import { onReconnect } from '@/utils/connection';
 import { RewardCard } from '../components/RewardCard';
 import { RewardsDashboard } from '../components/RewardsDashboard';
-import { usePages } from '../hooks/usePages';
-import { ANEW, freshSummary, NO_PLAN, type RewardsDashboardSummary } from '../store/OffersApi';
+import { usePagedList } from '../hooks/usePagedList';
+import {
+  FORCE_REFETCH,
+  NO_PLAN_STATUS,
+  type RewardsDashboardSummary,
+  refetchDashboardSummary,
+} from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 const PER_PAGE = 10;
@@ -29,16 +34,16 @@ export default function RewardsHistoryScreen() {
   const [isKnown, setKnown] = useState(false);
 
   const loadSummary = useCallback(async () => {
-    const { data, error } = await freshSummary();
+    const { data, error } = await refetchDashboardSummary();
     // After an error the last summary stays, unless the error means that the customer has no plan.
-    if (!error || statusOf(error) === NO_PLAN) setSummary(error ? undefined : data);
+    if (!error || getQueryErrorStatus(error) === NO_PLAN_STATUS) setSummary(error ? undefined : data);
     setKnown(true);
   }, []);
   // Reload whenever the screen is focused, because the customer may have paid for a plan.
   useFocusEffect(
     useCallback(
       () =>
-        afterInteractions(() => {
+        runAfterInteractions(() => {
           registerDeviceWrapper();
           void loadSummary();
         }),
@@ -48,8 +53,8 @@ export default function RewardsHistoryScreen() {
 
   useEffect(() => onReconnect(() => void loadSummary()), [loadSummary]);
 
-  const claims = usePages(
-    (curPage) => dispatch(offerQueries.getRewardsHistory.initiate({ curPage, perPage: PER_PAGE }, ANEW)),
+  const claims = usePagedList(
+    (curPage) => dispatch(offerQueries.getRewardsHistory.initiate({ curPage, perPage: PER_PAGE }, FORCE_REFETCH)),
     ({ data, meta }, page) => ({
       items: data,
       hasMore: data.length > 0 && page * PER_PAGE < (meta?.totalResults ?? 0),
@@ -65,7 +70,7 @@ export default function RewardsHistoryScreen() {
   };
   const isLoading = !claims.items.length && (claims.loading || !isKnown);
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('RewardsHistoryScreen:userProfile') }}
       missing={isLoading && { skeleton: REWARDS_HISTORY_SCREEN }}
     >
@@ -87,6 +92,6 @@ export default function RewardsHistoryScreen() {
         refreshControl={<PullToRefresh refreshing={claims.refreshing} onRefresh={refresh} />}
         contentContainerStyle={{ paddingBottom: bottom }}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }

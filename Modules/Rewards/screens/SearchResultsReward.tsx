@@ -2,23 +2,23 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useSearchEvent } from '@/components/hooks/useSearchEvent';
+import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import { NothingFound } from '@/components/searchResults/NothingFound';
+import { NoSearchResults } from '@/components/searchResults/NoSearchResults';
+import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import { ResultSortView, SortFilterType } from '@/components/searchResults/ResultSortView';
-import { ResultsList } from '@/components/searchResults/ResultsList';
 import { SearchResultHeader } from '@/components/searchResults/SearchResultHeader';
 import type { SearchResultsProps } from '@/components/searchResults/searchResultsProps';
 import { useSearchHook } from '@/components/searchResults/useSearchHook';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { pathOf, type SearchValues } from '@/store/search/searchValues';
+import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
 import { themedStyles } from '@/theme/themedStyles';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
-import { usePages } from '../hooks/usePages';
-import { ANEW, useGetFavoriteStatusQuery } from '../store/OffersApi';
+import { usePagedList } from '../hooks/usePagedList';
+import { FORCE_REFETCH, useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 /** The names of the sort options in requests. The default order has none. */
@@ -29,16 +29,16 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   const navigation = useNavigation();
   const { key: source } = useRoute();
   const dispatch = useAppDispatch();
-  const sendEvent = useSearchEvent();
+  const sendEvent = useSearchAnalytics();
   const styles = useStyle();
   const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
 
   const loadPage = (page: number) => {
     const values: SearchValues = { per_page: OFFERS_PER_PAGE, ...searchValues, cur_page: page };
-    return dispatch(offerQueries.getOfferListing.initiate(values, ANEW));
+    return dispatch(offerQueries.getOfferListing.initiate(values, FORCE_REFETCH));
   };
   const searchKey = JSON.stringify(searchValues);
-  const results = usePages(
+  const results = usePagedList(
     loadPage,
     ({ offers, meta: { totalResults = 0 } }, page) => {
       const perPage = Number(searchValues.per_page) || OFFERS_PER_PAGE;
@@ -79,7 +79,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
     const scope = {
       categoryId: Number(searchValues.im_cl_category),
       categoryName,
-      subCategoryId: pathOf(searchValues).at(-1),
+      subCategoryId: getSubCategoryPath(searchValues).at(-1),
       subCategoryName: subcategoryName.at(-1),
     };
     sendEvent(ANALYTICS_EVENT.APPLIED_SORTING, scope, { isGlobalSearch: String(isGlobalSearch) });
@@ -97,12 +97,12 @@ export default function SearchResultsReward(props: SearchResultsProps) {
         dorarFilterToggle={(isOn) => changeSearch({ isDorarOnly: isOn ? 'true' : undefined })}
       />
       <View style={styles.results}>
-        <ResultsList
+        <PagedAdList
           cards={results.items.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(offer.id) }))}
           searched={searchKey}
           listType={listType}
           loading={results.loading}
-          empty={error ? <EmptyView error={error} onRetry={results.more.retry} /> : <NothingFound />}
+          empty={error ? <EmptyView error={error} onRetry={results.more.retry} /> : <NoSearchResults />}
           more={results.more}
           refreshControl={<PullToRefresh refreshing={results.refreshing} onRefresh={results.refresh} />}
         />

@@ -3,15 +3,15 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { PACKAGES_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { textOf } from '@/services/queryFailures';
+import { getQueryErrorMessage } from '@/services/queryErrors';
 import { useGetSubscriptionsQuery } from '@/services/SharedApi';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
@@ -22,11 +22,11 @@ import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage
 import { SubscriptionPackage } from '../components/SubscriptionPackage';
 import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { useBusy } from '../hooks/useBusy';
 import { useRewardActions } from '../hooks/useRewardActions';
-import { freshSummary } from '../store/OffersApi';
-import { hasPaidPlan } from '../utils/openSubscription';
-import { netFee, type PaidPlan, paidPlans } from '../utils/paidPlans';
+import { useSingleTask } from '../hooks/useSingleTask';
+import { refetchDashboardSummary } from '../store/OffersApi';
+import { hasPaidPlan } from '../utils/openSubscriptionScreen';
+import { getNetFee, getPaymentOptions, type PlanPaymentOption } from '../utils/planPaymentOptions';
 
 export default function SubscriptionScreen({ navigation, route }: ScreenProps<'SubscriptionScreen'>) {
   const { subscriptionTypeIdArray = [], isSubscriptionExpired = false, rewardPoints = 0 } = route.params ?? {};
@@ -35,7 +35,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const styles = useStyle();
   const planType = useAppSelector((state) => state.auth.auth?.subscriptionTypeId);
   const { error, gatewayURL, startedIn } = useAppSelector(pricePackageSelector);
-  const [chosenPlan, setChosenPlan] = useState<PaidPlan>();
+  const [chosenPlan, setChosenPlan] = useState<PlanPaymentOption>();
   const { purchaseRewardsSubscription, rewardsPaymentLoading } = useRewardActions();
   const plans = useGetSubscriptionsQuery(
     { subscriptionType: subscriptionTypeIdArray },
@@ -47,8 +47,8 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const availablePlans = plans.currentData ?? [];
   const onlyPlan = availablePlans.length === 1 && !plans.isFetching ? availablePlans[0] : undefined;
   // If there is only one plan, it is preselected, without using reward points.
-  const selected: PaidPlan | undefined =
-    chosenPlan ?? (onlyPlan && isRenewal ? paidPlans(onlyPlan, rewardPoints).at(-1) : onlyPlan);
+  const selected: PlanPaymentOption | undefined =
+    chosenPlan ?? (onlyPlan && isRenewal ? getPaymentOptions(onlyPlan, rewardPoints).at(-1) : onlyPlan);
 
   // The payment page may have been opened by another subscription screen, so any payment URL in the store counts.
   const hasOpenedPayment = useRef(false);
@@ -62,17 +62,17 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     if (!paymentUrl.startsWith(REWARDS_WEB_URL))
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
     showFlashMessage({ message: t('subscriptions:trialActivated') });
-    void freshSummary();
+    void refetchDashboardSummary();
     navigation.goBack();
   });
   useEffect(() => {
-    if (paymentUrl) whenInSight(navigation, () => openPayment());
+    if (paymentUrl) whenScreenFocused(navigation, () => openPayment());
   }, [paymentUrl, navigation]);
   // Customers may close the payment page after they have paid. Check for that, so that they don't pay twice.
-  const paymentCheck = useBusy();
+  const paymentCheck = useSingleTask();
   const leaveIfPaid = async () => {
     if (!hasOpenedPayment.current) return false;
-    const { data, error } = await freshSummary();
+    const { data, error } = await refetchDashboardSummary();
     const isPaid = !error && data !== undefined && hasPaidPlan(data);
     if (isPaid && navigation.isFocused()) navigation.goBack();
     return isPaid;
@@ -86,7 +86,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     setChosenPlan(undefined);
   }, [error, dispatch]);
 
-  const isFree = selected && netFee(selected) === 0;
+  const isFree = selected && getNetFee(selected) === 0;
   const pay = () =>
     void paymentCheck.run(async () => {
       // The previous payment may have been completed after its page was closed.
@@ -94,13 +94,13 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
       await purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
     });
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('subscriptions:headerTitle') }}
       missing={
         !availablePlans.length && {
           skeleton: plans.isFetching && PACKAGES_SCREEN,
           text: t('subscriptions:noData'),
-          error: plans.error && textOf(plans.error),
+          error: plans.error && getQueryErrorMessage(plans.error),
           onRetry: () => void plans.refetch(),
         }
       }
@@ -112,12 +112,12 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
         </TextDefault>
         {availablePlans.map((plan) =>
           // Free plans can't be paid for with reward points.
-          isRenewal && netFee(plan) > 0 ? (
+          isRenewal && getNetFee(plan) > 0 ? (
             <RenewSubscriptionPackage
               key={plan.id}
               item={plan}
               rewardPoints={rewardPoints}
-              rewardItems={paidPlans(plan, rewardPoints)}
+              rewardItems={getPaymentOptions(plan, rewardPoints)}
               selected={selected?.name}
               onSelect={setChosenPlan}
             />
@@ -142,7 +142,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
           textProps={!selected && styles.offText}
         />
       </View>
-    </Screen>
+    </ScreenLayout>
   );
 }
 

@@ -1,9 +1,19 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { API_METHODS, CACHE_TAGS } from '@/config/CommonEnums';
-import { asks, createHttpBaseQuery } from '@/services/createHttpBaseQuery';
-import { isRecord } from '@/services/params';
-import { offerPage } from '@/services/records/offers';
-import { type Id, list, needed, number, oneOf, type Read, record, text, turned } from '@/services/records/readers';
+import { createHttpBaseQuery, withSchema } from '@/services/createHttpBaseQuery';
+import { offerPageSchema } from '@/services/records/offers';
+import {
+  array,
+  type Id,
+  type Infer,
+  number,
+  object,
+  oneOf,
+  required,
+  string,
+  transform,
+} from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
 import { removeUndefinedValues } from '@/services/sharedHelpers';
 import { getStore, type ServicesState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
@@ -11,23 +21,23 @@ import { FavoriteActions } from '@/store/favourites/slice';
 import { isEqual } from '@/store/selectors/isEqual';
 import { END_POINTS, REWARDS_URL } from '../config/RewardsConfig';
 import { REWARDS_QUERY_ENDPOINTS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { type OfferListingPage, toCards } from './offers';
+import { type OfferListingPage, toOfferListingPage } from './offers';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 /** Plans of other types belong to merchants and are left out. */
-const customerPlanSchema = record({
+const customerPlanSchema = object({
   /** One of `REWARDS_SUBSCRIPTION_STATUS`. */
   status: number,
-  endDate: text,
-  subscriptionTypeId: needed(oneOf(BASIC, TRIAL)),
+  endDate: string,
+  subscriptionTypeId: required(oneOf(BASIC, TRIAL)),
 });
 
-const dashboardSummarySchema = turned(
-  record({ subscriptions: list(customerPlanSchema), rewardsPoints: number, redemptionsOffers: number }),
+const dashboardSummarySchema = transform(
+  object({ subscriptions: array(customerPlanSchema), rewardsPoints: number, redemptionsOffers: number }),
   ({ subscriptions = [], ...summary }) => ({ ...summary, subscriptions }),
 );
-export type RewardsDashboardSummary = Read<typeof dashboardSummarySchema>;
+export type RewardsDashboardSummary = Infer<typeof dashboardSummarySchema>;
 
 export interface PageQuery {
   curPage: number;
@@ -38,7 +48,7 @@ export interface PageQuery {
  * Query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such as the
  * search text.
  */
-export const pagedList = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => unknown = () => '') => ({
+export const createPagedListOptions = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => unknown = () => '') => ({
   serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
     `${endpointName} ${JSON.stringify(keyOf(queryArgs))}`,
   // The first page replaces the cached list. Later pages are appended, without duplicates.
@@ -53,7 +63,7 @@ export const pagedList = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => u
 });
 
 /** HTTP status code of the summary request for users without a plan. */
-export const NO_PLAN = 422;
+export const NO_PLAN_STATUS = 422;
 const KEEP_PLAN = 'keep';
 
 /** The API client of the rewards service. `offerQueries.ts` adds the endpoints that the first screen doesn't need. */
@@ -70,7 +80,7 @@ export const OffersApi = createApi({
   endpoints: (build) => ({
     /** During sign-in the new token is passed as `authToken`, because the store doesn't have it yet. */
     [REWARDS_QUERY_ENDPOINTS.GET_DASHBOARD_SUMMARY]: build.query({
-      ...asks(dashboardSummarySchema, ({ authToken }: { authToken?: string }) => ({
+      ...withSchema(dashboardSummarySchema, ({ authToken }: { authToken?: string }) => ({
         url: END_POINTS.rewardsSummary,
         config: authToken ? { headers: { Authorization: `Bearer ${authToken}` } } : {},
       })),
@@ -81,7 +91,7 @@ export const OffersApi = createApi({
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
           // After any other error, the store keeps the plan that it knows.
-          ({ error }) => (isRecord(error) && error.status === NO_PLAN ? undefined : KEEP_PLAN),
+          ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_STATUS ? undefined : KEEP_PLAN),
         );
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;
         if (isSignedIn && plan !== KEEP_PLAN) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
@@ -89,13 +99,16 @@ export const OffersApi = createApi({
     }),
 
     [REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING]: build.query({
-      ...asks(turned(offerPage, toCards), (body: PageQuery) => ({ url: END_POINTS.favoritesList, body })),
-      ...pagedList<PageQuery>(),
+      ...withSchema(transform(offerPageSchema, toOfferListingPage), (body: PageQuery) => ({
+        url: END_POINTS.favoritesList,
+        body,
+      })),
+      ...createPagedListOptions<PageQuery>(),
     }),
 
     /** The ids of the user's favourite offers: all of them, or those among `offerIds`. */
     getFavoriteStatus: build.query(
-      asks(list(number), (body: { offerIds?: readonly Id[] }) => ({
+      withSchema(array(number), (body: { offerIds?: readonly Id[] }) => ({
         url: END_POINTS.toggleFavorite,
         body: removeUndefinedValues(body),
       })),
@@ -103,7 +116,7 @@ export const OffersApi = createApi({
 
     /** The response contains the offer if it is a favourite now, and is empty if it isn't any more. */
     [REWARDS_QUERY_ENDPOINTS.TOGGLE_FAVORITE_AD]: build.mutation({
-      ...asks(list(number), (body: { offerId: Id }) => ({
+      ...withSchema(array(number), (body: { offerId: Id }) => ({
         url: END_POINTS.toggleFavorite,
         method: API_METHODS.POST,
         body,
@@ -137,10 +150,11 @@ const removeFromFavourites = (offerId: number) =>
 export const offerEndpoints = OffersApi.endpoints;
 
 /** For a single up-to-date response: `dispatch(endpoint.initiate(args, FORCE_REFETCH))`. */
-export const ANEW = { forceRefetch: true, subscribe: false } as const;
+export const FORCE_REFETCH = { forceRefetch: true, subscribe: false } as const;
 
 /** Reloads the customer's summary, and updates the plan in the store. */
-export const freshSummary = () => getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, ANEW));
+export const refetchDashboardSummary = () =>
+  getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, FORCE_REFETCH));
 
 export const {
   useGetFavoriteStatusQuery,

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import { IAdDetailActions } from '@/store/adDetail/slice';
-import { type Answer, signInBefore, startApp } from '@/store/harness';
-import { freshSummary, offerEndpoints } from './OffersApi';
+import { type MockResponse, startTestApp, storeSession } from '@/store/testHarness';
+import { offerEndpoints, refetchDashboardSummary } from './OffersApi';
 import { type OfferCreateBody, offerQueries } from './offerQueries';
 
 const page = (curPage: number, ...ids: number[]) => ({
@@ -13,9 +13,9 @@ const page = (curPage: number, ...ids: number[]) => ({
 });
 const own = 'GET rewards/dashboard/offers?curPage=1&perPage=20&status=1';
 
-async function start(answers: Record<string, Answer>) {
-  await signInBefore('secret', Date.now() / 1000 + 1e7);
-  const { store } = await startApp(answers);
+async function start(answers: Record<string, MockResponse>) {
+  await storeSession('secret', Date.now() / 1000 + 1e7);
+  const { store } = await startTestApp(answers);
   const run = async <Result>(request: PromiseLike<Result>) => {
     const done = Promise.resolve(request);
     await vi.advanceTimersByTimeAsync(10);
@@ -69,14 +69,14 @@ it.each([
   ['a customer without a plan', 422, undefined],
   ['a service that fails', 500, 4],
 ])('updates the stored plan after the response for %s', async (_, status, left) => {
-  const summary: Answer = {
+  const summary: MockResponse = {
     body: { subscriptions: [{ subscriptionTypeId: 5 }, { subscriptionTypeId: 4, status: 1 }] },
   };
   const { store, run } = await start({ 'GET rewards/dashboard/summary': summary });
   await run(store.dispatch(offerEndpoints.getDashboardSummary.initiate({ authToken: 'secret' })));
   expect(store.getState().auth.auth?.subscriptionTypeId).toBe(4);
   Object.assign(summary, { status, body: { message: 'No' } });
-  await run(freshSummary());
+  await run(refetchDashboardSummary());
   expect(store.getState().auth.auth?.subscriptionTypeId).toBe(left);
   expect(JSON.stringify(store.getState().OffersApi)).not.toContain('secret');
 });

@@ -3,19 +3,19 @@ import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTag } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import { asks } from '@/services/createHttpBaseQuery';
-import { statusOf, textOf } from '@/services/queryFailures';
-import { offerPage } from '@/services/records/offers';
-import { signedAddresses } from '@/services/records/posting';
-import { anything, type Id, type Reader, turned } from '@/services/records/readers';
+import { withSchema } from '@/services/createHttpBaseQuery';
+import { getQueryErrorMessage, getQueryErrorStatus } from '@/services/queryErrors';
+import { offerPageSchema } from '@/services/records/offers';
+import { signedUrlsSchema } from '@/services/records/posting';
+import { type Id, type Schema, transform, unknown } from '@/services/records/schema';
 import { provideCacheList, removeUndefinedValues, serializeParams } from '@/services/sharedHelpers';
-import { tellSharedService } from '@/services/tellSharedService';
-import { storageHeaders } from '@/services/uploadFile';
+import { trackAdEvent } from '@/services/trackAdEvent';
+import { uploadHeaders } from '@/services/uploadFile';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import type { SearchValues } from '@/store/search/searchValues';
 import { isEqual } from '@/store/selectors/isEqual';
 import { showErrorMessage } from '@/utils/flash';
-import { memberOf } from '@/utils/ValueHelpers';
+import { getMember } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
 import {
   OFFER_STATUS,
@@ -24,23 +24,29 @@ import {
   REWARD_STYLE_NAME,
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
-import { ANEW, OffersApi, type PageQuery, pagedList } from './OffersApi';
-import { type OfferCardRecord, type OfferDetailRecord, toCards, transformOffersResponse, withLogo } from './offers';
+import { createPagedListOptions, FORCE_REFETCH, OffersApi, type PageQuery } from './OffersApi';
 import {
-  claim,
-  createdOffer,
-  featuredCheck,
-  filterOrder,
-  gift,
-  historyPage,
-  merchantBranches,
-  preCreateReply,
-  redemptionValidation,
-  reviewPage,
-  rewardFilters,
-  storedOffer,
-  told,
-  wholeOffer,
+  addLogoUrl,
+  type OfferCardRecord,
+  type OfferDetailRecord,
+  toOfferListingPage,
+  transformOffersResponse,
+} from './offers';
+import {
+  claimHistoryPageSchema,
+  claimResponseSchema,
+  createdOfferSchema,
+  featuredCheckSchema,
+  filterOrderSchema,
+  giftResponseSchema,
+  merchantBranchesSchema,
+  messageSchema,
+  offerDetailSchema,
+  preCreateResponseSchema,
+  redemptionValidationSchema,
+  reviewPageSchema,
+  rewardFiltersSchema,
+  updatedOfferSchema,
 } from './records';
 
 const { POST, PUT, PATCH, DELETE } = API_METHODS;
@@ -108,7 +114,8 @@ const createTags = (type: CacheTag, id: Id = '') => [
 ];
 
 /** A GET request without arguments. */
-const createGetRequest = <Answer>(answer: Reader<Answer>, url: string) => asks<Answer, void>(answer, () => ({ url }));
+const createGetRequest = <Answer>(answer: Schema<Answer>, url: string) =>
+  withSchema<Answer, void>(answer, () => ({ url }));
 
 /** Converts a search to a query string. The main site's category parameters are left out. */
 function toSearchQuery({
@@ -126,18 +133,21 @@ function toSearchQuery({
 
 /** Shows the error message, unless the request was cancelled because the user signed out. */
 const showRequestError = (failure: unknown) => {
-  if (!memberOf(failure, 'isUnhandledError')) showErrorMessage(textOf(memberOf(failure, 'error')));
+  if (!getMember(failure, 'isUnhandledError')) showErrorMessage(getQueryErrorMessage(getMember(failure, 'error')));
 };
 
 /** Used when the server responds with 404, because the user has no offers or isn't a merchant. */
 const NO_OFFERS = { offers: [] };
 
 const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
-  ...asks(turned(offerPage, toCards), ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
-    url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage, perPage, status: statuses, title: title || undefined })}`,
-    none: toCards(NO_OFFERS),
-  })),
-  ...pagedList<MerchantQuery>(({ listType, title }) => [listType, title]),
+  ...withSchema(
+    transform(offerPageSchema, toOfferListingPage),
+    ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
+      url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage, perPage, status: statuses, title: title || undefined })}`,
+      none: toOfferListingPage(NO_OFFERS),
+    }),
+  ),
+  ...createPagedListOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
     currentArg?.forceRefetch === true || !isEqual(currentArg, previousArg),
   // Also set for an empty list, so that it reloads after the first offer was created.
@@ -152,19 +162,19 @@ const tagsOfStoredOffer = { myOffers: [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }
 
 const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
-    getFilters: build.query(createGetRequest(rewardFilters, END_POINTS.filters)),
+    getFilters: build.query(createGetRequest(rewardFiltersSchema, END_POINTS.filters)),
 
     /** The last entry isn't a filter of the app. */
     getRewardFilterOrder: build.query(
       createGetRequest(
-        turned(filterOrder, (entries) => entries.slice(0, -1)),
+        transform(filterOrderSchema, (entries) => entries.slice(0, -1)),
         `${END_POINTS.filters}/order`,
       ),
     ),
 
     getOfferListing: build.query({
-      ...asks(
-        turned(offerPage, (page) => toCards(page, REWARD_STYLE_NAME.DETAIL_COVER, false)),
+      ...withSchema(
+        transform(offerPageSchema, (page) => toOfferListingPage(page, REWARD_STYLE_NAME.DETAIL_COVER, false)),
         (searchValues: SearchValues) => ({ url: `${END_POINTS.offers}?${toSearchQuery(searchValues)}` }),
       ),
       providesTags: (page) => provideCacheList(page?.offers),
@@ -176,10 +186,10 @@ const api = OffersApi.injectEndpoints({
     }),
 
     [REWARDS_QUERY_ENDPOINTS.GET_SELLER_OFFER_LISTING]: build.query({
-      ...asks(turned(offerPage, toCards), (query: SellerQuery) => ({
+      ...withSchema(transform(offerPageSchema, toOfferListingPage), (query: SellerQuery) => ({
         url: `${END_POINTS.offers}?${serializeParams(removeUndefinedValues(query))}`,
       })),
-      ...pagedList<SellerQuery>(({ agencyNames, search }) => [agencyNames, search]),
+      ...createPagedListOptions<SellerQuery>(({ agencyNames, search }) => [agencyNames, search]),
       async onQueryStarted(_, { queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
         trackImpressions(data?.offers, NAVIGATION_SCREENS.sellerDetailScreen);
@@ -187,7 +197,7 @@ const api = OffersApi.injectEndpoints({
     }),
 
     getOfferDetail: build.query({
-      ...asks(turned(wholeOffer, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
+      ...withSchema(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${END_POINTS.details}?${serializeParams({ offerId })}`,
       })),
       providesTags: (offer, _, { offerId }) => createTags(OFFER, offer?.offerId ?? offerId),
@@ -195,13 +205,13 @@ const api = OffersApi.injectEndpoints({
         try {
           const { data } = await queryFulfilled;
           dispatch(IAdDetailActions.addRewardOfferDetail(data));
-          tellSharedService('rewards', {
+          trackAdEvent('rewards', {
             type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
             adId: offerId,
             url: NAVIGATION_SCREENS.detailedScreen,
           });
         } catch (failure) {
-          if (statusOf(memberOf(failure, 'error')) === 404)
+          if (getQueryErrorStatus(getMember(failure, 'error')) === 404)
             dispatch(IAdDetailActions.removeRecentAd(offerId, 'rewards'));
         }
       },
@@ -209,7 +219,7 @@ const api = OffersApi.injectEndpoints({
 
     /** One of the merchant's own offers, which may be unpublished. */
     previewOffer: build.query({
-      ...asks(turned(wholeOffer, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
+      ...withSchema(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
       providesTags: (offer, _, { offerId }) => createTags(PREVIEW_OFFER, offer?.offerId ?? offerId),
@@ -217,7 +227,7 @@ const api = OffersApi.injectEndpoints({
 
     /** Loads an offer in the background and updates it wherever it is shown. Errors aren't shown. */
     lookAtOffer: build.query({
-      ...asks(turned(wholeOffer, transformOffersResponse), (offerId: Id) => ({
+      ...withSchema(transform(offerDetailSchema, transformOffersResponse), (offerId: Id) => ({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
       extraOptions: { showError: false },
@@ -228,15 +238,15 @@ const api = OffersApi.injectEndpoints({
     }),
 
     getOfferReviews: build.query(
-      asks(
-        reviewPage,
+      withSchema(
+        reviewPageSchema,
         ({ offerId, curPage = 1, perPage = REVIEWS_PER_PAGE }: { offerId: Id } & Partial<PageQuery>) => ({
           url: `${END_POINTS.reviews}/${offerId}?${serializeParams({ curPage, perPage })}`,
         }),
       ),
     ),
     postOfferReview: build.mutation(
-      asks(told, (body: { offerId: number; rating: number; review?: string }) => ({
+      withSchema(messageSchema, (body: { offerId: number; rating: number; review?: string }) => ({
         url: END_POINTS.reviews,
         method: POST,
         body: removeUndefinedValues(body),
@@ -245,7 +255,7 @@ const api = OffersApi.injectEndpoints({
 
     /** What the customer may do with an offer. `forceRefetch: true` skips the cache. */
     getRedemptionValidations: build.query({
-      ...asks(redemptionValidation, ({ offerId }: { offerId: number; forceRefetch?: boolean }) => ({
+      ...withSchema(redemptionValidationSchema, ({ offerId }: { offerId: number; forceRefetch?: boolean }) => ({
         url: `${END_POINTS.offerRedemption}/${END_POINTS.details}/${offerId}`,
       })),
       extraOptions: { showError: false },
@@ -253,7 +263,7 @@ const api = OffersApi.injectEndpoints({
       providesTags: [REDEMPTION_DATA],
     }),
     claimOffer: build.mutation({
-      ...asks(claim, (body: { offerId: number; branchId: number }) => ({
+      ...withSchema(claimResponseSchema, (body: { offerId: number; branchId: number }) => ({
         url: END_POINTS.offerRedemption,
         method: POST,
         body,
@@ -261,33 +271,45 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     giftOffer: build.mutation({
-      ...asks(gift, (body: GiftOfferBody) => ({ url: `${END_POINTS.offerRedemption}/gift-offer`, method: POST, body })),
+      ...withSchema(giftResponseSchema, (body: GiftOfferBody) => ({
+        url: `${END_POINTS.offerRedemption}/gift-offer`,
+        method: POST,
+        body,
+      })),
       invalidatesTags: [REDEMPTION_DATA],
     }),
-    getRewardsHistory: build.query(asks(historyPage, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body }))),
+    getRewardsHistory: build.query(
+      withSchema(claimHistoryPageSchema, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body })),
+    ),
     /** Finds out whether a gift has arrived although its response was lost. Errors aren't shown. */
     getLastClaims: build.query({
-      ...asks(historyPage, () => ({ url: END_POINTS.offersHistory, body: { curPage: 1, perPage: 10 } })),
+      ...withSchema(claimHistoryPageSchema, () => ({
+        url: END_POINTS.offersHistory,
+        body: { curPage: 1, perPage: 10 },
+      })),
       extraOptions: { showError: false },
     }),
 
     preCreate: build.query({
       ...createGetRequest(
-        turned(preCreateReply, ({ user, ...reply }) => ({ ...reply, user: { agency: withLogo(user?.agency ?? {}) } })),
+        transform(preCreateResponseSchema, ({ user, ...reply }) => ({
+          ...reply,
+          user: { agency: addLogoUrl(user?.agency ?? {}) },
+        })),
         END_POINTS.preCreate,
       ),
       extraOptions: { showError: false },
     }),
-    checkFeatured: build.query(createGetRequest(featuredCheck, END_POINTS.checkFeatured)),
+    checkFeatured: build.query(createGetRequest(featuredCheckSchema, END_POINTS.checkFeatured)),
     getMerchantBranches: build.query(
-      asks(merchantBranches, (agencyId: number) => ({ url: `${END_POINTS.merchantBranches}/${agencyId}` })),
+      withSchema(merchantBranchesSchema, (agencyId: number) => ({ url: `${END_POINTS.merchantBranches}/${agencyId}` })),
     ),
     getMerchantActiveOffers: build.query(createMerchantListQuery([PUBLISHED])),
     getMerchantUnpublishedOffers: build.query(createMerchantListQuery([UNPUBLISHED, EXPIRED])),
 
     /** Finds out whether a new offer has arrived although its response was lost. Errors aren't shown. */
     getOffersOfTitle: build.query({
-      ...asks(offerPage, (title: string) => ({
+      ...withSchema(offerPageSchema, (title: string) => ({
         url: END_POINTS.dashboardOffers,
         body: { curPage: 1, perPage: OFFERS_PER_PAGE, status: [PUBLISHED, UNPUBLISHED, EXPIRED], title },
         none: NO_OFFERS,
@@ -295,7 +317,7 @@ const api = OffersApi.injectEndpoints({
       extraOptions: { showError: false },
     }),
     createOffer: build.mutation({
-      ...asks(createdOffer, (body: OfferCreateBody) => ({
+      ...withSchema(createdOfferSchema, (body: OfferCreateBody) => ({
         url: END_POINTS.offers,
         method: POST,
         body: removeUndefinedValues(body),
@@ -303,7 +325,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
     }),
     updateOffer: build.mutation({
-      ...asks(storedOffer, ({ offerId, ...body }: OfferUpdateBody) => ({
+      ...withSchema(updatedOfferSchema, ({ offerId, ...body }: OfferUpdateBody) => ({
         url: `${END_POINTS.offers}/${offerId}`,
         method: PUT,
         body,
@@ -311,7 +333,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
     }),
     deleteOffer: build.mutation({
-      ...asks(told, ({ offerId }: { offerId: number; showError?: boolean }) => ({
+      ...withSchema(messageSchema, ({ offerId }: { offerId: number; showError?: boolean }) => ({
         url: END_POINTS.offers,
         method: DELETE,
         data: { offerIds: [offerId] },
@@ -328,11 +350,14 @@ const api = OffersApi.injectEndpoints({
       },
     }),
     updateOfferStatus: build.mutation({
-      ...asks(told, ({ offerIds, action }: { offerIds: readonly number[]; action: NEXT_STATUS_ACTIONS_IDS }) => ({
-        url: `${END_POINTS.offerStatus}?${serializeParams({ action })}`,
-        method: PATCH,
-        body: { offerIds },
-      })),
+      ...withSchema(
+        messageSchema,
+        ({ offerIds, action }: { offerIds: readonly number[]; action: NEXT_STATUS_ACTIONS_IDS }) => ({
+          url: `${END_POINTS.offerStatus}?${serializeParams({ action })}`,
+          method: PATCH,
+          body: { offerIds },
+        }),
+      ),
       invalidatesTags: (result, _, { offerIds }) =>
         result ? [...tagsOfStoredOffer.myOffers, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
       async onQueryStarted({ offerIds, action }, { dispatch, getState, queryFulfilled }) {
@@ -346,16 +371,16 @@ const api = OffersApi.injectEndpoints({
 
     /** `fileType` is 1 for pictures and 2 for videos. The response has one URL for each path. */
     getSignedUrl: build.query(
-      asks(signedAddresses, ({ fileType, mediaPaths }: { fileType: 1 | 2; mediaPaths: readonly string[] }) => ({
+      withSchema(signedUrlsSchema, ({ fileType, mediaPaths }: { fileType: 1 | 2; mediaPaths: readonly string[] }) => ({
         url: `${END_POINTS.generateSignedUrl}?${serializeParams({ fileType, path: mediaPaths })}`,
       })),
     ),
     uploadImage: build.mutation(
-      asks(anything, ({ endpoint, uri, type }: { endpoint: string; uri: string; type?: string }) => ({
+      withSchema(unknown, ({ endpoint, uri, type }: { endpoint: string; uri: string; type?: string }) => ({
         url: endpoint,
         method: PUT,
         file: { uri, type },
-        config: { headers: type ? { ...storageHeaders, 'Content-Type': type } : storageHeaders },
+        config: { headers: type ? { ...uploadHeaders, 'Content-Type': type } : uploadHeaders },
       })),
     ),
   }),
@@ -363,8 +388,7 @@ const api = OffersApi.injectEndpoints({
 
 const trackImpressions = (offers: readonly { id: number }[] | undefined, url: string) => {
   const impressions = offers?.map(({ id }) => id) ?? [];
-  if (impressions.length)
-    tellSharedService('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
+  if (impressions.length) trackAdEvent('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
 };
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
@@ -419,7 +443,7 @@ const updateShownOffer =
 const reloadOffer =
   (offerId: number): Thunk =>
   (dispatch) =>
-    void dispatch(api.endpoints.lookAtOffer.initiate(offerId, ANEW));
+    void dispatch(api.endpoints.lookAtOffer.initiate(offerId, FORCE_REFETCH));
 
 export const offerQueries = api.endpoints;
 export const {

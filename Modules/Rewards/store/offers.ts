@@ -1,16 +1,16 @@
 import { CATEGORIES, CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZEL_NEXT_CATEGORIES, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
-import { webPage } from '@/config/WebLinks';
+import { getWebPageUrl } from '@/config/WebLinks';
 import { t } from '@/i18n/translate';
 import { getImageUrl } from '@/services/imageUrl';
 import type { AdCardRecord } from '@/services/records/adCards';
-import type { OfferBranch, offerPage, SentOffer } from '@/services/records/offers';
-import type { Id, Read } from '@/services/records/readers';
+import type { ListedOffer, OfferBranch, offerPageSchema } from '@/services/records/offers';
+import type { Id, Infer } from '@/services/records/schema';
 import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { OfferType, REWARD_STYLE_NAME } from '../config/RewardsConstants';
-import type { SentWholeOffer } from './records';
+import type { OfferDetailResponse } from './records';
 
-type OfferPrice = Pick<SentOffer, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> & {
+type OfferPrice = Pick<ListedOffer, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> & {
   price?: Id;
 };
 
@@ -36,7 +36,7 @@ export interface OfferCardRecord extends AdCardRecord {
 
 /** Converts offers to cards. In search results a card has up to three pictures, elsewhere one. */
 export const transformOfferListing = (
-  offers: readonly SentOffer[] = [],
+  offers: readonly ListedOffer[] = [],
   style = REWARD_STYLE_NAME.LIST_CARD,
   firstPictureOnly = true,
 ): OfferCardRecord[] =>
@@ -73,8 +73,8 @@ export interface OfferListingPage {
   meta: { curPage?: number; nextPage?: number; totalResults?: number };
 }
 
-export const toCards = (
-  { offers, meta = {} }: Read<typeof offerPage>,
+export const toOfferListingPage = (
+  { offers, meta = {} }: Infer<typeof offerPageSchema>,
   ...imageOptions: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
 ): OfferListingPage => ({
   offers: transformOfferListing(offers, ...imageOptions),
@@ -86,13 +86,13 @@ const getLogoUrl = (uri = '') =>
   getImageUrl(uri, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
 
 /** Replaces the storage path of the merchant's logo with its URL. */
-export const withLogo = <Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) => ({
+export const addLogoUrl = <Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) => ({
   ...merchant,
   agencyLogoUri: getLogoUrl(merchant.agencyLogoUri),
 });
 
 /** Converts an offer to the record that its page, the recently viewed ads and the edit form use. */
-export function transformOffersResponse({ urls, agency = {}, images = [], ...offer }: SentWholeOffer) {
+export function transformOffersResponse({ urls, agency = {}, images = [], ...offer }: OfferDetailResponse) {
   const getImages = (style: REWARD_STYLE_NAME) =>
     images.map((image) => ({
       ...image,
@@ -104,8 +104,8 @@ export function transformOffersResponse({ urls, agency = {}, images = [], ...off
     zelNextCategory: ZEL_NEXT_CATEGORIES.Rewards,
     images: getImages(REWARD_STYLE_NAME.DETAIL_COVER),
     originalImages: getImages(REWARD_STYLE_NAME.ORIGINAL),
-    url: webPage(REWARDS_WEB_URL, urls?.[0]?.urlAlias),
-    agency: withLogo(agency),
+    url: getWebPageUrl(REWARDS_WEB_URL, urls?.[0]?.urlAlias),
+    agency: addLogoUrl(agency),
   };
 }
 export type OfferDetailRecord = ReturnType<typeof transformOffersResponse>;

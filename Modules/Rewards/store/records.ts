@@ -1,59 +1,59 @@
 /** The schemas of the rewards service's responses, except for its lists of offers. */
 
-import { offerMembers } from '@/services/records/offers';
-import { filterOrderEntry, optionTree } from '@/services/records/options';
+import { offerFields } from '@/services/records/offers';
+import { filterOrderEntrySchema, optionTreeSchema } from '@/services/records/options';
 import {
-  flag,
+  array,
+  boolean,
+  defaultToEmpty,
+  type Infer,
   id,
-  list,
-  needed,
+  nullable,
   number,
-  orEmpty,
-  orNull,
-  type Read,
-  record,
-  text,
-  turned,
-} from '@/services/records/readers';
+  object,
+  required,
+  string,
+  transform,
+} from '@/services/records/schema';
 
-const pageMetaSchema = record({ curPage: number, nextPage: number, totalResults: number });
+const pageMetaSchema = object({ curPage: number, nextPage: number, totalResults: number });
 
 /** A merchant. `agencyLogoUri` is a storage path, not a URL. */
-export const agency = record({
+export const agencySchema = object({
   agencyId: number,
-  agencyName: text,
-  agencyEmail: text,
-  agencyLogoUri: text,
-  contactMobile: text,
-  contactWhatsapp: text,
-  createdAt: text,
+  agencyName: string,
+  agencyEmail: string,
+  agencyLogoUri: string,
+  contactMobile: string,
+  contactWhatsapp: string,
+  createdAt: string,
 });
 
-export const wholeOffer = record({
-  ...offerMembers,
-  description: text,
-  termsAndConditions: text,
-  contactMobile: text,
-  contactWhatsapp: text,
-  startDate: text,
-  endDate: text,
+export const offerDetailSchema = object({
+  ...offerFields,
+  description: string,
+  termsAndConditions: string,
+  contactMobile: string,
+  contactWhatsapp: string,
+  startDate: string,
+  endDate: string,
   /** One of `RedemptionType`. */
   redemptionType: number,
   redemptionLimit: number,
-  isFeatured: flag,
-  isDorar: flag,
+  isFeatured: boolean,
+  isDorar: boolean,
   subscriptionTypeId: number,
-  urls: list(record({ urlAlias: text })),
-  agency,
+  urls: array(object({ urlAlias: string })),
+  agency: agencySchema,
 });
-export type SentWholeOffer = Read<typeof wholeOffer>;
+export type OfferDetailResponse = Infer<typeof offerDetailSchema>;
 
-const offerTypeSchema = record({ id: needed(number), name: needed(text), sortOrder: number, isDorar: flag });
+const offerTypeSchema = object({ id: required(number), name: required(string), sortOrder: number, isDorar: boolean });
 
-export const rewardFilters = turned(
-  record({
-    offerTypes: orEmpty(list(offerTypeSchema)),
-    locations: optionTree,
+export const rewardFiltersSchema = transform(
+  object({
+    offerTypes: defaultToEmpty(array(offerTypeSchema)),
+    locations: optionTreeSchema,
   }),
   ({ offerTypes, ...others }) => ({
     ...others,
@@ -61,94 +61,97 @@ export const rewardFilters = turned(
   }),
 );
 
-export const filterOrder = list(filterOrderEntry);
+export const filterOrderSchema = array(filterOrderEntrySchema);
 
 /** Whether the customer may claim, give away or review an offer, and the message if not. */
-export const redemptionValidation = record({
-  canClaim: flag,
-  canReview: flag,
-  message: text,
-  reviewMessage: text,
+export const redemptionValidationSchema = object({
+  canClaim: boolean,
+  canReview: boolean,
+  message: string,
+  reviewMessage: string,
   /** The number of claims that are left; null if unlimited. */
-  redeemBudget: orNull(number),
+  redeemBudget: nullable(number),
   /** `status` is one of `REDEEM_OFFER_STATUS`. */
-  lastRedeemOffer: record({ status: number, redeemOfferId: number }),
+  lastRedeemOffer: object({ status: number, redeemOfferId: number }),
   /** 1 if the customer needs a plan first. */
   statusCode: number,
 });
-export type RedemptionValidationRecord = Read<typeof redemptionValidation>;
+export type RedemptionValidationRecord = Infer<typeof redemptionValidationSchema>;
 
-const offerReviewSchema = record({
-  offerReviewId: needed(number),
+const offerReviewSchema = object({
+  offerReviewId: required(number),
   rating: number,
-  review: text,
-  reviewedOn: text,
-  reviewer: record({ firstName: text, lastName: text, totalRatings: number, totalReviews: number }),
+  review: string,
+  reviewedOn: string,
+  reviewer: object({ firstName: string, lastName: string, totalRatings: number, totalReviews: number }),
 });
-export type OfferReviewRecord = Read<typeof offerReviewSchema>;
+export type OfferReviewRecord = Infer<typeof offerReviewSchema>;
 
-export const reviewPage = record({
-  reviews: orEmpty(list(offerReviewSchema)),
+export const reviewPageSchema = object({
+  reviews: defaultToEmpty(array(offerReviewSchema)),
   totalReviews: number,
   meta: pageMetaSchema,
 });
-export type ReviewPage = Read<typeof reviewPage>;
+export type ReviewPage = Infer<typeof reviewPageSchema>;
 
 /** A claim of a customer. Dates are texts with the day first, such as "05/3/2025". */
-const customerClaimSchema = record({
-  redeemOfferId: needed(number),
+const customerClaimSchema = object({
+  redeemOfferId: required(number),
   /** One of `REDEEM_OFFER_STATUS`. */
   status: number,
-  claimedOn: text,
-  confirmationOn: text,
+  claimedOn: string,
+  confirmationOn: string,
   claimsLeft: number,
-  canClaim: flag,
+  canClaim: boolean,
   /** The recipient, if the offer was claimed as a gift. */
-  giftOffer: record({ name: text }),
-  offerBranch: record({ branch: record({ name: text, locationName: text }) }),
-  offer: record({
+  giftOffer: object({ name: string }),
+  offerBranch: object({ branch: object({ name: string, locationName: string }) }),
+  offer: object({
     offerId: number,
-    title: text,
-    isExpired: flag,
-    deletedAt: text,
+    title: string,
+    isExpired: boolean,
+    deletedAt: string,
     /** One of `OFFER_STATUS`. */
     status: number,
     redemptionType: number,
-    agency: record({ agencyName: text }),
+    agency: object({ agencyName: string }),
   }),
 });
-export type RedemptionHistoryRecord = Read<typeof customerClaimSchema>;
+export type RedemptionHistoryRecord = Infer<typeof customerClaimSchema>;
 
-export const historyPage = record({ data: orEmpty(list(customerClaimSchema)), meta: pageMetaSchema });
+export const claimHistoryPageSchema = object({
+  data: defaultToEmpty(array(customerClaimSchema)),
+  meta: pageMetaSchema,
+});
 
-const merchantPlanSchema = record({
-  id: needed(number),
-  startDate: text,
-  endDate: text,
+const merchantPlanSchema = object({
+  id: required(number),
+  startDate: string,
+  endDate: string,
   /** In days. */
   duration: number,
   /** The number of offers that the plan still allows. */
   subscriptionOfferBudget: number,
   subscriptionTypeId: number,
 });
-export type MerchantSubscription = Read<typeof merchantPlanSchema>;
+export type MerchantSubscription = Infer<typeof merchantPlanSchema>;
 
-export const preCreateReply = record({
-  message: text,
-  subscription: list(merchantPlanSchema),
-  user: record({ agency }),
+export const preCreateResponseSchema = object({
+  message: string,
+  subscription: array(merchantPlanSchema),
+  user: object({ agency: agencySchema }),
 });
 
-export const featuredCheck = record({ statusCode: number, message: text });
+export const featuredCheckSchema = object({ statusCode: number, message: string });
 
-export const merchantBranches = turned(
-  list(record({ id: needed(number), name: text, locationName: text })),
+export const merchantBranchesSchema = transform(
+  array(object({ id: required(number), name: string, locationName: string })),
   (branches) => branches.map(({ id, name = '', locationName = '' }) => ({ id, name: `${name} - ${locationName}` })),
 );
 
-export const claim = record({ redeemOfferId: needed(number) });
-export const gift = record({ message: text, uri: text });
-export const storedOffer = record({ offerId: id });
+export const claimResponseSchema = object({ redeemOfferId: required(number) });
+export const giftResponseSchema = object({ message: string, uri: string });
+export const updatedOfferSchema = object({ offerId: id });
 /** Without an id, the offer wasn't created and the request counts as failed. */
-export const createdOffer = record({ offerId: needed(id) });
-export const told = record({ message: text });
+export const createdOfferSchema = object({ offerId: required(id) });
+export const messageSchema = object({ message: string });

@@ -1,8 +1,8 @@
 import { t } from '@/i18n/translate';
 import { generateMediaData } from '@/services/adapters/uploads';
-import { isFullAddress } from '@/services/http';
+import { isAbsoluteUrl } from '@/services/http';
 import type { FormFile } from '@/services/records/posting';
-import { arrivedFiles } from '@/services/sendOnce';
+import { uploadedFiles } from '@/services/sendOnce';
 import { getStore } from '@/services/storeHolder';
 import { showErrorMessage } from '@/utils/flash';
 import { offerQueries } from '../store/offerQueries';
@@ -20,20 +20,20 @@ export async function uploadMedia(
 ) {
   const { dispatch } = getStore();
   const plan = generateMediaData(folder, files);
-  const newFiles = files.filter(({ id, uri = '' }) => !id && !arrivedFiles.has(uri));
+  const newFiles = files.filter(({ id, uri = '' }) => !id && !uploadedFiles.has(uri));
   if (!newFiles.length) return plan;
 
   const urlRequest = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
   const { data } = await dispatch(offerQueries.getSignedUrl.initiate(urlRequest, { subscribe: false }));
   if (!data) return undefined;
   const uploads = newFiles.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
-  if (!uploads.every(({ endpoint }) => isFullAddress(endpoint))) {
+  if (!uploads.every(({ endpoint }) => isAbsoluteUrl(endpoint))) {
     showErrorMessage(t('alertZel:uploadingFailed'));
     return undefined;
   }
   const results = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
   results.forEach(({ error }, index) => {
-    if (!error) arrivedFiles.set(uploads[index]?.uri ?? '', { path: plan.generatedPathArray[index] });
+    if (!error) uploadedFiles.set(uploads[index]?.uri ?? '', { path: plan.generatedPathArray[index] });
   });
   return results.some(({ error }) => error) ? undefined : plan;
 }

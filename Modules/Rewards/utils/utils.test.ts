@@ -1,16 +1,16 @@
 import { expect, it } from 'vitest';
 import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
-import { claimAgainState } from './claimAgainState';
-import { writtenDay, writtenDayFirst } from './days';
-import { giftOfferFormFields } from './giftFields';
-import { paidPlans } from './paidPlans';
-import { problemOfVideo } from './problemOfVideo';
+import { formatDayFirstDate, formatIsoDay } from './formatDays';
+import { getClaimAgainState } from './getClaimAgainState';
+import { getVideoError } from './getVideoError';
+import { giftOfferFormFields } from './giftFormFields';
+import { getPaymentOptions } from './planPaymentOptions';
 
 it('uses only whole reward points, and no more than the plan costs', () => {
   const plan = { id: 1, name: 'year', fee: 120, discountedPrice: 20.5 };
   const left = (points: number) =>
-    paidPlans(plan, points).map(({ fee = 0, discountedPrice = 0 }) => fee - discountedPrice);
+    getPaymentOptions(plan, points).map(({ fee = 0, discountedPrice = 0 }) => fee - discountedPrice);
   expect(left(12.9)).toEqual([87.5, 99.5]);
   expect(left(500)).toEqual([0.5, 99.5]);
   expect(left(0.5)).toEqual([99.5]);
@@ -24,22 +24,22 @@ it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
   ['unpublished', { claimsLeft: 2, canClaim: true, offer: { status: OFFER_STATUS.UNPUBLISHED } }, 'expired'],
 ])('the button to claim an offer again for a claim that is %s', (_, claim, state) => {
   const offer = { redemptionType: RedemptionType.LIMITED, ...claim.offer };
-  expect(claimAgainState({ redeemOfferId: 1, ...claim, offer })).toBe(state);
+  expect(getClaimAgainState({ redeemOfferId: 1, ...claim, offer })).toBe(state);
 });
 
 it('formats dates with the year first and with the day first', () => {
-  expect(writtenDayFirst('05/3/2025')).toBe('Mar 05,2025');
-  expect(writtenDay('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
-  expect([writtenDayFirst('soon'), writtenDay()]).toEqual(['', '']);
+  expect(formatDayFirstDate('05/3/2025')).toBe('Mar 05,2025');
+  expect(formatIsoDay('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
+  expect([formatDayFirstDate('soon'), formatIsoDay()]).toEqual(['', '']);
 });
 
 it('limits the duration of recorded videos, and the size of videos from the gallery', () => {
   const video = { mime: 'video/mp4' };
-  expect(problemOfVideo({ ...video, duration: 20_999 }, 'camera')).toBeUndefined();
-  expect(problemOfVideo({ ...video, duration: 21_000 }, 'camera')).toMatch('20 seconds');
-  expect(problemOfVideo({ ...video, size: 209_715_200, duration: 99_000 }, 'gallery')).toBeUndefined();
-  expect(problemOfVideo({ ...video, size: 209_715_201 }, 'gallery')).toMatch('200 MB');
-  expect(problemOfVideo(video, 'camera')).toMatch('Invalid');
+  expect(getVideoError({ ...video, duration: 20_999 }, 'camera')).toBeUndefined();
+  expect(getVideoError({ ...video, duration: 21_000 }, 'camera')).toMatch('20 seconds');
+  expect(getVideoError({ ...video, size: 209_715_200, duration: 99_000 }, 'gallery')).toBeUndefined();
+  expect(getVideoError({ ...video, size: 209_715_201 }, 'gallery')).toMatch('200 MB');
+  expect(getVideoError(video, 'camera')).toMatch('Invalid');
 });
 
 it('accepts Qatari phone numbers with Western or Arabic digits', () => {

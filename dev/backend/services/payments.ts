@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS, NEXT_PRODUCT_TYPE } from '@/config/VehiclesConstants';
-import type { packages, payment } from '@/services/records/packages';
-import type { Read } from '@/services/records/readers';
+import type { packagesSchema, paymentSchema } from '@/services/records/packages';
+import type { Infer } from '@/services/records/schema';
 import type { Car } from '../data/cars';
 import type { Home } from '../data/homes';
 import { type Asked, type Env, Refusal } from '../request';
@@ -23,7 +23,7 @@ const pageFor = ({ market, fields }: Asked, isToPublish: boolean, paid: () => vo
 export const sitePayments = new Hono<Env>()
   .post('/packages-list', (c) => {
     c.var.asked.needed('type');
-    return c.var.asked.reply<Read<typeof packages>>({ packages: offers });
+    return c.var.asked.reply<Infer<typeof packagesSchema>>({ packages: offers });
   })
   .post('/packages-buy', (c) => {
     const { asked } = c.var;
@@ -35,7 +35,7 @@ export const sitePayments = new Hono<Env>()
       if (isToPublish) item.hidden.shelf = 'active';
       else promoteItem(item);
     });
-    return asked.reply<Read<typeof payment>>({ status: 'success', gateway_url });
+    return asked.reply<Infer<typeof paymentSchema>>({ status: 'success', gateway_url });
   });
 
 function payFor(asked: Asked, ad: Car | Home, publishing: number) {
@@ -44,7 +44,7 @@ function payFor(asked: Asked, ad: Car | Home, publishing: number) {
     if (isToPublish) ad.status = NEXT_AD_STATUS.PUBLISHED;
     else promote(ad, true);
   });
-  return asked.reply<Read<typeof payment>>({ status: 'SUCCESS', result: { checkout_url } });
+  return asked.reply<Infer<typeof paymentSchema>>({ status: 'SUCCESS', result: { checkout_url } });
 }
 
 export const vehiclePayments = new Hono<Env>().post('/pay', (c) => {

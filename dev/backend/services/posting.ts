@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { isRecord } from '@/services/params';
-import type { nextPostedAd, postedAd, uploadedFile } from '@/services/records/posting';
-import type { Read } from '@/services/records/readers';
+import type { newerBackEndPostedAdSchema, postedAdSchema, uploadedFileSchema } from '@/services/records/posting';
+import type { Infer } from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
 import { categories } from '../catalogue';
 import { type Car, sellerOf } from '../data/cars';
 import { deviceFacts } from '../data/devices';
@@ -33,7 +33,7 @@ async function keep(asked: Asked, field: string, isPicture = true) {
   asked.signedIn;
   const form = await asked.c.req.formData();
   const order = Number(form.get('image_order') ?? 1);
-  return asked.reply<Read<typeof uploadedFile>>({ ...(await keepPicture(asked, field, isPicture)), order });
+  return asked.reply<Infer<typeof uploadedFileSchema>>({ ...(await keepPicture(asked, field, isPicture)), order });
 }
 
 /** The pictures in their order, new ones by the number of their upload and others by their place in the ad. */
@@ -127,7 +127,7 @@ function post(asked: Asked, kind: Kind, isUpdate: boolean) {
     if (kind === 'jobseeker') Object.assign(item, { years_of_experience, username: person.name });
   }
   market.items = [item, ...market.items.filter((one) => one !== before)];
-  return asked.reply<Read<typeof postedAd>>({
+  return asked.reply<Infer<typeof postedAdSchema>>({
     nid: item.id,
     publish_status: state,
     link: `/ads/${item.id}`,
@@ -157,7 +157,7 @@ interface Picture {
 function orderedPictures({ fields }: Asked, adId: number, kept: readonly Picture[] = []): Picture[] {
   let last = Math.max(adId * 100 + 50, ...kept.map(({ id }) => id));
   return (fields.imageOrders ?? fields.images ?? [])
-    .filter(isRecord)
+    .filter(isPlainObject)
     .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
     .flatMap(({ uri, id, imageId = id }) => {
       if (imageId) return kept.find((picture) => picture.id === Number(imageId)) ?? [];
@@ -167,7 +167,7 @@ function orderedPictures({ fields }: Asked, adId: number, kept: readonly Picture
 }
 
 const answer = (asked: Asked, adId: number, state: string, userId?: number) =>
-  asked.reply<Read<typeof nextPostedAd>>({ adId, status: Number(state), ...(userId ? { userId } : {}) });
+  asked.reply<Infer<typeof newerBackEndPostedAdSchema>>({ adId, status: Number(state), ...(userId ? { userId } : {}) });
 
 /** An update of a published ad leaves it published. */
 const stateAfter = (market: Market, before?: { status: string }) =>

@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { FilterOrderEntry, OptionLists } from '@/services/records/options';
-import type { Places, PropertyAd, propertyAds } from '@/services/records/properties';
-import type { Read } from '@/services/records/readers';
-import { memberOf } from '@/utils/ValueHelpers';
+import type { PropertyAd, PropertyLocations, propertyAdsSchema } from '@/services/records/properties';
+import type { Infer } from '@/services/records/schema';
+import { getMember } from '@/utils/ValueHelpers';
 import { homeFilters } from '../data/filters';
 import { homeOptions } from '../data/homeKinds';
 import type { Home } from '../data/homes';
@@ -78,7 +78,7 @@ function nearest(asked: Asked): ((one: Home, other: Home) => number) | undefined
 
 /** In either language. */
 const isNamed = (part: unknown, names: readonly string[]) => {
-  const name = memberOf(part, 'name');
+  const name = getMember(part, 'name');
   return names.some((wanted) => (name instanceof Words ? [name.en, name.ar] : [name]).includes(wanted));
 };
 
@@ -89,7 +89,7 @@ function list(
 ) {
   const sorted = [...homes].sort(sorts[asked.text('sort_by')] ?? nearest(asked) ?? usual);
   const { rows, total } = page(sorted, asked.number('cur_page'), asked.number('per_page'));
-  return asked.reply<Read<typeof propertyAds>>({ ads: rows.map(send), meta: { totalResults: total } });
+  return asked.reply<Infer<typeof propertyAdsSchema>>({ ads: rows.map(send), meta: { totalResults: total } });
 }
 
 function homeOf(asked: Asked, id: number): Home {
@@ -190,7 +190,7 @@ export const properties = new Hono<Env>()
   .get('/filters/order', (c) => c.var.asked.reply<readonly FilterOrderEntry[]>(homeFilters))
   .get('/filters/locations', (c) => {
     const { asked } = c.var;
-    return asked.reply<Places>(
+    return asked.reply<PropertyLocations>(
       asked.flag('international')
         ? citiesAbroad.map(({ city, country }) => ({ ...named(city), country: named(country) }))
         : places.map(({ area, city, zone }) => ({ ...named(area), city: named(city), zones: [{ id: zone }] })),

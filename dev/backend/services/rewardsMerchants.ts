@@ -1,7 +1,7 @@
 import { OFFER_STATUS, PRE_CREATE_STATUSES, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import { memberOf } from '@/utils/ValueHelpers';
+import { getMember } from '@/utils/ValueHelpers';
 import { offerCategories } from '../data/categories';
 import { agencyOf, branchesOf, type Offer, offerTypes } from '../data/offers';
 import { joined } from '../data/people';
@@ -34,7 +34,7 @@ interface SentImage {
 
 /** A field of a JSON body that is a list of records, or nothing. */
 const records = <Row>({ body }: Asked, name: string) => {
-  const value = memberOf(body, name);
+  const value = getMember(body, name);
   return (Array.isArray(value) ? value : []) as readonly Row[];
 };
 

@@ -4,12 +4,12 @@ import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { CategoryNode } from '@/services/records/categories';
-import type { SentOffer } from '@/services/records/offers';
-import type { payment } from '@/services/records/packages';
+import type { ListedOffer } from '@/services/records/offers';
+import type { paymentSchema } from '@/services/records/packages';
 import type { PropertyAd } from '@/services/records/properties';
-import type { Read } from '@/services/records/readers';
-import type { Settings } from '@/services/records/settings';
-import type { SiteItem } from '@/services/records/siteAds';
+import type { Infer } from '@/services/records/schema';
+import type { ConfigSettings } from '@/services/records/settings';
+import type { ListedSiteAd } from '@/services/records/siteAds';
 import type { VehicleAd } from '@/services/records/vehicles';
 import { categories, childrenOf, jobs } from '../catalogue';
 import { propertyCategories } from '../data/categories';
@@ -67,7 +67,7 @@ function items(asked: Asked, fits: (item: Item) => boolean) {
 }
 
 /** The ads of a home row, from the back end that serves its category. */
-function rowAds(asked: Asked, row: string): Written<SiteItem | VehicleAd | PropertyAd | SentOffer>[] {
+function rowAds(asked: Asked, row: string): Written<ListedSiteAd | VehicleAd | PropertyAd | ListedOffer>[] {
   if (row === 'featured')
     return items(asked, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
   const category = Number(row);
@@ -81,7 +81,7 @@ const withoutRow: readonly number[] = [ids.Jobs, ids.JobSeeker];
 
 export const shared = new Hono<Env>()
   .get('/config/settings', (c) =>
-    c.var.asked.reply<Settings>([
+    c.var.asked.reply<ConfigSettings>([
       { name: 'raffle_toggle', value: { [ids.MobileDevices]: address(banner) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
@@ -133,7 +133,7 @@ export const shared = new Hono<Env>()
   .post('/pay', (c) => {
     const { asked } = c.var;
     asked.signedIn;
-    return asked.reply<Read<typeof payment>>({
+    return asked.reply<Infer<typeof paymentSchema>>({
       status: 'SUCCESS',
       result: {
         checkout_url:

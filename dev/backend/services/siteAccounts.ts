@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
-import type { Read } from '@/services/records/readers';
-import type { AuthSessionResponse, profile } from '@/services/records/users';
+import type { Infer } from '@/services/records/schema';
+import type { AuthSessionResponse, profileSchema } from '@/services/records/users';
 import { nationalities } from '../data/nationalities';
 import { newPerson, type Person } from '../data/people';
 import { newAccount } from '../market';
@@ -96,7 +96,7 @@ export const siteAccounts = new Hono<Env>()
     if (news.phone && news.phone !== person.phone) person.verified = false;
     if (asked.text('mail')) person.mail = asked.text('mail');
     Object.assign(person, news);
-    return asked.reply<Read<typeof profile>>({ status: true, user: sendUser(asked.market, person) });
+    return asked.reply<Infer<typeof profileSchema>>({ status: true, user: sendUser(asked.market, person) });
   })
   .post('/sms-verification', (c) => {
     const person = signedInAs(c.var.asked);

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { SiteAdPage } from '@/services/records/siteAds';
+import type { SiteAdResponse } from '@/services/records/siteAds';
 import type { Item } from '../data/item';
 import { places } from '../data/places';
 import { type Asked, type Env, Refusal } from '../request';
@@ -27,7 +27,7 @@ function classified(asked: Asked) {
 
 function jobDetail(asked: Asked, type: Item['type']) {
   const item = itemOf(asked, 'entity_id', [type]);
-  return asked.reply<SiteAdPage>({ item: sendItemDetail(asked, item), related: related(asked, item) });
+  return asked.reply<SiteAdResponse>({ item: sendItemDetail(asked, item), related: related(asked, item) });
 }
 
 /** Two zones whose addresses the map service does not know: it says so for one, and says nothing for the other. */
@@ -52,14 +52,14 @@ function addressFind(asked: Asked) {
 export const siteDetails = new Hono<Env>()
   .post('/detail-ads', (c) => {
     const item = classified(c.var.asked);
-    return c.var.asked.reply<SiteAdPage>({
+    return c.var.asked.reply<SiteAdResponse>({
       item: sendItemDetail(c.var.asked, item),
       related_ads: related(c.var.asked, item),
     });
   })
   .post('/detail-drafts', (c) => {
     const item = itemOf(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
-    return c.var.asked.reply<SiteAdPage>({
+    return c.var.asked.reply<SiteAdResponse>({
       item: { ...sendItemDetail(c.var.asked, item), type: item.type, draft_id: item.id },
     });
   })

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { showrooms as showroomList } from '@/services/records/categories';
-import type { Read } from '@/services/records/readers';
-import type { siteItems } from '@/services/records/siteAds';
+import type { showroomsSchema as showroomList } from '@/services/records/categories';
+import type { Infer } from '@/services/records/schema';
+import type { siteAdListSchema } from '@/services/records/siteAds';
 import { showroomOwners } from '../catalogue';
 import { address, showrooms } from '../data/gallery';
 import type { Item } from '../data/item';
@@ -22,7 +22,7 @@ function featured(asked: Asked, types: readonly Item['type'][], size: string): R
       (!asked.flag('promoted') || item.hidden.promoted || item.hidden.featured),
   );
   const rows = newest(found, (item) => item.publishDate);
-  return asked.reply<Read<typeof siteItems>>({
+  return asked.reply<Infer<typeof siteAdListSchema>>({
     items: page(rows, 1, asked.number(size)).rows.map((item) => sendItem(asked, item)),
   });
 }
@@ -38,7 +38,7 @@ function listOf(asked: Asked, shelf: Shelf): Response {
     asked.number('page'),
     asked.number('number_of_ads'),
   );
-  return asked.reply<Read<typeof siteItems>>({ items: shown.map((item) => sendItem(asked, item)) });
+  return asked.reply<Infer<typeof siteAdListSchema>>({ items: shown.map((item) => sendItem(asked, item)) });
 }
 
 function showroom(person: Person, category: number, sub: number) {
@@ -79,7 +79,7 @@ export const siteLists = new Hono<Env>()
     const { asked } = c.var;
     asked.signedIn;
     const saved = asked.market.items.filter((item) => asked.saved('site', item.id));
-    return asked.reply<Read<typeof siteItems>>({
+    return asked.reply<Infer<typeof siteAdListSchema>>({
       items: page(saved, asked.number('page'), asked.number('number_of_ads')).rows.map((item) => sendItem(asked, item)),
     });
   })
@@ -99,7 +99,7 @@ export const siteLists = new Hono<Env>()
     const category = asked.number('im_cl_category') ?? CATEGORIES_IDS.Vehicles;
     const sub = asked.id('cl_category');
     const found = showroomOwners(asked.market, sub).filter((person) => matches(asked.text('keyword'), person.name));
-    return asked.reply<Read<typeof showroomList>>({
+    return asked.reply<Infer<typeof showroomList>>({
       items: found.map((person) => showroom(person, category, sub)),
     });
   });

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
-import type { Read } from '@/services/records/readers';
-import type { siteItems } from '@/services/records/siteAds';
+import type { Infer } from '@/services/records/schema';
+import type { siteAdListSchema } from '@/services/records/siteAds';
 import { subCategories } from '../data/categories';
 import { showroomFilters } from '../data/filters';
 import { type Item, showroomOf } from '../data/item';
@@ -90,7 +90,7 @@ function search(asked: Asked, type: Item['type']): Response {
     asked,
     active(asked).filter((item) => item.type === type && fits(asked)(item)),
   );
-  return asked.reply<Read<typeof siteItems>>({
+  return asked.reply<Infer<typeof siteAdListSchema>>({
     items: page(rows, asked.number('page'), 20).rows.map((item) => sendItem(asked, item)),
     count: rows.length,
     ...(isShowrooms(asked.number('cl_category')) ? showroom(asked) : {}),

@@ -1,6 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { Market } from '../market';
 import { type Asked, Refusal } from '../request';
 import { Address } from '../words';

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { FilterOption, FilterOrderEntry, OptionLists } from '@/services/records/options';
-import type { Read } from '@/services/records/readers';
-import type { VehicleAd, vehicleAds } from '@/services/records/vehicles';
+import type { Infer } from '@/services/records/schema';
+import type { VehicleAd, vehicleAdsSchema } from '@/services/records/vehicles';
 import { carOptions, type Make, makes, yearOptions } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
@@ -98,7 +98,7 @@ function list(asked: Asked, cars: readonly Car[]) {
   const by = asked.text('sort_by');
   const sorted = [...cars].sort(sorts[by] ?? usual);
   const { rows, total } = page(sorted, asked.number('cur_page'), asked.number('per_page'));
-  return asked.reply<Read<typeof vehicleAds>>({
+  return asked.reply<Infer<typeof vehicleAdsSchema>>({
     adsCar: rows.map((car) => sendCar(asked, car)),
     meta: { totalResults: total },
   });

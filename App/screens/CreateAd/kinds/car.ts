@@ -5,30 +5,30 @@ import {
   MUST_SET_BASIC_FIELD_KEYS,
   MUST_SET_SELLER_FIELD_KEYS,
 } from '@/config/VehiclesConstants';
-import type { CarField } from '@/forms/ads/tables';
-import { warrantyEnd } from '@/forms/ads/vehicleForms';
+import type { CarField } from '@/forms/ads/formSteps';
+import { getWarrantyEndMonth } from '@/forms/ads/vehicleForms';
 import type { Form } from '@/forms/Form';
-import { entriesOf, filesOf, type NameOf } from '@/forms/formSpec';
-import { chosen, type Held } from '@/forms/heldValues';
-import { filledIn, sentBy } from '@/forms/sentValues';
+import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
+import { type FieldName, getFiles, getSelectedOptions } from '@/forms/formSpec';
+import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
 import { currentLanguage } from '@/i18n/translate';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import {
-  type About,
   type AdConverter,
-  answersIn,
-  factsFor,
-  idsOf,
-  imagesIn,
-  imagesOf,
-  listed,
-  missingFrom,
-  pageOf,
-  removedImages,
-  shownImages,
+  type ConverterContext,
+  createBasePayload,
+  createBasePreview,
+  createFormReader,
+  getAdImages,
+  getFormImages,
+  getIds,
+  getIdsNotIn,
+  getPreviewImages,
+  getRemovedImages,
+  omitIfEmpty,
 } from './converter';
-import { rowsIn } from './rows';
+import { getPreviewRows } from './getPreviewRows';
 
 const toPhoneNumbers = (...numbers: (string | undefined)[]) => {
   const nonEmptyNumbers = numbers.flatMap((number = '') => removeSpaces(number) || []);
@@ -38,16 +38,16 @@ const toPhoneNumbers = (...numbers: (string | undefined)[]) => {
 const getReports = ({ reports = [] }: VehicleDetail) =>
   reports.flatMap(({ image }) => (image ? [{ ...image, id: String(image.imageId ?? '') }] : []));
 
-export function valuesOf(car: VehicleDetail): Held<CarField> {
+export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarField> {
   const findRow = (field: keyof typeof KEY_NAME_TO_LABEL) => car.details?.find((detail) => detail.field === field);
   const getOption = (field: keyof typeof KEY_NAME_TO_LABEL) => {
     const { id, value: name } = findRow(field) ?? {};
     // If nothing is selected, the row has the field's name as its id.
-    return id === undefined || id === field ? undefined : chosen({ id, name });
+    return id === undefined || id === field ? undefined : toInitialOptions({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
   const toWarrantyOption = (part?: string, name = part) =>
-    year && month ? chosen({ id: Number(part), name }) : undefined;
+    year && month ? toInitialOptions({ id: Number(part), name }) : undefined;
   // The option lists may not have loaded yet, so take the name from the app's own list of months.
   const nameOfMonth = MONTHS.find(({ id }) => id === Number(month))?.translation[currentLanguage()];
   return {
@@ -73,7 +73,7 @@ export function valuesOf(car: VehicleDetail): Held<CarField> {
     cylinderId: getOption('cylinder'),
     engineSize: findRow('engineSize')?.value,
     importedId: getOption('imported'),
-    carFeatures: chosen(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
+    carFeatures: toInitialOptions(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
     insuranceTypeId: getOption('insuranceType'),
     underWarranty: car.underWarranty ?? false,
     warrantyExpireMonth: toWarrantyOption(month, nameOfMonth),
@@ -81,17 +81,17 @@ export function valuesOf(car: VehicleDetail): Held<CarField> {
     warrantyExpireYear: toWarrantyOption(year),
     isComputerChecked: car.isComputerChecked ?? false,
     reports: getReports(car),
-    locationId: chosen({ id: car.location?.locationId, name: car.location?.locationName }),
+    locationId: toInitialOptions({ id: car.location?.locationId, name: car.location?.locationName }),
     // If the car lacks one of these, the form keeps the value from the seller's account.
     name: car.user?.username || undefined,
     contactMobile: toPhoneNumbers(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
     contactWhatsapp: toPhoneNumbers(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
     contactEmail: car.contactEmail || car.user?.email || undefined,
-    images: imagesOf(car),
+    images: getAdImages(car),
   };
 }
 
-type SentField = NameOf<CarField> | 'priceFrequency' | (typeof MUST_SET_SELLER_FIELD_KEYS)[number];
+type SentField = FieldName<CarField> | 'priceFrequency' | (typeof MUST_SET_SELLER_FIELD_KEYS)[number];
 const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
   ...MUST_SET_BASIC_FIELD_KEYS,
   ...MUST_SET_ADDITIONAL_FIELD_KEYS,
@@ -100,31 +100,36 @@ const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
 
 /** Features, reports and pictures are sent as changes: what was added, and what was removed. */
 function getListChanges(form: Form, car: VehicleDetail) {
-  const [before, current] = [idsOf(car.featureArray), idsOf(entriesOf(form.state.values.carFeatures))];
+  const [before, current] = [getIds(car.featureArray), getIds(getSelectedOptions(form.state.values.carFeatures))];
   return {
-    ...listed('addCarFeatures', missingFrom(before, current).map(String)),
-    ...listed('removeCarFeatures', missingFrom(current, before)),
-    ...listed('removeReports', missingFrom(idsOf(filesOf(form.state.values.reports)), idsOf(getReports(car)))),
-    ...removedImages(form, car),
+    ...omitIfEmpty('addCarFeatures', getIdsNotIn(before, current).map(String)),
+    ...omitIfEmpty('removeCarFeatures', getIdsNotIn(current, before)),
+    ...omitIfEmpty('removeReports', getIdsNotIn(getIds(getFiles(form.state.values.reports)), getIds(getReports(car)))),
+    ...getRemovedImages(form, car),
   };
 }
 
-export const carConverter = (context: About, car?: VehicleDetail): AdConverter => ({
-  values: car && valuesOf(car),
+export const createCarConverter = (context: ConverterContext, car?: VehicleDetail): AdConverter => ({
+  values: car && getCarInitialValues(car),
   payloadOf(form) {
     // Clears phone numbers that the car had and the user has removed.
     const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
     const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
-    const sent = filledIn({ ...cleared, ...sentBy(form) }, (name) =>
+    const sent = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>
       SENT_EVEN_IF_EMPTY.some((field) => field === name),
     );
-    return { ...sent, ...factsFor(context), images: imagesIn(form), ...(car && getListChanges(form, car)) };
+    return {
+      ...sent,
+      ...createBasePayload(context),
+      images: getFormImages(form),
+      ...(car && getListChanges(form, car)),
+    };
   },
   previewOf(form) {
-    const { typed, first, flag, picked } = answersIn<CarField>(form);
+    const { typed, first, flag, picked } = createFormReader<CarField>(form);
     const { user } = context;
     return {
-      ...pageOf(context),
+      ...createBasePreview(context),
       zelNextCategory: 'vehicles',
       isZelNext: true,
       adId: car?.adId ?? 0,
@@ -132,15 +137,15 @@ export const carConverter = (context: About, car?: VehicleDetail): AdConverter =
       customTitle: [first('makeId'), first('modelId'), first('trimId'), first('yearId')].filter(Boolean).join(' '),
       price: typed('price'),
       description: typed('description'),
-      details: rowsIn(form),
+      details: getPreviewRows(form),
       featureArray: picked('carFeatures'),
       location: { locationName: first('locationId') },
       isComputerChecked: flag('isComputerChecked'),
-      warrantyExpireDate: warrantyEnd(form.state),
+      warrantyExpireDate: getWarrantyEndMonth(form.state),
       contactMobile_1: typed('contactMobile'),
       contactWhatsapp_1: typed('contactWhatsapp'),
       user: { name: user?.name, username: user?.name, mobile: user?.phone, picture: user?.picture },
-      images: shownImages(form),
+      images: getPreviewImages(form),
     };
   },
 });

@@ -1,29 +1,35 @@
-import type { AdKind } from '@/forms/ads/adKind';
+import type { AdFormTarget } from '@/forms/ads/adFormTarget';
 import type { Form } from '@/forms/Form';
-import { entriesOf, type FormFieldSpec, filesOf, type NameOf, type PickedOption } from '@/forms/formSpec';
-import type { HeldValues } from '@/forms/heldValues';
+import {
+  type FieldName,
+  type FormFieldSpec,
+  getFiles,
+  getSelectedOptions,
+  type SelectedOption,
+} from '@/forms/formSpec';
+import type { InitialValues } from '@/forms/initialValues';
 import { t } from '@/i18n/translate';
 import type { PropertyDetail, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import type { UserRecord } from '@/services/records/users';
-import { type EditedAd, picturesOf } from '@/store/adDetail/selectors';
+import { type EditFormAd, getUploadedPictures } from '@/store/adDetail/selectors';
 import type { AdPayload } from '@/store/posting/payload';
 
 /**
  * Converts ads of one kind to form values, and the form to a request or a preview. Each kind has a file in this folder.
  */
 export interface AdConverter {
-  values?: HeldValues;
+  values?: InitialValues;
   /** Creates the request body: a new ad, or the changes to the edited one. */
   payloadOf: (form: Form) => AdPayload;
-  previewOf: (form: Form) => PreviewedAd;
+  previewOf: (form: Form) => AdPreview;
 }
 
-export type PreviewedAd = SiteAdDetail | VehicleDetail | PropertyDetail;
+export type AdPreview = SiteAdDetail | VehicleDetail | PropertyDetail;
 
 /** What a converter needs to know besides the form. */
-export interface About {
-  kind: AdKind;
+export interface ConverterContext {
+  kind: AdFormTarget;
   user: UserRecord | null;
   category?: string;
   /** The units that a price can have in this category, such as "Per Hour". */
@@ -31,10 +37,10 @@ export interface About {
 }
 
 /** Reads the values of a form by field name. The compiler checks the names. */
-export function answersIn<Field extends FormFieldSpec>(form: Form) {
+export function createFormReader<Field extends FormFieldSpec>(form: Form) {
   const { values } = form.state;
-  type Name = NameOf<Field>;
-  const picked = (name: Name) => entriesOf(values[name]);
+  type Name = FieldName<Field>;
+  const picked = (name: Name) => getSelectedOptions(values[name]);
   return {
     picked,
     first: (name: Name) => picked(name)[0]?.value,
@@ -47,22 +53,23 @@ export function answersIn<Field extends FormFieldSpec>(form: Form) {
   };
 }
 
-export const imagesIn = ({ state }: Form) => filesOf(state.values.images);
+export const getFormImages = ({ state }: Form) => getFiles(state.values.images);
 
-export const imagesOf = (ad: EditedAd) => picturesOf(ad).map((image) => ({ ...image, id: String(image.id ?? '') }));
+export const getAdImages = (ad: EditFormAd) =>
+  getUploadedPictures(ad).map((image) => ({ ...image, id: String(image.id ?? '') }));
 
-export const idsOf = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
+export const getIds = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
 
-export const missingFrom = (others: readonly Id[], ids: readonly Id[]) =>
+export const getIdsNotIn = (others: readonly Id[], ids: readonly Id[]) =>
   ids.filter((id) => !others.some((otherId) => String(otherId) === String(id)));
 
-export const listed = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
+export const omitIfEmpty = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
 
-export const removedImages = (form: Form, editedAd: EditedAd) =>
-  listed('removeImages', missingFrom(idsOf(imagesIn(form)), idsOf(imagesOf(editedAd))).map(Number));
+export const getRemovedImages = (form: Form, editedAd: EditFormAd) =>
+  omitIfEmpty('removeImages', getIdsNotIn(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number));
 
 /** The ad's category, and the id of the ad or draft that is being edited. */
-export function factsFor({ kind, user, category }: About): AdPayload {
+export function createBasePayload({ kind, user, category }: ConverterContext): AdPayload {
   const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = kind;
   const payload: AdPayload = {
     categoryId,
@@ -78,7 +85,7 @@ export function factsFor({ kind, user, category }: About): AdPayload {
     : { ...payload, nid: editAdId, author_id: user?.uid };
 }
 
-export const pageOf = ({ kind, category }: About, price_measure = priceMeasure()) => ({
+export const createBasePreview = ({ kind, category }: ConverterContext, price_measure = formatPriceUnit()) => ({
   category_id: kind.categoryId,
   category,
   subcategory_id: kind.subCategoryId.map(Number),
@@ -88,11 +95,15 @@ export const pageOf = ({ kind, category }: About, price_measure = priceMeasure()
   actions: [],
 });
 
-export const shownImages = (form: Form) =>
-  imagesIn(form).map(({ id, uri, url }, index) => ({ id: String(id ?? index), url: uri || url || '', weight: '0' }));
+export const getPreviewImages = (form: Form) =>
+  getFormImages(form).map(({ id, uri, url }, index) => ({
+    id: String(id ?? index),
+    url: uri || url || '',
+    weight: '0',
+  }));
 
 /** Converts "Per Month" to "QAR / Month". */
-export const priceMeasure = (unit = '') => `${t('common:currency')} ${unit}`.replace('Per', '/').trim();
+export const formatPriceUnit = (unit = '') => `${t('common:currency')} ${unit}`.replace('Per', '/').trim();
 
-export const pointOf = ({ coordinates }: Partial<PickedOption> = {}) =>
+export const toWktPoint = ({ coordinates }: Partial<SelectedOption> = {}) =>
   coordinates?.length ? `POINT (${coordinates[0]} ${coordinates.at(-1)})` : '';

@@ -5,7 +5,7 @@ import { PriceRow } from '@/components/adCards/PriceRow';
 import { PromotedText } from '@/components/adCards/PromotedText';
 import { AdType } from '@/config/AdFormConstants';
 import { Row, Section } from '../Section';
-import { useSomeAds } from '../useSomeAds';
+import { useSampleAds } from '../useSampleAds';
 
 const soldLabel = { label: 'Sold', color: '#B91C1C', translation: { en: 'Sold', ar: 'مباع' } };
 
@@ -28,7 +28,7 @@ const rareAds: AdCardProps[] = [
 ];
 
 export function Cards() {
-  const cards = useSomeAds().map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
+  const cards = useSampleAds().map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
   const pictures = cards.flatMap((card) => card.pictures ?? []);
   const width = (useWindowDimensions().width - 30) / 2 - 10;
   const cell = { width, minHeight: 263 };

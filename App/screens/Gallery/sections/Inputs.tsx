@@ -4,7 +4,7 @@ import { InputIconView } from '@/components/inputs/InputIconView';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
-import { phoneLook } from '@/components/inputs/phoneLook';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { RNFormInput } from '@/components/inputs/RNFormInput';
 import { RNInput } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -49,7 +49,7 @@ export function Inputs() {
         error={t('formValidation:invalidPhone')}
         label={t('registration:phoneNumber')}
         value="4400"
-        {...phoneLook}
+        {...phoneInputProps}
       />
       <PaperInput label={t('registration:email')} value="sara@zellora.example" disabled hasAsterisk />
       <PaperFormInput

@@ -7,13 +7,13 @@ import { useGallery } from '@/components/media/useGallery';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
 import type { PickedFile } from '@/utils/pickedFile';
 import { Row, Section } from '../Section';
-import { useSomeAds } from '../useSomeAds';
+import { useSampleAds } from '../useSampleAds';
 
 const options = [{ title: 'Edit' }, { title: 'Mark as sold' }, { title: 'Delete' }];
 
 export function Pictures() {
   const [pickedFiles, setPickedFiles] = useState<(PickedFile | undefined)[]>([]);
-  const [firstAd, secondAd] = useSomeAds();
+  const [firstAd, secondAd] = useSampleAds();
   const { openMultiGallery } = useGallery();
   const addPictures = () => openMultiGallery(setPickedFiles, () => undefined);
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
-import type { SubCategoryItem } from '@/components/listRows/subCategories';
+import type { SubCategoryItem } from '@/components/listRows/subCategoryTypes';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';

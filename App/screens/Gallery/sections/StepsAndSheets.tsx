@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
-import type { ActionSheetHandle } from '@/components/actionSheet/sheetEntries';
+import type { ActionSheetHandle } from '@/components/actionSheet/useActionSheetState';
 import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
 import { LightButton } from '@/components/buttons/LightButton';
 import { Pagination } from '@/components/steps/Pagination';

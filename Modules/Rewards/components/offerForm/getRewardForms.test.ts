@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { Form, isLocked, isShown } from '@/forms/Form';
-import { type FormValues, pick } from '@/forms/formSpec';
+import { Form, isFieldLocked, isFieldVisible } from '@/forms/Form';
+import { type FormValues, toSelectedOptionsValue } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import { getRewardForms } from './getRewardForms';
-import { lastDayOf, shouldAllowOfferCreation } from './plans';
+import { getLastOfferDay, shouldAllowOfferCreation } from './merchantPlans';
 
 const yearly = {
   id: 1,
@@ -13,7 +13,7 @@ const yearly = {
 };
 const byOffer = { id: 2, subscriptionTypeId: SubscriptionType.DORAR, subscriptionOfferBudget: 1, duration: 7 };
 
-const one = (id: number) => pick([{ id }]);
+const one = (id: number) => toSelectedOptionsValue([{ id }]);
 const types = [1, 2, 3, 4].map((id) => ({ id, name: `Type ${id}` }));
 const options = { offerTypes: { false: types, true: types.slice(0, 1) } };
 
@@ -28,8 +28,8 @@ function formOf(
   const fieldOf = (name: string) => fields.find((field) => field.name === name)!;
   return {
     form,
-    shown: fields.filter((field) => isShown(field, form.state)).map(({ name }) => name),
-    locked: (name: string) => isLocked(fieldOf(name), form.state),
+    shown: fields.filter((field) => isFieldVisible(field, form.state)).map(({ name }) => name),
+    locked: (name: string) => isFieldLocked(fieldOf(name), form.state),
     errorIn(name: string) {
       form.check([fieldOf(name)]);
       return form.errors[name];
@@ -61,7 +61,7 @@ it.each([
   ['discountPercentage', ',', 'discountPercentageRequired'],
   ['title', '   ', 'titleRequired'],
   ['termsAndConditions', '', undefined],
-  ['branches', pick([], true), 'branchesRequired'],
+  ['branches', toSelectedOptionsValue([], true), 'branchesRequired'],
   ['contactMobile', '+97455512345', undefined],
   ['contactMobile', '٩٧٤٥٥٥١٢٣٤٥', undefined],
   ['contactMobile', '+974 55512345', 'invalidPhone'],
@@ -98,8 +98,8 @@ it('clears the offer type and the period if the selected plan does not allow the
   form.change('isDorar', true);
   expect(form.state.values).toMatchObject({ offerType: undefined, startEndDate: undefined });
 
-  expect(lastDayOf(yearly)).toBe('2099-12-31');
-  const inAWeek = Date.parse(lastDayOf(byOffer)) - Date.parse(lastDayOf());
+  expect(getLastOfferDay(yearly)).toBe('2099-12-31');
+  const inAWeek = Date.parse(getLastOfferDay(byOffer)) - Date.parse(getLastOfferDay());
   expect(inAWeek / 86_400_000).toBe(6);
 });
 

@@ -1,28 +1,38 @@
-import { phoneLook } from '@/components/inputs/phoneLook';
-import { notBlank } from '@/forms/ads/checks';
-import { always, choice, emptying, LONG, NUMBERS, tick, trim, typed, withoutCommas } from '@/forms/ads/fields';
-import { optionsOf } from '@/forms/fieldOptions';
-import { type FieldRules, type FormFieldSpec, type FormState, pickedId, rangeOf } from '@/forms/formSpec';
+import { phoneInputProps } from '@/components/inputs/phoneInputProps';
+import {
+  always,
+  checkboxField,
+  clearFields,
+  MULTILINE_INPUT_PROPS,
+  NUMERIC_INPUT_PROPS,
+  pickerField,
+  stripCommas,
+  textField,
+  trim,
+} from '@/forms/ads/fields';
+import { createNotBlankValidator } from '@/forms/ads/validators';
+import { getFieldOptions } from '@/forms/fieldOptions';
+import { type FieldRules, type FormFieldSpec, type FormState, getDateRange, getSelectedId } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
-import { LOCAL_PHONE } from '@/utils/phoneNumber';
+import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
-import { endsTooLate, lastDayOf, plansOf } from './plans';
+import { endsAfterPlan, getLastOfferDay, getPlansByType } from './merchantPlans';
 
 const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
-const getOfferType = ({ values }: FormState) => Number(pickedId(values.offerType) ?? 0);
+const getOfferType = ({ values }: FormState) => Number(getSelectedId(values.offerType) ?? 0);
 const hasOfferType =
   (...types: number[]) =>
   (form: FormState) =>
     types.includes(getOfferType(form));
 const isEditing = (form: FormState) => form.isEditing;
-const isUnlimited = ({ values }: FormState) => Number(pickedId(values.redemption)) === RedemptionType.UNLIMITED;
+const isUnlimited = ({ values }: FormState) => Number(getSelectedId(values.redemption)) === RedemptionType.UNLIMITED;
 /** An offer for several items has no common price, unless it is a bundle. */
 const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
 
-const mandatoryPickerField = (...[name, label, dataKey, required, options]: Parameters<typeof choice>) =>
-  choice(name, label, dataKey, required, { mandatoryOption: true, ...options });
+const mandatoryPickerField = (...[name, label, dataKey, required, options]: Parameters<typeof pickerField>) =>
+  pickerField(name, label, dataKey, required, { mandatoryOption: true, ...options });
 
 /** A locked field isn't validated: its stored value may break today's rules, and the merchant can't change it. */
 const lockFieldIf = (
@@ -47,7 +57,10 @@ function integerField(
     if (!digits) return required;
     return /^\d+$/.test(digits) ? undefined : 'invalidFormat';
   };
-  return typed(name, label, { required, ...rules, validate }, NUMBERS, { setValueAs: withoutCommas, ...options });
+  return textField(name, label, { required, ...rules, validate }, NUMERIC_INPUT_PROPS, {
+    setValueAs: stripCommas,
+    ...options,
+  });
 }
 
 const amountField = (name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) =>
@@ -60,7 +73,7 @@ const amountField = (name: string, label: string, messages: Record<'required' | 
   );
 
 const category = mandatoryPickerField('category', 'category', 'categories', 'categoryRequired', {
-  sets: emptying('subCategory', 'images'),
+  sets: clearFields('subCategory', 'images'),
 });
 const subCategory = mandatoryPickerField('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
   under: ['category'],
@@ -87,7 +100,7 @@ const redemptionLimit = lockFieldIf(
   }),
 );
 
-const multiItems = tick('isMultiItems', 'multipleItemsOffer', {
+const multiItems = checkboxField('isMultiItems', 'multipleItemsOffer', {
   hint: 'multipleItemsOfferDesc',
   shownIf: hasOfferType(DISCOUNT, B1G1),
   sets: (form) => (hasNoPrice(form) ? { price: undefined } : {}),
@@ -104,18 +117,26 @@ const discountPercentage = integerField('discountPercentage', 'discountPercentag
 });
 
 const longTextField = (name: string, limit: number, message: string, required = '') =>
-  typed(
+  textField(
     name,
     name,
-    { required, maxLength: { value: limit, message }, ...(required && { validate: notBlank(required) }) },
-    LONG,
+    {
+      required,
+      maxLength: { value: limit, message },
+      ...(required && { validate: createNotBlankValidator(required) }),
+    },
+    MULTILINE_INPUT_PROPS,
   );
 
 const offerDescription = [
-  typed(
+  textField(
     'title',
     'title',
-    { required: 'titleRequired', maxLength: { value: 40, message: 'titleLimit' }, validate: notBlank('titleRequired') },
+    {
+      required: 'titleRequired',
+      maxLength: { value: 40, message: 'titleLimit' },
+      validate: createNotBlankValidator('titleRequired'),
+    },
     { returnKeyType: 'done' },
   ),
   longTextField('description', 200, 'descriptionLimit', 'descriptionRequired'),
@@ -125,10 +146,16 @@ const offerDescription = [
 const branches = [mandatoryPickerField('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
 
 const phoneField = (name: string, label: string, required: string) =>
-  typed(name, label, { required, pattern: { value: LOCAL_PHONE, message: 'invalidPhone' } }, phoneLook, {
-    setValueAs: trim,
-  });
-const readOnlyField = (name: string, label: string) => typed(name, label, {}, {}, { lockedIf: always });
+  textField(
+    name,
+    label,
+    { required, pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
+    phoneInputProps,
+    {
+      setValueAs: trim,
+    },
+  );
+const readOnlyField = (name: string, label: string) => textField(name, label, {}, {}, { lockedIf: always });
 
 const sellerFields = [
   readOnlyField('user', 'adForm:user'),
@@ -139,7 +166,7 @@ const sellerFields = [
 
 /** The fields of the offer form, by page and section. They depend on the merchant's plans. */
 export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
-  const { regular, dorar } = plansOf(plans);
+  const { regular, dorar } = getPlansByType(plans);
   const planOf = ({ values }: FormState) => (values.isDorar === true ? dorar : regular);
 
   const dorarField: FormFieldSpec = {
@@ -148,8 +175,12 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
     label: 'dorarOffer',
     lockedIf: isEditing,
     sets: (form) => ({
-      ...(!optionsOf(offerType, form)?.some(({ id }) => Number(id) === getOfferType(form)) && { offerType: undefined }),
-      ...(endsTooLate(rangeOf(form.values.startEndDate)?.[1] ?? '', planOf(form)) && { startEndDate: undefined }),
+      ...(!getFieldOptions(offerType, form)?.some(({ id }) => Number(id) === getOfferType(form)) && {
+        offerType: undefined,
+      }),
+      ...(endsAfterPlan(getDateRange(form.values.startEndDate)?.[1] ?? '', planOf(form)) && {
+        startEndDate: undefined,
+      }),
     }),
   };
   const dateRangeField: FormFieldSpec = {
@@ -157,7 +188,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
     name: 'startEndDate',
     label: 'startEndDate',
     rules: { required: 'startEndDateRequired' },
-    lastDay: (form) => lastDayOf(planOf(form)),
+    lastDay: (form) => getLastOfferDay(planOf(form)),
   };
   return {
     BASIC_INFO: {
@@ -166,7 +197,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
         lockFieldWhenEditing(category),
         {
           ...lockFieldWhenEditing(subCategory),
-          lockedIf: (form) => form.isEditing || pickedId(form.values.category) === undefined,
+          lockedIf: (form) => form.isEditing || getSelectedId(form.values.category) === undefined,
         },
         lockFieldWhenEditing(offerType),
         redemption,

@@ -1,22 +1,30 @@
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import type { Form } from '@/forms/Form';
-import { type DayRange, entriesOf, type FormValues, filesOf, pick, pickedId, rangeOf } from '@/forms/formSpec';
+import {
+  type DateRange,
+  type FormValues,
+  getDateRange,
+  getFiles,
+  getSelectedId,
+  getSelectedOptions,
+  toSelectedOptionsValue,
+} from '@/forms/formSpec';
 import type { FormFile, MediaUploadPlan } from '@/services/records/posting';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { OfferType, REDEMPTION_TYPES, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import type { OfferCreateBody, OfferUpdateBody } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
-import { branchName } from '../../utils/branchName';
+import { formatBranchName } from '../../utils/formatBranchName';
 
 const toSelectedOptions = ({ id, name: value }: { id?: Id; name?: string } = {}) =>
-  id ? pick([{ id, value }]) : undefined;
+  id ? toSelectedOptionsValue([{ id, value }]) : undefined;
 const formatAmount = (value?: number) => (value ? commaSeparatedString(String(value)) : undefined);
 const toIsoDay = (date = '') => date.slice(0, 10);
 
-export function valuesOf(offer: OfferDetailRecord): FormValues {
+export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
   const { redemptionType, redemptionLimit, discountPercentage, offerBranches = [] } = offer;
-  const period: DayRange = [toIsoDay(offer.startDate), toIsoDay(offer.endDate)];
+  const period: DateRange = [toIsoDay(offer.startDate), toIsoDay(offer.endDate)];
   return {
     isDorar: offer.isDorar ?? false,
     category: toSelectedOptions(offer.category),
@@ -32,8 +40,8 @@ export function valuesOf(offer: OfferDetailRecord): FormValues {
     title: offer.title,
     description: removeHtmlTags(offer.description),
     termsAndConditions: removeHtmlTags(offer.termsAndConditions),
-    branches: pick(
-      offerBranches.map((link) => ({ id: link.branch?.id ?? '', value: branchName(link) })),
+    branches: toSelectedOptionsValue(
+      offerBranches.map((link) => ({ id: link.branch?.id ?? '', value: formatBranchName(link) })),
       true,
     ),
     images: offer.images,
@@ -43,7 +51,7 @@ export function valuesOf(offer: OfferDetailRecord): FormValues {
 type PhoneNumbers = { contactMobile?: string; contactWhatsapp?: string };
 
 /** The phone numbers of the offer. Those of the merchant's profile are the fallback. */
-export const contactsOf = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
+export const getOfferContacts = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
   contactMobile: removeSpaces(offer.contactMobile || agency.contactMobile || ''),
   contactWhatsapp: removeSpaces(offer.contactWhatsapp || agency.contactWhatsapp || ''),
 });
@@ -55,11 +63,11 @@ function createOfferFormReader(form: Form) {
   return {
     text,
     number: (name: string) => (text(name) ? Number(text(name)) : undefined),
-    id: (name: string) => Number(pickedId(values[name]) ?? 0),
-    ids: (name: string) => entriesOf(values[name]).map(({ id }) => Number(id)),
+    id: (name: string) => Number(getSelectedId(values[name]) ?? 0),
+    ids: (name: string) => getSelectedOptions(values[name]).map(({ id }) => Number(id)),
     flag: (name: string) => values[name] === true,
-    files: (name: string): readonly FormFile[] => filesOf(values[name]),
-    range: (name: string) => rangeOf(values[name]) ?? ['', ''],
+    files: (name: string): readonly FormFile[] => getFiles(values[name]),
+    range: (name: string) => getDateRange(values[name]) ?? ['', ''],
   };
 }
 
@@ -83,7 +91,7 @@ function getEditableValues(form: Form) {
 
 type UploadedPictures = Required<Pick<MediaUploadPlan, 'imageOrders' | 'generatedPathImages'>>;
 
-export function newOffer(form: Form, { generatedPathImages }: UploadedPictures): OfferCreateBody {
+export function toOfferCreateBody(form: Form, { generatedPathImages }: UploadedPictures): OfferCreateBody {
   const { id, ids, number, flag } = createOfferFormReader(form);
   return {
     ...getEditableValues(form),
@@ -101,7 +109,11 @@ export function newOffer(form: Form, { generatedPathImages }: UploadedPictures):
 }
 
 /** For an existing offer, only changes of its pictures and branches are sent. */
-export function changedOffer(form: Form, offer: OfferDetailRecord, { imageOrders }: UploadedPictures): OfferUpdateBody {
+export function toOfferUpdateBody(
+  form: Form,
+  offer: OfferDetailRecord,
+  { imageOrders }: UploadedPictures,
+): OfferUpdateBody {
   const { ids, files } = createOfferFormReader(form);
   const selectedBranchIds = ids('branches');
   const remainingImageIds = files('images').map(({ id }) => String(id ?? ''));
@@ -121,14 +133,14 @@ export function changedOffer(form: Form, offer: OfferDetailRecord, { imageOrders
   };
 }
 
-export function previewOf(
+export function createOfferPreview(
   form: Form,
   offer: OfferDetailRecord | undefined,
   agency: OfferDetailRecord['agency'],
 ): OfferDetailRecord {
   const { id, number, flag, files } = createOfferFormReader(form);
   const { values } = form.state;
-  const getOption = (name: string) => ({ id: id(name), name: entriesOf(values[name])[0]?.value ?? '' });
+  const getOption = (name: string) => ({ id: id(name), name: getSelectedOptions(values[name])[0]?.value ?? '' });
   const price = number('price');
   const discountPercentage = number('discountPercentage');
   const isDiscount = id('offerType') === OfferType.DISCOUNT;
@@ -153,7 +165,7 @@ export function previewOf(
     discountPrice: isDiscount && price ? price * (1 - (discountPercentage ?? 0) / 100) : undefined,
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
-    offerBranches: entriesOf(values.branches).map(({ id: branch, value = '' }) => {
+    offerBranches: getSelectedOptions(values.branches).map(({ id: branch, value = '' }) => {
       const [name, locationName] = value.split(' - ');
       return { id: Number(branch), branch: { id: branch, name, locationName } };
     }),

@@ -7,26 +7,26 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
-import { CreateAdStateContext } from '@/forms/ads/writtenAd';
-import { FieldsPage } from '@/forms/FieldsPage';
+import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import { Form } from '@/forms/Form';
 import { FormContext } from '@/forms/FormContext';
+import { FormFieldsPage } from '@/forms/FormFieldsPage';
 import { FormPager, type FormPagerPage, useFormPager } from '@/forms/FormPager';
-import { type FormValues, filesOf, pick } from '@/forms/formSpec';
-import { ImagePage } from '@/forms/ImagePage';
-import { SellerPage } from '@/forms/SellerPage';
-import { useAnswers } from '@/forms/useAnswers';
+import { type FormValues, getFiles, toSelectedOptionsValue } from '@/forms/formSpec';
+import { PictureUploadPage } from '@/forms/PictureUploadPage';
+import { SellerContactsPage } from '@/forms/SellerContactsPage';
 import { useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
-import { useKeptForm } from '@/forms/useKeptForm';
+import { useFormDraft } from '@/forms/useFormDraft';
+import { useScreenResults } from '@/forms/useScreenResults';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { getRewardForms } from '../../components/offerForm/getRewardForms';
-import { contactsOf, previewOf, valuesOf } from '../../components/offerForm/offerValues';
-import { plansOf } from '../../components/offerForm/plans';
+import { getPlansByType } from '../../components/offerForm/merchantPlans';
+import { createOfferPreview, getOfferContacts, getOfferFormValues } from '../../components/offerForm/offerValues';
 import { MAX_OFFER_IMAGES, MIN_OFFER_IMAGES, REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
-import type { OfferStart } from './index';
-import { useOfferLists } from './useOfferLists';
+import type { OfferFormData } from './index';
+import { useOfferFormOptions } from './useOfferFormOptions';
 import { useOfferSubmit } from './useOfferSubmit';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
@@ -34,15 +34,15 @@ const label = (key: string) => key && t(key.includes(':') ? key : `offerForm:${k
 const message = (key: string) => t(`formErrors:${key}`);
 const clearButton = { headerButton: ICONS_NAME.CLEAR_ALL } as const;
 
-export function OfferForm(formData: OfferStart) {
+export function OfferForm(formData: OfferFormData) {
   const { offer, plans, agency } = formData;
   const isEditing = offer !== undefined;
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
-  const lists = useOfferLists(formData);
-  const { regular, dorar } = plansOf(plans);
+  const lists = useOfferFormOptions(formData);
+  const { regular, dorar } = getPlansByType(plans);
   // With only one plan there is no choice, so a stored form must not change `isDorar`.
   const locked = regular && dorar ? [] : ['isDorar'];
   const config = { path: [ZelloraRewards], isEditing, locked, options: lists.options };
@@ -56,11 +56,11 @@ export function OfferForm(formData: OfferStart) {
     const category = subCategoryId.at(-1);
     const newOfferValues = {
       isDorar: !regular && dorar !== undefined,
-      category: category ? pick([{ id: category, value: subCategoryName.at(-1) }]) : undefined,
+      category: category ? toSelectedOptionsValue([{ id: category, value: subCategoryName.at(-1) }]) : undefined,
     };
     return {
-      ...(offer ? valuesOf(offer) : newOfferValues),
-      ...contactsOf(offer, agency),
+      ...(offer ? getOfferFormValues(offer) : newOfferValues),
+      ...getOfferContacts(offer, agency),
       user: userInfo?.name,
       email: userInfo?.mail,
     };
@@ -71,8 +71,8 @@ export function OfferForm(formData: OfferStart) {
     return newForm;
   });
   useLayoutEffect(() => form.know(config));
-  useAnswers(form);
-  const drop = useKeptForm(form);
+  useScreenResults(form);
+  const drop = useFormDraft(form);
   const picker = useFieldPicker(form, ZelloraRewards, label, lists);
   const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
 
@@ -93,20 +93,20 @@ export function OfferForm(formData: OfferStart) {
       submitAction: () => form.check(basicFields),
       ...clearButton,
       headerAction: clearBasic,
-      content: <FieldsPage steps={basic} />,
+      content: <FormFieldsPage steps={basic} />,
     },
     {
       key: 'images',
-      submitAction: () => filesOf(form.state.values.images).length >= MIN_OFFER_IMAGES,
+      submitAction: () => getFiles(form.state.values.images).length >= MIN_OFFER_IMAGES,
       problem: t('alertZel:imagesAlert', { count: MIN_OFFER_IMAGES }),
       ...clearButton,
       headerAction: () => form.change('images', []),
-      content: <ImagePage maxImages={MAX_OFFER_IMAGES} takesWholePick />,
+      content: <PictureUploadPage maxImages={MAX_OFFER_IMAGES} takesWholePick />,
     },
     {
       key: 'seller',
       submitAction: () => form.check(seller),
-      content: <SellerPage step={{ fields: seller }} isWarned={false} clear={() => form.clear(seller)} />,
+      content: <SellerContactsPage step={{ fields: seller }} isWarned={false} clear={() => form.clear(seller)} />,
     },
   ];
   const pager = useFormPager(pages, isEditing);
@@ -125,7 +125,7 @@ export function OfferForm(formData: OfferStart) {
   };
   const preview = () =>
     navigation.navigate(NAVIGATION_SCREENS.previewAdScreen, {
-      offer: previewOf(form, offer, agency),
+      offer: createOfferPreview(form, offer, agency),
       publishOffer: () => submitOffer(ANALYTICS_EVENT_PARAM.PREVIEW),
     });
   return (

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useEffect, useState } from 'react';
-import { LoadingForm } from '@/forms/LoadingForm';
+import { FormSkeleton } from '@/forms/FormSkeleton';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { MerchantSubscription } from '../../store/records';
 import { OfferForm } from './OfferForm';
 
 /** The data that the offer form needs before it can open. */
-export interface OfferStart {
+export interface OfferFormData {
   offer?: OfferDetailRecord;
   plans: readonly MerchantSubscription[];
   agency: OfferDetailRecord['agency'];
@@ -24,7 +24,7 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
   const edited = offerQueries.previewOffer.useQuery(editId ? { offerId: editId } : skipToken, {
     refetchOnMountOrArgChange: true,
   });
-  const [formData, setFormData] = useState<OfferStart>();
+  const [formData, setFormData] = useState<OfferFormData>();
   // Before the first effects run, both queries still return cached responses, which may be out of date.
   const [hasRequested, setRequested] = useState(!editId);
   useEffect(() => setRequested(true), []);
@@ -42,8 +42,8 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
   const hasFailed = hasRequested && edited.isError && !formData;
   useEffect(() => {
     // The error message has already been shown.
-    if (hasFailed) whenInSight(navigation, RootNavigation.goBack);
+    if (hasFailed) whenScreenFocused(navigation, RootNavigation.goBack);
   }, [hasFailed, navigation]);
-  if (!formData) return <LoadingForm title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
+  if (!formData) return <FormSkeleton title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
   return <OfferForm {...formData} />;
 }

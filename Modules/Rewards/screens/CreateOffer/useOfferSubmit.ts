@@ -6,21 +6,21 @@ import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConsta
 import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { Form } from '@/forms/Form';
-import { entriesOf, filesOf } from '@/forms/formSpec';
+import { getFiles, getSelectedOptions } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
-import type { Id } from '@/services/records/readers';
+import type { Id } from '@/services/records/schema';
 import { getStore } from '@/services/storeHolder';
-import { whenInSight } from '@/services/whenInSight';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { firebaseAnalyticsEvent, orDash, scopeInEvent } from '@/utils/analytics';
-import { changedOffer, newOffer } from '../../components/offerForm/offerValues';
+import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
+import { toOfferCreateBody, toOfferUpdateBody } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
-import { useBusy } from '../../hooks/useBusy';
-import { ANEW } from '../../store/OffersApi';
+import { useSingleTask } from '../../hooks/useSingleTask';
+import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
-import { sendToRewards } from '../../utils/sendToRewards';
+import { sendOnceToRewards } from '../../utils/sendOnceToRewards';
 import { uploadMedia } from '../../utils/uploadMedia';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
@@ -36,26 +36,28 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
   const { userInfo } = useAppSelector(UserInfoSelector);
   const [createOffer] = useCreateOfferMutation();
   const [updateOffer] = useUpdateOfferMutation();
-  const { busy, run } = useBusy();
+  const { busy, run } = useSingleTask();
   const [isSent, setIsSent] = useState(false);
 
   async function saveOffer() {
-    const pictures = await uploadMedia('pictures', filesOf(form.state.values.images), offer && String(offer.offerId));
+    const pictures = await uploadMedia('pictures', getFiles(form.state.values.images), offer && String(offer.offerId));
     if (!pictures) return undefined;
     return offer
-      ? updateOffer(changedOffer(form, offer, pictures)).unwrap()
-      : createOffer(newOffer(form, pictures)).unwrap();
+      ? updateOffer(toOfferUpdateBody(form, offer, pictures)).unwrap()
+      : createOffer(toOfferCreateBody(form, pictures)).unwrap();
   }
 
   async function findOffersWithSameTitle() {
     const title = String(form.state.values.title);
-    const { offers, meta } = await getStore().dispatch(offerQueries.getOffersOfTitle.initiate(title, ANEW)).unwrap();
+    const { offers, meta } = await getStore()
+      .dispatch(offerQueries.getOffersOfTitle.initiate(title, FORCE_REFETCH))
+      .unwrap();
     return meta?.nextPage ? undefined : new Map(offers.map(({ offerId }) => [offerId, { offerId }]));
   }
 
   async function sendOffer(source: OfferSource) {
     const { values } = form.state;
-    const data = await sendToRewards({
+    const data = await sendOnceToRewards({
       what: values,
       alike: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,
@@ -63,14 +65,14 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
     if (!data) return false;
 
     const id = data.offerId || offer?.offerId;
-    const [category] = entriesOf(values.category);
+    const [category] = getSelectedOptions(values.category);
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, {
-      adId: orDash(id),
-      userId: orDash(userInfo?.uid),
+      adId: valueOrDash(id),
+      userId: valueOrDash(userInfo?.uid),
       postedType: offer ? 'Update' : 'Create',
       fromDraft: false,
       actionSource: source,
-      ...scopeInEvent({
+      ...toCategoryEventParams({
         categoryName: REWARD_CATEGORY[ZelloraRewards],
         categoryId: ZelloraRewards,
         subCategoryName: category?.value,
@@ -98,7 +100,9 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
       // The offer may have been published from the preview, which is above the form: wait until the whole sell flow is
       // focused.
       leftAction: () =>
-        whenInSight(navigation.getParent() ?? navigation, () => RootNavigation.resetRoot({ routes: [homeRoute] })),
+        whenScreenFocused(navigation.getParent() ?? navigation, () =>
+          RootNavigation.resetRoot({ routes: [homeRoute] }),
+        ),
     });
   }
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { offerKind } from '@/components/adCards/cardTexts';
+import { formatOfferType } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
 import { AdSection } from '@/components/adDetail/AdSection';
@@ -9,12 +9,12 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
-import { forText } from '@/theme/forText';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
 import { OfferType, REDEEM_OFFER_STATUS } from '../../config/RewardsConstants';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
-import { branchName } from '../../utils/branchName';
+import { formatBranchName } from '../../utils/formatBranchName';
 
 type Props = {
   ad: AdPageModel;
@@ -40,7 +40,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
   const isDiscount = offer.offerType?.id === OfferType.DISCOUNT;
   const isPending = validation?.lastRedeemOffer?.status === REDEEM_OFFER_STATUS.PENDING;
   const isUsedUp = validation?.redeemBudget === 0;
-  const branches = (offer.offerBranches ?? []).map(branchName).join(', ');
+  const branches = (offer.offerBranches ?? []).map(formatBranchName).join(', ');
   const [detailsSection, ...textSections] = ad.sections;
   return (
     <>
@@ -51,7 +51,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
           </View>
         )}
         <TextDefault medium forceRTL={false} style={styles.price}>
-          {offerKind(offer)}
+          {formatOfferType(offer)}
         </TextDefault>
         <TextDefault H5 semiBold forceRTL={false} role="heading">
           {ad.title}
@@ -105,7 +105,7 @@ const useStyle = themedStyles(({ colors }) => ({
   before: { color: colors.lightFontColor, textDecorationLine: 'line-through' },
   quiet: { color: colors.lightFontColor, lineHeight: 20 },
   buttons: { flexDirection: 'row', columnGap: 10, ...Alignment.PHmedium, ...Alignment.PVlarge },
-  button: { flex: 1, width: undefined, height: forText(50), borderRadius: 15 },
+  button: { flex: 1, width: undefined, height: scaleToTextSize(50), borderRadius: 15 },
   gift: { borderWidth: 1, borderColor: colors.primary, justifyContent: 'center' },
   off: { backgroundColor: colors.buttonDisabled, borderColor: colors.buttonDisabled },
   offText: { color: colors.textDisabled },

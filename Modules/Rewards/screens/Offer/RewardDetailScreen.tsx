@@ -1,28 +1,28 @@
 import { ScrollView } from 'react-native';
 import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
-import { AdOwner } from '@/components/adDetail/AdOwner';
-import { useOwnerEntries } from '@/components/adDetail/adMenu';
-import { contactActions } from '@/components/adDetail/contact';
+import { AdOwnerLink } from '@/components/adDetail/AdOwnerLink';
+import { useOwnerActions } from '@/components/adDetail/adPageActions';
+import { getContactActions } from '@/components/adDetail/contactActions';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
 import { TransparentStatusBar } from '@/components/headers/TransparentStatusBar';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
-import { textOf } from '@/services/queryFailures';
+import { getQueryErrorMessage } from '@/services/queryErrors';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { themedStyles } from '@/theme/themedStyles';
 import { ReviewsSection } from '../../components/ReviewsSection';
 import { MAX_REVIEWS_ON_DETAIL } from '../../config/RewardsConstants';
-import { useBusy } from '../../hooks/useBusy';
 import { useRewardActions } from '../../hooks/useRewardActions';
-import { ANEW } from '../../store/OffersApi';
+import { useSingleTask } from '../../hooks/useSingleTask';
+import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useGetOfferReviewsQuery, useGetRedemptionValidationsQuery } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
-import { offerPage } from './offerPage';
 import { RewardAdDescription } from './RewardAdDescription';
-import { freshCheck, useClaims } from './useClaims';
+import { toOfferPageModel } from './toOfferPageModel';
+import { refetchRedemptionValidation, useClaimActions } from './useClaimActions';
 
 interface RewardDetailProps {
   itemDetail: OfferDetailRecord;
@@ -44,7 +44,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { getMerchantOfferActions, isPerformingAction } = useRewardActions();
-  const publishing = useBusy();
+  const publishing = useSingleTask();
   const styles = useStyle();
 
   const isNew = isPreview || !offerId;
@@ -57,19 +57,19 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   // Review and gift forms call this, maybe after this screen was unmounted. Then `refetch` of the queries above would
   // throw.
   const refresh = () => {
-    if (isSignedIn) void freshCheck(offerId);
-    void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, ANEW));
+    if (isSignedIn) void refetchRedemptionValidation(offerId);
+    void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, FORCE_REFETCH));
   };
-  const claims = useClaims(offer, refresh);
+  const claims = useClaimActions(offer, refresh);
 
   const uid = String(userInfo?.uid ?? '');
-  const model = offerPage(offer, { uid, isOwn: selfAd, isPreview, mayReadCVs: false });
+  const model = toOfferPageModel(offer, { uid, isOwn: selfAd, isPreview, mayReadCVs: false });
   const ad = { ...model, isFavorite, actions: getMerchantOfferActions(offerId, model.actions) };
-  const { does } = useOwnerEntries(ad, false);
+  const { does } = useOwnerActions(ad, false);
   const publish = () => void publishing.run(async () => publishOffer?.(ANALYTICS_EVENT_PARAM.PREVIEW));
   const isBusy = isLoading || claims.busy || publishing.busy || isPerformingAction;
   return (
-    <Screen busy={isBusy}>
+    <ScreenLayout busy={isBusy}>
       <TransparentStatusBar />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <AdGallery
@@ -94,18 +94,18 @@ export function RewardDetailScreen(props: RewardDetailProps) {
             answer={reviews.currentData}
             isFailed={reviews.isError}
             canReview={validation.currentData?.canReview}
-            refusal={validation.error && textOf(validation.error)}
+            refusal={validation.error && getQueryErrorMessage(validation.error)}
             refresh={refresh}
           />
         )}
-        <AdOwner ad={ad} isOwn={selfAd} isPreview={isPreview} />
+        <AdOwnerLink ad={ad} isOwn={selfAd} isPreview={isPreview} />
       </ScrollView>
       <DetailBottomTab
-        options={contactActions(ad, () => undefined)}
+        options={getContactActions(ad, () => undefined)}
         onEdit={does(STATUS_ACTIONS_IDS.EDIT)}
         disabled={isPreview || isPreviewDetail}
       />
-    </Screen>
+    </ScreenLayout>
   );
 }
 

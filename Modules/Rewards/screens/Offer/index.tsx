@@ -1,11 +1,11 @@
 import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
 import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { Screen } from '@/components/Screen';
+import { ScreenLayout } from '@/components/ScreenLayout';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { textOf } from '@/services/queryFailures';
-import { askedAd } from '@/store/adDetail/askedAd';
+import { getQueryErrorMessage } from '@/services/queryErrors';
+import { getAdIdentity } from '@/store/adDetail/adIdentity';
 import { AdDetailSelector } from '@/store/adDetail/selectors';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
@@ -21,7 +21,7 @@ const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
   ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
 
 /** Loads the offer in the route's parameters. Merchants can also open their own offers that aren't published. */
-export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
+export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
   const offerId = Number(params.id);
   const isPreviewDetail = isFromMyAds(params);
   const { userInfo } = useAppSelector(UserInfoSelector);
@@ -37,7 +37,7 @@ export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'Det
   );
 
   const { currentData, isFetching, error, refetch } = isPreviewDetail ? myOffer : publicOffer;
-  const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...askedAd(params)));
+  const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...getAdIdentity(params)));
   // Show the offer from the recently viewed ads until it has loaded, and also when offline.
   const offer = currentData ?? (!isPreviewDetail && isOfferDetail(itemDetail) ? itemDetail : undefined);
   if (offer)
@@ -52,9 +52,9 @@ export default function OpenedOffer({ route: { params } }: Pick<ScreenProps<'Det
     );
   if (isFetching || !error) return <DetailScreenLoading />;
   return (
-    <Screen
+    <ScreenLayout
       header={{ headerTitle: t('detailedScreen:description') }}
-      missing={{ error: textOf(error), onRetry: refetch }}
+      missing={{ error: getQueryErrorMessage(error), onRetry: refetch }}
     />
   );
 }

@@ -1,0 +1,83 @@
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isRTL } from '@/platform/flags';
+import { getRTLScrollCorrection } from './getRTLScrollCorrection';
+
+type Props = {
+  count: number;
+  /** Width of a card plus the gap after it. */
+  extent: number;
+  children: (index: number) => ReactNode;
+  /** Called when fewer than two screen widths of cards are left to scroll. */
+  onEndReached?: () => void;
+  footer?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/**
+ * Horizontal list of cards. Renders the visible ones first and the others before they scroll into view, and keeps them
+ * mounted.
+ */
+export function CardCarousel({ count, extent, children, onEndReached, footer, style }: Props) {
+  const { width } = useWindowDimensions();
+  const [cardsToRender, setCardsToRender] = useState(Math.ceil((2 * width) / extent));
+  const renderedCards = useDeferredValue(cardsToRender, Math.ceil(width / extent));
+  const totalWidth = count * extent;
+
+  const isAtEnd = useRef(false);
+  const handleScroll = (event: NativeScrollEvent) => {
+    const preloadedWidth = offsetFromStart(event) + 3 * width;
+    setCardsToRender((previous) => Math.max(previous, Math.ceil(preloadedWidth / extent)));
+    const wasAtEnd = isAtEnd.current;
+    isAtEnd.current = preloadedWidth > totalWidth;
+    if (isAtEnd.current && !wasAtEnd) onEndReached?.();
+  };
+  // If all cards fit on the screen, there are no scroll events that could report the end.
+  const handleEndReached = useEffectEvent(() => onEndReached?.());
+  useEffect(() => {
+    if (totalWidth < width) handleEndReached();
+  }, [totalWidth, width]);
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
+      // Reset on touch, so that scrolling at the end again retries a page that failed to load.
+      onTouchStart={() => {
+        isAtEnd.current = false;
+      }}
+      keyboardShouldPersistTaps="handled"
+      style={styles.strip}
+      contentContainerStyle={[styles.row, style]}
+    >
+      <View style={[styles.cards, { minWidth: totalWidth }]}>
+        {Array.from({ length: Math.min(count, renderedCards) }, (_, index) => children(index))}
+      </View>
+      {footer}
+    </ScrollView>
+  );
+}
+
+function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+  const scrollRange = contentSize.width - layoutMeasurement.width;
+  const fromLeft = contentOffset.x + getRTLScrollCorrection(scrollRange);
+  return isRTL ? scrollRange - fromLeft : fromLeft;
+}
+
+const styles = StyleSheet.create({
+  // As high as its cards: by default, a scroll view also takes up free space.
+  strip: { flexGrow: 0 },
+  // Without this, Android aligns a short row to the left even in Arabic.
+  row: { flexGrow: 1 },
+  cards: { flexDirection: 'row' },
+});

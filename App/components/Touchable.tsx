@@ -1,0 +1,22 @@
+import { useTheme } from '@react-navigation/native';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { needsPressedStyle } from './pressFeedback';
+
+type Props = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** Opacity while pressed, on platforms without a ripple effect. */
+  dimmed?: number;
+};
+
+/** Pressable with the feedback of the platform: a ripple effect on Android, lower opacity elsewhere. */
+export function Touchable({ style, dimmed = 0.7, ...rest }: Props) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      android_ripple={{ color: colors.rippleColor }}
+      {...rest}
+      style={({ pressed }) => [style, pressed && needsPressedStyle && { opacity: dimmed }]}
+    />
+  );
+}

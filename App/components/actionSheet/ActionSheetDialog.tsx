@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { Dialog } from '@/components/overlay/Dialog';
+import { Touchable } from '@/components/Touchable';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { runAfterInteractions } from '@/platform/interactions';
+import { Alignment } from '@/theme/alignment';
+import { COLORS } from '@/theme/colors';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { type ActionSheetOption, type ActionSheetProps, useActionSheetState } from './useActionSheetState';
+
+const FADE_MS = 190;
+
+/** Action sheet for platforms without a native one (Android and browsers): a dialog with a list of actions. */
+export function ActionSheetDialog(props: ActionSheetProps) {
+  const { visible, close, title, entries } = useActionSheetState(props);
+  const styles = useStyle();
+  const selectEntry = useDebounce((entry: ActionSheetOption) => {
+    // Run the action after the sheet has closed, so that the sheet doesn't cover what the action opens.
+    runAfterInteractions(entry.action);
+    if (entry !== entries.at(-1)) close();
+  });
+  return (
+    <Dialog
+      visible={visible}
+      label={title}
+      enter={FADE_MS}
+      leave={FADE_MS}
+      backdrop={COLORS.blackO6}
+      hiddenWhileMoving
+      onPressOutside={close}
+      onBack={close}
+    >
+      <View style={styles.card}>
+        <TextDefault semiBold H5 role="heading" style={Alignment.MBsmall}>
+          {title}
+        </TextDefault>
+        {entries.map((entry) => (
+          <Touchable key={entry.title} onPress={() => selectEntry(entry)} style={Alignment.PVsmall}>
+            <TextDefault link>{entry.title}</TextDefault>
+          </Touchable>
+        ))}
+      </View>
+    </Dialog>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  card: {
+    width: Metrics.screenWidth * 0.8,
+    borderRadius: 5,
+    backgroundColor: colors.cardContainer,
+    ...Alignment.Plarge,
+  },
+}));

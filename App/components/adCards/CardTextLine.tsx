@@ -1,0 +1,15 @@
+import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** One line of small grey text on a card. Renders nothing if the text is empty. */
+export function CardTextLine({ children, ...props }: Omit<TextDefaultProps, 'children'> & { children?: string }) {
+  const styles = useStyle();
+  if (!children) return null;
+  return (
+    <TextDefault small numberOfLines={1} forceRTL={false} textColor={styles.line} {...props}>
+      {children}
+    </TextDefault>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({ line: { color: colors.placeholderFontColor } }));

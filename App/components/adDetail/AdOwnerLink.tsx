@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { useDebounce } from '@/components/hooks/useDebounce';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { AdOwnerRow } from './AdOwnerRow';
+import type { AdPageModel } from './AdPageModel';
+import { logAdPageAction } from './adPageActions';
+
+/** The owner of an ad; a tap opens the seller's page, or the user's profile if it is their own ad. */
+export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
+  const navigation = useNavigation();
+  const styles = useStyle();
+  // Signing in may reveal that the user owns the ad. `useDebounce` then calls the latest version of this callback.
+  const openOwnerPage = useDebounce(() => {
+    if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
+    navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
+      sellerDetails: ad.seller,
+      itemId: ad.id,
+      itemType: ad.type,
+      zelNextCategory: ad.backEnd,
+    });
+    logAdPageAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
+  });
+  // Users who closed their account have no seller page.
+  const hasPage = ad.leadsToSeller && (isOwn || Boolean(ad.seller.uid));
+  return (
+    <AdOwnerRow
+      ownerName={ad.owner.name || '-'}
+      pic={ad.owner.picture}
+      btnProps={{ style: styles.owner, onPress: () => whenSignedIn(openOwnerPage), disabled: isPreview || !hasPage }}
+    />
+  );
+}
+
+const BORDER_WIDTH = Metrics.thinHorizontalLineHeight;
+
+const useStyle = themedStyles(({ colors }) => ({
+  owner: {
+    ...Alignment.MTsmall,
+    borderTopWidth: BORDER_WIDTH,
+    borderBottomWidth: BORDER_WIDTH,
+    borderColor: colors.horizontalLineLight,
+  },
+}));

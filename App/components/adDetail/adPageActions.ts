@@ -1,0 +1,26 @@
+import { useContext } from 'react';
+import { AdType } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { AdActionContext } from '@/ownerActions/AdActionContext';
+import { type AdToDelete, getOwnerMenuOptions, logAdAction } from '@/ownerActions/ownerMenuOptions';
+import type { AdPageModel } from './AdPageModel';
+
+export const logAdPageAction = ({ analytics }: AdPageModel, actionType: string) => logAdAction(actionType, analytics);
+
+const JOB_AD_TYPES: Partial<Record<number, string>> = {
+  [CATEGORIES_IDS.Jobs]: AdType.JOB,
+  [CATEGORIES_IDS.JobSeeker]: AdType.JOBSEEKER,
+};
+
+const noop = () => undefined;
+
+/** The owner's actions for an ad: `entries` for a menu, and `does(id)`, which returns the action with that ID. */
+export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
+  const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
+  const entries = getOwnerMenuOptions(
+    { ...ad, ...ad.ownership, type, isDraft },
+    useContext(AdActionContext),
+    askToDelete,
+  );
+  return { entries, does: (id: number) => entries.find((entry) => entry.id === id)?.action };
+}

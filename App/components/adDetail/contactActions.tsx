@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import { CallFilled } from '@/components/icons/CallFilled';
+import { TabChat } from '@/components/icons/TabChat';
+import type { IconProps } from '@/components/icons/VectorIcon';
+import { ANALYTICS_EVENT, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
+import { ANALYTIC_TYPE, ANALYTICS_LEAD, ICON_TYPES } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { ZELLORA_WEB } from '@/config/WebLinks';
+import type { TextKey } from '@/i18n/texts';
+import { t } from '@/i18n/translate';
+import { getStore } from '@/services/storeHolder';
+import { trackAdEvent } from '@/services/trackAdEvent';
+import { ZelAnalyticsActions } from '@/store/analytics/slice';
+import { COLORS } from '@/theme/colors';
+import { showFlashAlert } from '@/utils/alertRequest';
+import { type AnalyticsRecordType, firebaseAnalyticsEvent, zelAnalytics } from '@/utils/analytics';
+import { despacedNumber } from '@/utils/format';
+import { callUser, emailUser, openLink, openWhatsapp, smsUser } from '@/utils/linkOpeners';
+import type { AdPageModel } from './AdPageModel';
+import type { PhoneOption } from './PhoneSelectionModal';
+
+export type Medium = Exclude<AnalyticsRecordType, 'impression' | 'view'>;
+
+interface ContactMethod {
+  label: TextKey;
+  /** Icon of the button: a component, or the name of a glyph in `icon`. */
+  image?: ReactNode;
+  icon?: string;
+  /** Icon beside each phone number if the seller has several. */
+  choiceIcon?: IconProps;
+  /** Name of the medium in analytics events. */
+  event: string;
+  open: (target: string, ad: AdPageModel) => unknown;
+}
+
+const webSiteHost = ZELLORA_WEB.replace(/^https?:\/\//, '').replace(/\/.*$/, '');
+const createMessage = ({ backEnd, url }: AdPageModel) =>
+  `${t('common:chatMessage', { ad: t(backEnd === 'rewards' ? 'common:offer' : 'common:ad'), webSite: webSiteHost })} ${url}`;
+
+const CONTACT_METHODS: Record<Medium, ContactMethod> = {
+  sms: {
+    label: 'bottomTabs:sms',
+    image: <TabChat color={COLORS.white} />,
+    choiceIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
+    event: 'Sms',
+    open: (target, ad) => smsUser(target, showFlashAlert, `${createMessage(ad)} `),
+  },
+  call: {
+    label: 'bottomTabs:call',
+    image: <CallFilled color={COLORS.white} />,
+    choiceIcon: { iconName: 'phone_outline' },
+    event: 'Call',
+    open: (target) => callUser(target, showFlashAlert),
+  },
+  whatsapp: {
+    label: 'bottomTabs:whatsApp',
+    icon: 'ic-whatsapp',
+    choiceIcon: { iconName: 'ic-whatsapp' },
+    event: 'Whatsapp',
+    open: (target, ad) => openWhatsapp(target, createMessage(ad), showFlashAlert),
+  },
+  email: {
+    label: 'bottomTabs:email',
+    icon: 'email',
+    event: 'Email',
+    open: (target) => emailUser(target, showFlashAlert),
+  },
+  apply: {
+    label: 'bottomTabs:website',
+    icon: 'external-link',
+    event: 'Apply website',
+    open: (target) => openLink(target, showFlashAlert),
+  },
+};
+
+const LEADS: Partial<Record<Medium, Record<'click' | 'reveal', (typeof ANALYTICS_LEAD)[keyof typeof ANALYTICS_LEAD]>>> =
+  {
+    sms: { click: ANALYTICS_LEAD.SMS_CLICK, reveal: ANALYTICS_LEAD.SMS_REVEAL },
+    call: { click: ANALYTICS_LEAD.CALL_CLICK, reveal: ANALYTICS_LEAD.CALL_REVEAL },
+    whatsapp: { click: ANALYTICS_LEAD.WHATSAPP_CLICK, reveal: ANALYTICS_LEAD.WHATSAPP_REVEAL },
+  };
+
+function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' | 'reveal', number?: string) {
+  trackAdEvent(backEnd, {
+    type: ANALYTIC_TYPE.LEAD,
+    lead: LEADS[medium]?.[step],
+    url: NAVIGATION_SCREENS.detailedScreen,
+    number: despacedNumber(number) || undefined,
+    adId: Number(id),
+  });
+}
+
+/** Opens the phone's app for the medium, and reports the contact to analytics without waiting for the result. */
+function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
+  const { event, open } = CONTACT_METHODS[medium];
+  void open(target ?? '', ad);
+  if (ad.backEnd) reportLead(ad, medium, 'click', target);
+  else {
+    const { uid = '' } = ad.seller;
+    const screen = ANALYTICS_NAVIGATION.DetailedScreen;
+    const record = zelAnalytics(medium, ad.viewer, ad.id || '-', ad.type || '-', screen, uid || '-');
+    getStore().dispatch(ZelAnalyticsActions.zelAnalyticsRequest(record));
+  }
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CONTACT_MEDIUM, { contactMedium: event, ...ad.analytics });
+}
+
+/** The buttons to contact an ad's seller. If there are several numbers, `selectNumber` asks the user for one. */
+export const getContactActions = (ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) =>
+  ad.contacts.map(({ medium, label, to: targets }, id) => {
+    const { image, icon, choiceIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
+    const action = () => {
+      if (targets.length < 2) return contactSeller(ad, medium, targets[0]);
+      for (const number of targets) reportLead(ad, medium, 'reveal', number);
+      selectNumber(
+        targets.map((number) => ({
+          label: number,
+          iconProp: choiceIcon,
+          action: () => contactSeller(ad, medium, number),
+        })),
+      );
+    };
+    return { id, label: t(label ?? defaultLabel), customImage: image, icon, show: true, action };
+  });

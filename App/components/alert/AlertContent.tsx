@@ -1,0 +1,107 @@
+import { useTheme } from '@react-navigation/native';
+import { Pressable, ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { needsPressedStyle } from '@/components/pressFeedback';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { AlertTitle } from './AlertTitle';
+import type { AlertHandle, AlertOptions } from './ZelAlert';
+
+const WIDTH = Metrics.screenWidth * 0.75;
+const INSET = 20;
+const CROSS_HIT_SLOP = { right: 15, bottom: 15, left: 15 };
+
+type Props = {
+  alert: AlertOptions;
+  onAccept: () => void;
+  onLeft: () => void;
+  onCross: () => void;
+  showAlert: AlertHandle['showAlert'];
+  rightTextStyle?: StyleProp<TextStyle>;
+  leftTextStyle?: StyleProp<TextStyle>;
+};
+
+export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, rightTextStyle, leftTextStyle }: Props) {
+  const { title, description, customComponent, cancelBtn, rightBtnText, swapColors, showCross } = alert;
+  const { colors } = useTheme();
+  const styles = useStyle();
+  const hasButtons = (!customComponent || alert.action) && (cancelBtn || rightBtnText);
+  return (
+    <View style={styles.card}>
+      {showCross && (
+        <Pressable
+          role="button"
+          aria-label={t('spoken:close')}
+          hitSlop={CROSS_HIT_SLOP}
+          onPress={onCross}
+          android_ripple={{ color: colors.rippleColor, radius: 15 }}
+          style={({ pressed }) => [styles.cross, pressed && needsPressedStyle && styles.crossPressed]}
+        >
+          <VectorIcon name="close" size={15} color={colors.mainFontColor} />
+        </Pressable>
+      )}
+      <ScrollView bounces={false} style={styles.scroll} contentContainerStyle={styles.content}>
+        {!!title && <AlertTitle title={title} width={WIDTH - 2 * INSET} showAlert={showAlert} />}
+        {!!description && (
+          <TextDefault terms center forceRTL={false} style={Alignment.MTxSmall}>
+            {description}
+          </TextDefault>
+        )}
+        {customComponent}
+      </ScrollView>
+      {hasButtons && (
+        <View style={styles.buttons}>
+          {!!cancelBtn && (
+            <Pressable role="button" onPress={onLeft} style={[styles.button, !!rightBtnText && styles.divided]}>
+              <TextDefault link semiBold center style={[swapColors ? styles.quiet : styles.strong, leftTextStyle]}>
+                {cancelBtn}
+              </TextDefault>
+            </Pressable>
+          )}
+          {!!rightBtnText && (
+            <Pressable role="button" onPress={onAccept} style={styles.button}>
+              <TextDefault
+                link
+                semiBold
+                center
+                style={[cancelBtn && !swapColors ? styles.quiet : styles.strong, rightTextStyle]}
+              >
+                {rightBtnText}
+              </TextDefault>
+            </Pressable>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  card: { width: WIDTH, maxHeight: '85%', borderRadius: 15, backgroundColor: colors.cardContainer },
+  cross: {
+    position: 'absolute',
+    top: 5,
+    right: 5,
+    zIndex: 1,
+    minWidth: 25,
+    minHeight: 25,
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  crossPressed: { borderRadius: 20, backgroundColor: colors.rippleColor },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingHorizontal: INSET, ...Alignment.PVlarge },
+  buttons: {
+    flexDirection: 'row',
+    borderTopWidth: Metrics.thinHorizontalLineHeight,
+    borderColor: colors.horizontalLineLight,
+  },
+  button: { flex: 1, ...Alignment.PVmedium },
+  divided: { borderRightWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
+  strong: { color: colors.primary },
+  quiet: { color: colors.lightFontColor },
+}));

@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { Animated, Pressable, View } from 'react-native';
+import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { VectorIconFnc } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { CUSTOM_FLASH } from '@/config/ScreenConstants';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import type { FlashMessage } from '@/utils/flash';
+import { useSafeAreaTop } from '../hooks/useSafeAreaTop';
+
+export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
+  const { message, description, alertType, onPress } = props;
+  const top = useSafeAreaTop();
+  const styles = useStyle();
+  const progress = useAnimatedValue(0);
+  useEffect(() => {
+    Animated.timing(progress, { toValue: 1, duration: 200, ...nativeDriverConfig }).start();
+  }, [progress]);
+
+  const typeStyle = alertType in CUSTOM_FLASH ? CUSTOM_FLASH[alertType as keyof typeof CUSTOM_FLASH] : undefined;
+  const slide = { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [-60, 0] }) };
+  return (
+    <Animated.View style={[styles.place, { top, opacity: progress, transform: [slide] }]}>
+      <Pressable
+        role="alert"
+        aria-live="assertive"
+        onPress={onPress}
+        style={[styles.bar, typeStyle && { backgroundColor: typeStyle.flashColor }]}
+      >
+        {typeStyle && VectorIconFnc({ ...typeStyle.iconProps })}
+        <View style={styles.texts}>
+          <TextDefault link semiBold forceRTL={false} style={styles.title}>
+            {message}
+          </TextDefault>
+          {!!description && (
+            <TextDefault description forceRTL={false} style={styles.title}>
+              {description}
+            </TextDefault>
+          )}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  place: { position: 'absolute', left: 0, right: 0, ...Alignment.Msmall },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    paddingVertical: 12,
+    ...Alignment.PHsmall,
+    backgroundColor: colors.headerBackground,
+  },
+  texts: { flexShrink: 1, ...Alignment.PHsmall },
+  title: { color: colors.whiteFontColor },
+}));

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { type FlashMessage, registerFlashMessageHost } from '@/utils/flash';
+import { FlashMessageBar } from './FlashMessageBar';
+
+const VISIBLE_MS = 4000;
+
+type VisibleMessage = { id: number; flash: FlashMessage };
+
+const getNextId = (previous: VisibleMessage | undefined, { message }: FlashMessage) =>
+  previous?.flash.message === message ? previous.id : (previous?.id ?? 0) + 1;
+
+/**
+ * Shows the latest flash message. If its text is the same as before, such as when several requests fail offline, the
+ * bar stays without a new animation.
+ */
+export function FlashMessageHost() {
+  const [visibleMessage, setVisibleMessage] = useState<VisibleMessage>();
+
+  useEffect(
+    () =>
+      registerFlashMessageHost((flash) => setVisibleMessage((previous) => ({ id: getNextId(previous, flash), flash }))),
+    [],
+  );
+  useEffect(() => {
+    if (!visibleMessage) return;
+    const timer = setTimeout(() => setVisibleMessage(undefined), VISIBLE_MS);
+    return () => {
+      clearTimeout(timer);
+      visibleMessage.flash.onHide?.();
+    };
+  }, [visibleMessage]);
+
+  return visibleMessage ? (
+    <FlashMessageBar key={visibleMessage.id} {...visibleMessage.flash} onPress={() => setVisibleMessage(undefined)} />
+  ) : null;
+}

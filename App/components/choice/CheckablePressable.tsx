@@ -1,0 +1,23 @@
+import { Pressable, type PressableProps } from 'react-native';
+import { pressOnSpaceKey } from './pressOnSpaceKey';
+
+type Props = Omit<PressableProps, 'onPress'> & {
+  role: 'checkbox' | 'radio' | 'switch' | 'option';
+  checked: boolean;
+  onPress?: () => void;
+};
+
+/** Touch area of a checkbox, radio button, switch or option. Tells screen readers whether it is checked. */
+export function CheckablePressable({ checked, onPress, disabled, ...rest }: Props) {
+  const press = disabled ? undefined : onPress;
+  const ariaState = rest.role === 'option' ? { 'aria-selected': checked } : { 'aria-checked': checked };
+  return (
+    <Pressable
+      {...ariaState}
+      {...rest}
+      {...pressOnSpaceKey(press)}
+      disabled={disabled}
+      onPress={press && (() => press())}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { type ReactElement, useState } from 'react';
+import { filterOptionsByText } from '@/components/hooks/useListSearch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { optionName } from '@/i18n/optionName';
+import type { FilterOption } from '@/services/records/options';
+import type { Id } from '@/services/records/schema';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import { CheckablePressable } from './CheckablePressable';
+import { OptionListView } from './OptionListView';
+
+type Props = {
+  options: readonly FilterOption[];
+  selectedId?: Id;
+  header: (searchText: string, onSearch: (text: string) => void) => ReactElement;
+  onPick: (option: FilterOption) => void;
+};
+
+/** An empty ID or 0 means "none". */
+const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
+
+export function SearchableLocationList({ options, selectedId = '', header, onPick }: Props) {
+  const styles = useStyle();
+  const [searchText, setSearchText] = useState('');
+  return (
+    <OptionListView
+      listData={filterOptionsByText(options, searchText).filter(hasRealId)}
+      headerView={header(searchText, setSearchText)}
+      renderItem={(option) => {
+        const isSelected = String(option.id) === String(selectedId);
+        return (
+          <CheckablePressable role="radio" checked={isSelected} onPress={() => onPick(option)} style={styles.row}>
+            <TextDefault numberOfLines={1} style={isSelected && styles.chosen}>
+              {optionName(option)}
+            </TextDefault>
+          </CheckablePressable>
+        );
+      }}
+    />
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  row: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PxMedium },
+  chosen: { color: colors.primary },
+}));

@@ -1,0 +1,7 @@
+export const pressOnSpaceKey = (press?: () => void) => ({
+  onKeyDown(event: KeyboardEvent) {
+    if (event.key !== ' ') return;
+    event.preventDefault();
+    press?.();
+  },
+});

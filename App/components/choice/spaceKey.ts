@@ -1,2 +1,0 @@
-/** In browsers, returns a key handler that lets the space key toggle a checkbox. Phones don't need it. */
-export const spaceKey: (press?: () => void) => object = () => ({});

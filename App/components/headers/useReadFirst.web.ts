@@ -1,2 +1,0 @@
-/** Browsers don't need this: there, the navigation moves the focus to the new screen. */
-export function useReadFirst() {}

@@ -1,0 +1,17 @@
+import { type ComponentRef, type RefObject, useEffect } from 'react';
+import { AccessibilityInfo, type Text } from 'react-native';
+import { runAfterInteractions } from '@/platform/interactions';
+
+/**
+ * Moves the screen reader to the title of a newly opened screen. Otherwise it would stay where the user last tapped.
+ */
+export function useScreenReaderFocus(title: RefObject<ComponentRef<typeof Text> | null>) {
+  useEffect(
+    () =>
+      runAfterInteractions(async () => {
+        const isOn = await AccessibilityInfo.isScreenReaderEnabled();
+        if (isOn && title.current) AccessibilityInfo.sendAccessibilityEvent(title.current, 'focus');
+      }),
+    [title],
+  );
+}

@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { Id } from '@/services/records/schema';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { ClassifiedCreateActions, ClassifiedCreateTypes } from '@/store/posting/slice';
+import { ResendSmsVerificationActions } from '@/store/signUp/slice';
+import { useAppDispatch, useAppSelector } from './storeHooks';
+import { useRequest } from './useRequest';
+
+/**
+ * Checks whether the user may post ads in a category. If not, an alert shows the reason and offers to verify the phone
+ * number if that is what is missing.
+ */
+export function usePostingPermissionCheck() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { showAlert } = useContext(AlertContext);
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const { CHECK_STATUS_SUCCESS, CHECK_STATUS_FAILED } = ClassifiedCreateTypes;
+  const { busy, send } = useRequest({ success: CHECK_STATUS_SUCCESS, failure: CHECK_STATUS_FAILED });
+
+  const openVerification = () => {
+    const { phone, uid = '' } = userInfo ?? {};
+    if (!phone) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
+    dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(uid));
+    navigation.navigate(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
+  };
+  return {
+    isChecking: busy,
+    check: (categoryId: Id, path: readonly Id[], onAllowed: () => void) =>
+      send(ClassifiedCreateActions.checkStatusRequest(categoryId, path), {
+        onSuccess: () => whenScreenFocused(navigation, onAllowed),
+        onFailure: (title, { verification_status }) => {
+          const isUnverified = verification_status === false;
+          const resetStatus = () => void dispatch(ClassifiedCreateActions.resetCheckStatus());
+          showAlert({
+            title,
+            rightBtnText: t(isUnverified ? 'alertZel:verify' : 'alertZel:ok'),
+            cancelBtn: isUnverified ? t('alertZel:cancel') : '',
+            swapColors: true,
+            action: () => {
+              resetStatus();
+              if (isUnverified) openVerification();
+            },
+            onCancel: resetStatus,
+          });
+        },
+      }),
+  };
+}

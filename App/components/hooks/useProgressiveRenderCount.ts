@@ -1,0 +1,19 @@
+import { startTransition, useEffect, useState } from 'react';
+import { runAfterInteractions } from '@/platform/interactions';
+
+/** Enough parts to fill the screen of any phone. */
+const FIRST_PARTS = 3;
+
+/**
+ * Returns how many parts of a long screen to render. It starts with one part, so that the screen opens quickly, goes on
+ * with enough to fill the screen, and then adds the others one by one while no animation is running.
+ */
+export function useProgressiveRenderCount(parts: number) {
+  const [count, setCount] = useState(1);
+  useEffect(() => {
+    const updateCount = (newCount: number) => startTransition(() => setCount(newCount));
+    if (count < FIRST_PARTS) return updateCount(FIRST_PARTS);
+    if (count < parts) return runAfterInteractions(() => updateCount(count + 1));
+  }, [count, parts]);
+  return count;
+}

@@ -1,0 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
+import { canCollapseHeader, getSnapOffset } from './headerCollapse';
+import type { ScrollHandler, SnappingScrollParams } from './useSnappingScrollHandler';
+
+export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
+  const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
+  const snap = useEffectEvent((offset: number) => {
+    const snapOffset = canCollapseHeader(heights.value) ? getSnapOffset(offset, momentumEndScroll) : undefined;
+    if (snapOffset !== undefined) scrollRef.current?.scrollTo({ y: snapOffset, animated: true });
+  });
+  useEffect(() => {
+    // React Native Web returns the DOM element, although the type says otherwise.
+    const element = scrollRef.current?.getScrollableNode() as HTMLElement | number | undefined;
+    if (!(element instanceof HTMLElement)) return;
+    // Disables scroll anchoring: the browser would scroll back when the collapsing header moves the content.
+    element.style.setProperty('overflow-anchor', 'none');
+    const handleScrollEnd = () => snap(element.scrollTop);
+    element.addEventListener('scrollend', handleScrollEnd);
+    return () => element.removeEventListener('scrollend', handleScrollEnd);
+  }, [scrollRef]);
+  return ({ nativeEvent }) => {
+    if (canCollapseHeader(heights.value)) scrollOffset.value = nativeEvent.contentOffset.y;
+  };
+}

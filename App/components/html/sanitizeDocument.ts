@@ -1,0 +1,99 @@
+import {
+  type Document,
+  defaultHTMLElementModels,
+  type Element,
+  isDomElement,
+  isDomText,
+  type NodeWithChildren,
+  Text,
+} from '@native-html/render';
+import { isRTL } from '@/platform/flags';
+import { lookUp } from '@/utils/ValueHelpers';
+
+// Limits for HTML from sellers and servers. Beyond them, rendering can crash the app.
+const MAX_DEPTH = 50;
+const MAX_ELEMENTS = 2000;
+const MAX_STYLE_LENGTH = 500;
+
+/** A list counts as this many levels, because each nested list doubles the layout time. */
+const LIST_DEPTH = 8;
+const getDepth = ({ name }: Element) => (name === 'ul' || name === 'ol' ? LIST_DEPTH : 1);
+
+type Nodes = NodeWithChildren['children'];
+
+/** The renderer takes quadratic time for long whitespace, and browsers are slow with very long words. */
+const breakUpLongText = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
+
+/** The renderer filters styles by their longhand names, so it would drop these two shorthands. */
+const expandShorthands = (style: string) =>
+  style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
+    /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
+  );
+
+/** React Native swaps left and right in right-to-left layouts, but sellers mean the side that they wrote. */
+const fixTextAlign = (style: string) =>
+  isRTL
+    ? style.replace(/text-align\s*:\s*(left|right)/gi, (_, side: string) =>
+        /^l/i.test(side) ? 'text-align:right' : 'text-align:left',
+      )
+    : style;
+
+/** Hidden elements have to be removed, because the renderer ignores `display: none` on inline elements on phones. */
+const isVisible = (node: Nodes[number]) =>
+  !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
+
+const TAG_REPLACEMENTS = { caption: 'div', center: 'div', fieldset: 'div', label: 'span', legend: 'div' };
+
+/**
+ * The renderer drops unknown elements with their text, such as tags of old editors or a "<new>" that a seller typed.
+ * They are drawn as `span` instead.
+ */
+const getKnownTagName = ({ name }: Element) =>
+  lookUp(TAG_REPLACEMENTS, name) ??
+  (name === 'contact-detail' || Object.hasOwn(defaultHTMLElementModels, name) ? name : 'span');
+
+const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
+
+/** Reduces a document to what a screen can render without crashing. Markup beyond the limits becomes plain text. */
+export function sanitizeDocument(document: Document) {
+  let remainingElements = MAX_ELEMENTS;
+
+  function sanitizeChildren(parent: NodeWithChildren, depth: number) {
+    parent.children = parent.children.filter(isVisible);
+    for (const [index, node] of parent.children.entries()) {
+      if (isDomText(node)) node.data = breakUpLongText(node.data);
+      if (!isDomElement(node)) continue;
+      node.name = getKnownTagName(node);
+      const { style } = node.attribs;
+      if (style) node.attribs.style = style.length > MAX_STYLE_LENGTH ? '' : fixTextAlign(expandShorthands(style));
+
+      if (depth > MAX_DEPTH || remainingElements === 0) {
+        parent.children = [...parent.children.slice(0, index), ...toPlainText(parent.children.slice(index))];
+        return;
+      }
+      remainingElements -= 1;
+      sanitizeChildren(node, depth + getDepth(node));
+    }
+  }
+
+  /** Keeps only the text and the hidden phone numbers. Uses a loop, because recursion could overflow the stack. */
+  function toPlainText(nodes: Nodes) {
+    const result: Nodes = [];
+    const stack = nodes.toReversed();
+    for (let node = stack.pop(); node; node = stack.pop()) {
+      const last = result.at(-1);
+      if (isDomText(node)) {
+        if (isDomText(last)) last.data += ` ${breakUpLongText(node.data)}`;
+        else result.push(new Text(breakUpLongText(node.data)));
+      } else if (isDomElement(node)) {
+        if (remainingElements > 0 && isHiddenNumber(node)) {
+          remainingElements -= 1;
+          result.push(node);
+        } else for (const child of node.children.toReversed()) stack.push(child);
+      }
+    }
+    return result;
+  }
+
+  sanitizeChildren(document, 1);
+}

@@ -1,5 +1,0 @@
-import type { ComponentType } from 'react';
-import type { TextProps } from 'react-native';
-
-export type GlyphProps = TextProps & { name: string; size?: number; color?: string };
-export type IconSet = ComponentType<GlyphProps>;

@@ -1,4 +1,0 @@
-import type { TextStyle } from 'react-native';
-import { isRTL } from '@/platform/flags';
-
-export const mirrored: TextStyle | undefined = isRTL ? { transform: [{ scaleX: -1 }] } : undefined;

@@ -1,0 +1,16 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
+import { useStyle } from './useStyle';
+
+/** Error message below a field. Screen readers announce it when it appears. */
+export function FieldErrorText({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+  const styles = useStyle();
+  return (
+    <View role="alert" aria-live="polite" style={[Alignment.PVxSmall, style]}>
+      <TextDefault small forceRTL={false} style={styles.errorHelper}>
+        {text}
+      </TextDefault>
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+
+type Props = {
+  /** Places the text after the input instead of before it. */
+  behind?: boolean;
+  children: string;
+};
+
+/** Fixed text next to an input, such as a country code, with a divider between them. */
+export function InputAffix({ behind = false, children }: Props) {
+  const styles = useStyle();
+  return (
+    <View style={behind ? styles.behind : styles.before}>
+      <TextDefault link forceRTL={false} style={styles.text}>
+        {children}
+      </TextDefault>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  before: { borderRightWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PRxSmall, ...Alignment.MRxSmall },
+  behind: { borderLeftWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PLxSmall, ...Alignment.MLxSmall },
+  text: { color: colors.lightFontColor, writingDirection: 'ltr' },
+}));

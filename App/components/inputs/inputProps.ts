@@ -1,0 +1,42 @@
+import type { ComponentRef, Ref, RefObject } from 'react';
+import type { ScrollView, StyleProp, TextInput, TextStyle, ViewStyle } from 'react-native';
+import type { IconProps } from '@/components/icons/VectorIcon';
+import type { TextFieldProps } from './TextField';
+
+/** Props of `PaperInput`. `maxLength={undefined}` removes the default limit of 100 characters. */
+export type FlatInputProps = TextFieldProps & {
+  ref?: Ref<ComponentRef<typeof TextInput>>;
+  iconProps?: IconProps;
+  iconContainerProps?: StyleProp<ViewStyle>;
+  mainContainerProps?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  helperStyle?: StyleProp<ViewStyle>;
+  hasAsterisk?: boolean;
+  error?: string;
+  hideErrorText?: boolean;
+  /** Maximum of a character counter, which is shown instead of `right`. */
+  characterCount?: number;
+  characterCountHelper?: string;
+  selectedText?: string;
+  /** Passed to `onSubmitAction` when the user presses the return key. */
+  nextField?: string;
+  onSubmitAction?: (field?: string) => void;
+  scrollRef?: RefObject<Pick<ComponentRef<typeof ScrollView>, 'scrollTo'> | null>;
+  scrollYRef?: RefObject<number>;
+};
+
+export type PaperInputProps = FlatInputProps & { paperInputProps?: TextFieldProps };
+export type InputFieldProps = PaperInputProps & { inputField?: PaperInputProps };
+
+/**
+ * Merges props that are grouped as `inputField` or `paperInputProps` with those passed directly, which take precedence.
+ */
+export const flattenInputProps = ({
+  inputField,
+  paperInputProps,
+  ...directProps
+}: InputFieldProps): FlatInputProps => ({
+  ...(inputField && flattenInputProps(inputField)),
+  ...paperInputProps,
+  ...directProps,
+});

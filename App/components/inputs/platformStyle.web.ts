@@ -1,5 +1,0 @@
-/**
- * Removes the focus outline, as the underline shows the focus. Lets fields grow with their text, and aligns text by the
- * reading direction.
- */
-export const platformStyle = { outlineStyle: 'none', fieldSizing: 'content', textAlign: '-webkit-match-parent' };

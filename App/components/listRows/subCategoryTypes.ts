@@ -1,0 +1,23 @@
+import type { Translation } from '@/services/records/options';
+import type { Id } from '@/services/records/schema';
+
+/** Sub-category in a list. `count` is set while browsing ads, `subcategoriesArray` while posting one. */
+export type SubCategoryItem = {
+  subCategoryId: Id;
+  subCategoryName?: string;
+  translation?: Translation;
+  count?: number;
+  /** Whether it has sub-categories. */
+  children?: boolean;
+  subcategoriesArray?: readonly { id: Id; name?: string; translation?: Translation }[];
+};
+
+/**
+ * Creates the press handler of a row, usually with `useThrottle`. Rows of an accordion pass the IDs and titles of both
+ * levels; the row for all jobs passes 0 and an empty title.
+ */
+export type NavigateHandlerFactory = (
+  id: Id | [parent: Id, child: Id],
+  title: string | [parent: string, child: string],
+  hasChildren: boolean | undefined,
+) => (() => void) | undefined;

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useRestoreFocus } from '@/components/overlay/useRestoreFocus';
+import { t } from '@/i18n/translate';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Covers its parent to block touches, and shows a loading animation (`children`) on a card in the middle. */
+export function LoadingOverlay({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
+  const styles = useStyle();
+  useRestoreFocus();
+  return (
+    <View
+      accessible
+      role="progressbar"
+      aria-busy
+      aria-label={t('spoken:loading')}
+      style={[styles.cover, backDropColor ? { backgroundColor: backDropColor } : undefined]}
+    >
+      <View style={styles.card}>{children}</View>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.spinnerBackground,
+  },
+  card: {
+    minWidth: 130,
+    minHeight: 130,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.cardContainer,
+  },
+}));

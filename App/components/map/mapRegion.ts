@@ -1,0 +1,23 @@
+import type { LatLng, MapRegion } from '@/platform/mapTypes';
+
+/** The centre of the capital, used if an ad has no coordinates. */
+export const CAPITAL_COORDINATES: LatLng = { latitude: 25.29257804724263, longitude: 51.53372163069293 };
+
+/** Size of a map region, in degrees, that shows a few streets. */
+export const STREET_ZOOM = { latitudeDelta: 0.0109, longitudeDelta: 0.0083 };
+
+type MaybeNumber = string | number | null | undefined;
+
+/**
+ * Converts `[longitude, latitude]`, as stored in forms, to map coordinates. Missing or invalid values are replaced by
+ * those of the capital.
+ */
+export const toMapCoordinates = (coordinates?: readonly MaybeNumber[] | null): LatLng => ({
+  latitude: Number(coordinates?.at(-1)) || CAPITAL_COORDINATES.latitude,
+  longitude: Number(coordinates?.[0]) || CAPITAL_COORDINATES.longitude,
+});
+
+export const createMapRegion = (center: LatLng, size: Omit<MapRegion, keyof LatLng> = STREET_ZOOM): MapRegion => ({
+  ...center,
+  ...size,
+});

@@ -1,0 +1,11 @@
+import type { ListingName } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import type { SellerAdsQuery } from '@/navigation/params';
+
+export const getEmptyListMessage = (
+  listingName: ListingName,
+  { sellerAdsList, sellerName = '' }: SellerAdsQuery = {},
+) =>
+  sellerAdsList
+    ? t('myAdScreen:sellerEmptyList', { seller: sellerName })
+    : t('myAdScreen:myAdsEmptyList', { ads: t(`myAdScreen:${listingName === 'seller' ? 'active' : listingName}`) });

@@ -1,0 +1,35 @@
+import { type ComponentRef, type ReactNode, useRef } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useOverlayKeyHandlers } from './useOverlayKeyHandlers';
+import { useRestoreFocus } from './useRestoreFocus';
+
+type Props = {
+  label?: string;
+  /** Called for taps outside the content, the back button and the Escape key. */
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Overlay that blocks touches and screen readers from reaching the screen below until it is closed. */
+export function DismissibleOverlay({ label, onClose, style, children }: Props) {
+  const area = useRef<ComponentRef<typeof View>>(null);
+  useOverlayKeyHandlers(area, onClose);
+  useRestoreFocus();
+  return (
+    <View
+      ref={area}
+      tabIndex={-1}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      onAccessibilityEscape={onClose}
+      style={[styles.area, style]}
+    >
+      <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { ...StyleSheet.absoluteFill, outlineWidth: 0 } });

@@ -1,0 +1,22 @@
+export type Size = { width: number; height: number };
+export type Rect = Size & { x: number; y: number };
+
+type Placement = { align: 'start' | 'end'; gap: number; rtl: boolean };
+
+const SCREEN_MARGIN = 8;
+
+const clampToScreen = (position: number, length: number, screenLength: number) =>
+  Math.max(SCREEN_MARGIN, Math.min(position, screenLength - length - SCREEN_MARGIN));
+
+/** Returns the position of a popover: below its button, or above it if it only fits there. */
+export function getPopoverPosition(button: Rect, panel: Size, screen: Size, { align, gap, rtl }: Placement) {
+  const below = button.y + button.height + gap;
+  const above = button.y - gap - panel.height;
+  const top = below + panel.height <= screen.height - SCREEN_MARGIN || above < SCREEN_MARGIN ? below : above;
+  const alignsRight = (align === 'end') !== rtl;
+  const left = clampToScreen(alignsRight ? button.x + button.width - panel.width : button.x, panel.width, screen.width);
+  return {
+    top: clampToScreen(top, panel.height, screen.height),
+    start: rtl ? screen.width - left - panel.width : left,
+  };
+}

@@ -1,8 +1,0 @@
-import type { RefObject } from 'react';
-
-/**
- * Only browsers need this: on phones only text fields can be focused, and restoring their focus would open the
- * keyboard.
- */
-export function useFocusBack(_isOpen = true) {}
-export function focusOn(_field: RefObject<{ focus(): void } | null>) {}

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { flattenInputProps, type InputFieldProps } from '@/components/inputs/inputProps';
+
+export type GenderPickerProps = InputFieldProps & {
+  /** Called with the selected label, or with an empty string if the selection was cleared. */
+  completionFunction?: (label: string) => void;
+};
+
+/** State and input props of a gender field. Without a `value`, the field keeps the selected gender itself. */
+export function useGenderField({ completionFunction, ...props }: GenderPickerProps) {
+  const [selectedGender, setSelectedGender] = useState('');
+  const selectGender = (label: string) => {
+    setSelectedGender(label);
+    completionFunction?.(label);
+  };
+  const inputProps = flattenInputProps(props);
+  const gender = inputProps.value ?? selectedGender;
+  return { gender, choose: selectGender, field: { ...inputProps, value: gender } };
+}

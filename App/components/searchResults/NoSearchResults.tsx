@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { EmptySearch } from '@/components/icons/EmptySearch';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+
+export function NoSearchResults() {
+  const styles = useStyle();
+  return (
+    <View style={styles.nothing}>
+      <EmptySearch />
+      {(['instruction1', 'instruction2'] as const).map((line) => (
+        <TextDefault key={line} link center style={styles.instruction}>
+          {t(`searchScreen:${line}`)}
+        </TextDefault>
+      ))}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  nothing: { alignItems: 'center', ...Alignment.PVxLarge },
+  instruction: { color: colors.lightFontColor, lineHeight: 20 },
+}));

@@ -1,0 +1,105 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ComponentType, type ReactElement, useEffect, useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
+import { AdSwipeCard } from '@/components/adCards/AdSwipeCard';
+import { AdTableCard, TABLE_CARD_HEIGHT } from '@/components/adCards/AdTableCard';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { ListFooter } from '@/components/lists/ListFooter';
+import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
+import { bar, column, repeat, row } from '@/components/skeletons/shapes';
+import { type ListLayout, ListType } from '@/config/ScreenConstants';
+import { Metrics } from '@/theme/metrics';
+import { isPropertyForSale } from '@/utils/checks';
+
+type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
+  cards: readonly AdCardProps[];
+  /** The search text. When it changes, the list scrolls to the top. */
+  searched?: string;
+  listType: ListLayout;
+  loading: boolean;
+  /** Card component for the list layout. The default is `AdTableCard`. */
+  wideCard?: ComponentType<AdCardProps>;
+  header?: ReactElement;
+  empty: ReactElement;
+  /** State of the next page, and the functions that load it. */
+  more: { loading: boolean; failed: boolean; load: () => void; retry: () => void };
+};
+
+const HORIZONTAL_PADDING = 15;
+const GAP = 15;
+
+/** Paged list of ad cards, with a list, a grid and a full-width layout. */
+export function PagedAdList(props: Props) {
+  const { cards, searched = '', listType, loading, header, empty, more, refreshControl, wideCard } = props;
+  const list = useRef<FlashListRef<AdCardProps>>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top after a new search.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, loading]);
+  const WideCard = wideCard ?? AdTableCard;
+  const isGrid = listType === ListType.grid;
+  const cellWidth = (useWindowDimensions().width - 2 * HORIZONTAL_PADDING - GAP) / 2;
+  const renderCard = (card: AdCardProps, index: number) => {
+    const cardProps = { ...card, swiperKey: `swiper_${index}`, swipeAble: true, isSearchResults: true };
+    if (listType === ListType.full) return <AdSwipeCard {...cardProps} />;
+    if (!isGrid) return <WideCard {...cardProps} />;
+    // Cards of properties for sale are taller, because they also show whether the property is ready to move in.
+    const minHeight = isPropertyForSale(Number(card.propertyCategoryId)) ? 263 : 233;
+    return (
+      <AdCard
+        {...cardProps}
+        swiperWidth={cellWidth}
+        imgContainer={styles.pictures}
+        cardStyle={{ width: cellWidth, minHeight }}
+      />
+    );
+  };
+  return (
+    <FlashList
+      ref={list}
+      // A new key for each layout, because `FlashList` can't change its number of columns.
+      key={listType}
+      data={loading ? [] : cards}
+      numColumns={isGrid ? 2 : 1}
+      // `FlashList` scrolls to the previous top item if it finds the same key, so keys must differ between searches.
+      keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
+      renderItem={({ item, index }) => (
+        <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>
+          <ErrorBoundary of={item.id} instead={<View style={styles.gap} />}>
+            {renderCard(item, index)}
+          </ErrorBoundary>
+        </View>
+      )}
+      onEndReached={more.load}
+      onEndReachedThreshold={2}
+      ListHeaderComponent={header}
+      ListEmptyComponent={loading ? <SkeletonPlaceholder>{SKELETONS[listType]}</SkeletonPlaceholder> : empty}
+      ListFooterComponent={
+        cards.length && !loading ? (
+          <ListFooter loading={more.loading} failed={more.failed} onRetry={more.retry} />
+        ) : undefined
+      }
+      refreshControl={refreshControl}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const CONTENT_WIDTH = Metrics.screenWidth - 2 * HORIZONTAL_PADDING;
+const bottomGap = { marginBottom: GAP };
+const gridCell = bar((CONTENT_WIDTH - GAP) / 2, 233, 8, { ...bottomGap, marginRight: GAP });
+
+/** Skeletons with the size of the cards, so that the layout doesn't jump when the cards load. */
+const SKELETONS = {
+  [ListType.list]: column({}, ...repeat(6, bar(CONTENT_WIDTH, TABLE_CARD_HEIGHT, 8, bottomGap))),
+  [ListType.grid]: column({}, ...repeat(4, row({ width: CONTENT_WIDTH + GAP }, gridCell, gridCell))),
+  [ListType.full]: column({}, ...repeat(3, bar(CONTENT_WIDTH, Metrics.screenWidth * 0.9, 8, bottomGap))),
+};
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: HORIZONTAL_PADDING, paddingTop: 5 },
+  cell: { paddingBottom: GAP },
+  second: { paddingLeft: GAP / 2 },
+  pictures: { height: 150 },
+  gap: { height: TABLE_CARD_HEIGHT },
+});

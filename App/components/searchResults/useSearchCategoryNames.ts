@@ -1,0 +1,35 @@
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { optionName } from '@/i18n/optionName';
+import { isRTL } from '@/platform/flags';
+import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
+import type { CategoryNode } from '@/services/records/categories';
+import type { Id } from '@/services/records/schema';
+import { SearchHeaderSubcategorySelector } from '@/store/categories/levelSelectors';
+import { categoryInfoSelector } from '@/store/categories/selectors';
+import { getSubCategoryPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
+
+/** Name of the car category, used until the categories have loaded. */
+const CARS_LABEL = VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars;
+
+/** Returns the names of the categories whose IDs are in `path`, up to the first ID that isn't found. */
+function getCategoryNames(path: readonly Id[], nodes: readonly CategoryNode[] = []): string[] {
+  const [id, ...remainingPath] = path;
+  const node = nodes.find((child) => child.id === Number(id));
+  return node ? [optionName(node), ...getCategoryNames(remainingPath, node.subCategories)] : [];
+}
+
+/** Returns the names of the searched category and its sub-categories. The last name can be a job role or a showroom. */
+export function useSearchCategoryNames(search: SearchValues = {}) {
+  const categoryId = Number(search.im_cl_category) || 0;
+  const path = search.job_role ? [search.job_role] : getSubCategoryPath(search);
+  const category = useAppSelector((state) => categoryInfoSelector(state, categoryId));
+  const browsedNames = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
+  const nameSources = [
+    getCategoryNames(path, category.subCategories),
+    browsedNames,
+    isCarSearch(search) ? [CARS_LABEL] : [],
+  ];
+  const names = nameSources.find(({ length }) => length) ?? [];
+  const showroomName = search.showroomData?.title;
+  return { categoryName: optionName(category), subcategoryName: showroomName ? [...names, showroomName] : names };
+}

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
+import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { getShimmerPath, SHIMMER_DURATION_MS, SHIMMER_WIDTH, type ShimmerEffectProps } from './shimmerPath';
+
+export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
+  const progress = useAnimatedValue(0);
+  useEffect(() => {
+    const timing = {
+      toValue: 1,
+      duration: SHIMMER_DURATION_MS,
+      easing: Easing.linear,
+      useNativeDriver: true,
+      isInteraction: false,
+    };
+    const loop = Animated.loop(Animated.timing(progress, timing));
+    let isUnmounted = false;
+    AccessibilityInfo.isReduceMotionEnabled().then((isMotionReduced) => {
+      if (!isMotionReduced && !isUnmounted) loop.start();
+    });
+    return () => {
+      isUnmounted = true;
+      loop.stop();
+    };
+  }, [progress]);
+
+  const { window, content } = getShimmerPath(width);
+  const translate = ([from, to]: readonly [number, number]) => ({
+    transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
+  });
+  return BAND_INSETS.map((inset) => (
+    <Animated.View
+      key={inset}
+      style={[styles.band, { left: inset, width: SHIMMER_WIDTH - 2 * inset }, translate(window)]}
+    >
+      <Animated.View style={[{ left: -inset, width }, translate(content)]}>{children}</Animated.View>
+    </Animated.View>
+  ));
+}
+
+/** React Native can't blur the edges of the band, so a second, narrower band overlaps the first one. */
+const BAND_INSETS = [0, SHIMMER_WIDTH / 4];
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', top: 0, bottom: 0, overflow: 'hidden', opacity: 0.35 },
+});

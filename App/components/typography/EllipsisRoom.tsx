@@ -1,8 +1,0 @@
-type Props = {
-  lines: number;
-  /** The text, which is measured again when it changes. */
-  text: unknown;
-};
-
-/** Only browsers need this: phones put the ellipsis in the right place in both writing directions. */
-export const EllipsisRoom = (_: Props) => null;

@@ -1,0 +1,8 @@
+type Props = {
+  lines: number;
+  /** The text, which is measured again when it changes. */
+  text: unknown;
+};
+
+/** Only browsers need this: phones put the ellipsis in the right place in both writing directions. */
+export const EllipsisSpacer = (_: Props) => null;

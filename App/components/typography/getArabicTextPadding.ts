@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { textSize } from '@/platform/textSize';
+
+/**
+ * Metrics of the Arabic font, relative to the font size: its line height, and how far the dots of "سي" extend below the
+ * line.
+ */
+const LINE_HEIGHT = 1.5;
+const DOTS_BELOW_LINE = 0.1;
+
+/**
+ * Adds padding below a text, so that the dots of Arabic letters aren't cut off, which would turn them into other
+ * letters. The bottom margin shrinks by the same amount. Texts with their own background, height or padding don't need
+ * this.
+ */
+export function getArabicTextPadding(textStyle: StyleProp<TextStyle>): TextStyle | undefined {
+  const style = StyleSheet.flatten(textStyle) ?? {};
+  const { fontSize = 0, lineHeight = LINE_HEIGHT * fontSize } = style;
+  const { margin = 0, marginVertical = margin, marginBottom = marginVertical } = style;
+  const ownBoxStyle =
+    style.backgroundColor ?? style.height ?? style.padding ?? style.paddingVertical ?? style.paddingBottom;
+  if (ownBoxStyle !== undefined || typeof marginBottom !== 'number') return undefined;
+  const overflow = DOTS_BELOW_LINE * fontSize + (LINE_HEIGHT * fontSize - lineHeight) / 2;
+  const padding = Math.max(0, Math.ceil(overflow * textSize.scale()));
+  return { paddingBottom: padding, marginBottom: marginBottom - padding };
+}

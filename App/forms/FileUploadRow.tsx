@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+import { LightButton } from '@/components/buttons/LightButton';
+import { FormButtonView } from '@/components/forms/FormButtonView';
+import { FieldErrorText } from '@/components/inputs/FieldErrorText';
+import { useGallery } from '@/components/media/useGallery';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { FlashMessageType, ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import type { PickedDocument } from '@/platform/documentPicker';
+import type { FormFile } from '@/services/records/posting';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { showFlashMessage } from '@/utils/flash';
+import { useFieldProps, useFormContext } from './FormContext';
+import { type FieldValue, type FormFieldSpec, getFiles } from './formSpec';
+import { ReportCard } from './ReportCard';
+import { addPickedReports, MAX_REPORTS } from './reports';
+
+type Props = { field: FormFieldSpec };
+
+export const FileUploadRow = ({ field }: Props) =>
+  field.multiSelect ? <ReportsRow field={field} /> : <FileRow field={field} />;
+
+const uploadIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'cloud-upload-outline', iconSize: Metrics.icons.xSmall };
+
+const fileName = (value: FieldValue) => getFiles(value)[0]?.name ?? '';
+
+function FileRow({ field }: Props) {
+  const { documentPicker } = useGallery();
+  const { value, change, ...row } = useFieldProps(field);
+  return (
+    <FormButtonView
+      {...row}
+      values={[fileName(value)]}
+      rightIcon={uploadIcon}
+      onTapped={() => documentPicker((document: PickedDocument) => change(document))}
+    />
+  );
+}
+
+/** Several documents or pictures, such as a car's inspection reports. */
+function ReportsRow({ field }: Props) {
+  const { form } = useFormContext();
+  const { documentPicker } = useGallery();
+  const styles = useStyle();
+  const row = useFieldProps(field);
+  const files = getFiles(row.value);
+
+  const change = (reports: readonly FormFile[]) => {
+    row.change(reports);
+    form.check([field]);
+  };
+  const browse = () =>
+    documentPicker((pickedDocuments: PickedDocument[]) => {
+      const { reports, someTooBig } = addPickedReports(getFiles(form.state.values[field.name]), pickedDocuments);
+      change(reports);
+      if (someTooBig) {
+        showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
+      }
+    }, true);
+  return (
+    <View style={Alignment.PVsmall}>
+      <View style={styles.box}>
+        <LightButton title={t('bottomTabs:browse')} disabledView={files.length >= MAX_REPORTS} onPress={browse} />
+        <TextDefault small center style={styles.hint}>
+          {t('adForm:uploadInstructions')}
+        </TextDefault>
+      </View>
+      {!!row.error && <FieldErrorText text={row.error} />}
+      {files.length > 0 && (
+        <TextDefault medium role="heading" style={Alignment.MTmedium}>
+          {t('adForm:uploadedFiles')}
+        </TextDefault>
+      )}
+      {files.map((report) => (
+        <ReportCard
+          key={report.label}
+          report={report}
+          deleteReport={() => change(files.filter(({ label }) => label !== report.label))}
+        />
+      ))}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  box: {
+    gap: 10,
+    borderRadius: 8,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.placeholderFontColor,
+    ...Alignment.Pmedium,
+  },
+  hint: { color: colors.lightFontColor },
+}));

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { FormFields, FormPage } from './FormPage';
+import type { FormStepSpec } from './formSpec';
+
+type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
+
+/** A form page with a section for each step, below `children`. */
+export function FormFieldsPage({ steps, children }: Props) {
+  const nonEmptySteps = steps.filter(({ fields }) => fields.length > 0);
+  return (
+    <FormPage>
+      {children}
+      {nonEmptySteps.map(({ title, fields }) => (
+        <FormFields key={fields[0]?.name} title={title} fields={fields} />
+      ))}
+      {!nonEmptySteps.length && <EmptyView />}
+    </FormPage>
+  );
+}

@@ -1,0 +1,155 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import type { ActionSheetHandle } from '@/components/actionSheet/useActionSheetState';
+import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { toAlertOptions } from '@/components/alert/toAlertOptions';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { PreviewImage } from '@/components/images/PreviewImage';
+import { useGallery } from '@/components/media/useGallery';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { CreateAdStateContext } from '@/forms/ads/createAdState';
+import { t } from '@/i18n/translate';
+import type { FormFile } from '@/services/records/posting';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { Alignment } from '@/theme/alignment';
+import { themedStyles } from '@/theme/themedStyles';
+import type { OnAlert } from '@/utils/alertRequest';
+import { showFlashMessage } from '@/utils/flash';
+import { cameraPermission } from '@/utils/permissions';
+import type { PickedFile } from '@/utils/pickedFile';
+import { useFormContext, useFormState } from './FormContext';
+import { FormPage } from './FormPage';
+import { getFiles } from './formSpec';
+import { addPickedPictures, moveToCover } from './pictures';
+
+const noop = () => undefined;
+
+type Props = {
+  maxImages?: number;
+  /** If more pictures are picked than allowed: true rejects them all, false takes the first ones. */
+  takesWholePick?: boolean;
+};
+
+export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick = false }: Props) {
+  const { form, wait } = useFormContext();
+  const navigation = useNavigation();
+  const { showAlert } = useContext(AlertContext);
+  const { categoryId, subCategoryName } = useContext(CreateAdStateContext);
+  const gallery = useGallery(wait);
+  const sheet = useRef<ActionSheetHandle>(null);
+  const [selected, setSelected] = useState<number>();
+  const styles = useStyle();
+  const imagesValue = useFormState(({ state }) => state.values.images);
+  const isLocked = useFormState(({ state }) => state.locked.includes('images'));
+  const images = getFiles(imagesValue);
+
+  const setPictures = (pictures: readonly FormFile[]) => form.change('images', pictures);
+  const openEditor = (imageArray: readonly FormFile[], index = 0) =>
+    navigation.navigate(NAVIGATION_SCREENS.imagePreviewScreen, {
+      categoryId,
+      imageArray,
+      subcategoryName: subCategoryName,
+      index,
+    });
+  const addPictures = (picked: readonly (PickedFile | undefined)[]) => {
+    const current = getFiles(form.state.values.images);
+    if (takesWholePick && current.length + picked.length > maxImages) {
+      const message = t('alertZel:imagesMaxAlert', { count: maxImages });
+      return showFlashMessage({ message, alertType: FlashMessageType.WARNING });
+    }
+    const { pictures, areAllPictures } = addPickedPictures(current, picked, maxImages);
+    setPictures(pictures);
+    if (areAllPictures) openEditor(pictures);
+    else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
+  };
+
+  // Preparing many pictures takes time: meanwhile a link may have opened another screen, or the user may have left.
+  const addWhenFocused: typeof addPictures = (picked) => whenScreenFocused(navigation, () => addPictures(picked));
+
+  const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
+  const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(addWhenFocused), noop, onAlert);
+  const browse = () =>
+    maxImages === 1
+      ? gallery.openGallery((file) => addWhenFocused([file]), onAlert)
+      : gallery.openMultiGallery(addWhenFocused, onAlert);
+  const sources = [
+    { icon: 'camera', title: t('common:camera'), open: takePhoto },
+    { icon: 'image-gallery', title: t('common:gallery'), open: browse },
+  ];
+  return (
+    <FormPage>
+      <View style={styles.pictures}>
+        {sources.map(({ icon, title, open }) => (
+          <Pressable
+            key={icon}
+            role="button"
+            disabled={isLocked}
+            onPress={() => void open()}
+            style={({ pressed }) => [styles.source, isLocked && styles.locked, pressed && styles.pressed]}
+          >
+            <VectorIcon name={icon} size={50} color={isLocked ? styles.off.color : styles.on.color} />
+            <TextDefault small medium center maxFontSizeMultiplier={1.3} style={isLocked ? styles.off : styles.on}>
+              {title}
+            </TextDefault>
+          </Pressable>
+        ))}
+        {images.map((image, index) => (
+          <PreviewImage
+            key={image.id || image.uri || index}
+            imgSource={{ uri: image.id && image.url ? image.url : image.uri }}
+            isCover={index === 0}
+            isSelected={index === selected}
+            imageRemove={() => {
+              setPictures(images.filter((picture) => picture !== image));
+              setSelected(undefined);
+            }}
+            btnProps={{
+              disabled: isLocked,
+              onPress: () => {
+                setSelected(index);
+                sheet.current?.showModal();
+              },
+            }}
+          />
+        ))}
+      </View>
+      <ZelActionSheet
+        ref={sheet}
+        modalTitle={t('adForm:imageOptions')}
+        actionArray={[
+          { title: t('adForm:edit'), action: () => openEditor(images, selected) },
+          {
+            title: t('adForm:setCover'),
+            action: () => {
+              setPictures(moveToCover(images, selected));
+              setSelected(0);
+            },
+          },
+          { title: t('common:cancel'), action: () => sheet.current?.closeModal() },
+        ]}
+      />
+    </FormPage>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PTmedium },
+  source: {
+    width: 110,
+    maxWidth: '28%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: colors.lightButtonBackground,
+    ...Alignment.MxSmall,
+  },
+  pressed: { opacity: 0.7 },
+  locked: { opacity: 0.8, backgroundColor: colors.lightBackgroundColor },
+  on: { color: colors.lightButtonText },
+  off: { color: colors.placeholderFontColor },
+}));

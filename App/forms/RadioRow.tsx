@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { CheckablePressable } from '@/components/choice/CheckablePressable';
+import { FieldErrorText } from '@/components/inputs/FieldErrorText';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { Alignment } from '@/theme/alignment';
+import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { themedStyles } from '@/theme/themedStyles';
+import { toSelectedOption } from './Form';
+import { useFieldProps, useFormContext, useFormState } from './FormContext';
+import { getFieldOptions, getFormOptionName } from './fieldOptions';
+import { type FormFieldSpec, getSelectedId, toSelectedOptionsValue } from './formSpec';
+
+export function RadioRow({ field }: { field: FormFieldSpec }) {
+  const { form } = useFormContext();
+  const styles = useStyle();
+  const { title, value, error, disabled, change } = useFieldProps(field);
+  // Renders again when option lists load. `useFormState` can't return `options` itself: it is a new array on each call.
+  useFormState(({ state }) => state.options);
+  const options = getFieldOptions(field, form.state) ?? [];
+  if (!options.length) return null;
+  return (
+    <View>
+      <View role="radiogroup" style={styles.tags}>
+        {options.map((option) => {
+          const checked = String(option.id) === String(getSelectedId(value));
+          return (
+            <CheckablePressable
+              key={option.id}
+              role="radio"
+              checked={checked}
+              disabled={disabled}
+              hitSlop={5}
+              onPress={() => change(toSelectedOptionsValue([toSelectedOption(field, option, title)]))}
+              style={[styles.tag, checked && styles.chosen, disabled && styles.locked]}
+            >
+              <TextDefault description style={checked ? styles.chosenText : styles.text}>
+                {getFormOptionName(option)}
+              </TextDefault>
+            </CheckablePressable>
+          );
+        })}
+      </View>
+      {!!error && <FieldErrorText text={error} />}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, ...Alignment.PVmedium },
+  tag: {
+    minHeight: scaleToTextSize(36),
+    justifyContent: 'center',
+    borderRadius: scaleToTextSize(18),
+    borderWidth: 1,
+    borderColor: colors.lightBorder,
+    ...Alignment.PHmedium,
+  },
+  chosen: { borderColor: colors.primary, backgroundColor: colors.lightButtonBackground },
+  locked: { opacity: 0.5 },
+  text: { color: colors.lightFontColor },
+  chosenText: { color: colors.lightButtonText },
+}));

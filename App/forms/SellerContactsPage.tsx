@@ -1,0 +1,70 @@
+import { View } from 'react-native';
+import { LightButton } from '@/components/buttons/LightButton';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+import { useFormContext } from './FormContext';
+import { FormFields, FormPage, FormSectionTitle } from './FormPage';
+import type { FormStepSpec } from './formSpec';
+
+type Props = {
+  step: FormStepSpec;
+  /** Clears the contact details. Missing if they come from the seller's profile. */
+  clear?: () => void;
+  /** Shows a warning that the agent's profile lacks a phone number. */
+  isWarned: boolean;
+};
+
+export function SellerContactsPage({ step: { title = '', fields, showTitleOnTop }, clear, isWarned }: Props) {
+  const { label } = useFormContext();
+  const pickerFields = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
+  const inputFields = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
+  if (!fields.length) return <EmptyView />;
+  return (
+    <FormPage>
+      {clear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={clear} />}
+      <FormFields fields={pickerFields} />
+      {(showTitleOnTop || pickerFields.length > 0) && <FormSectionTitle text={label(title)} />}
+      <WarningNote show={isWarned} />
+      <FormFields fields={inputFields} />
+    </FormPage>
+  );
+}
+
+function WarningNote({ show }: { show: boolean }) {
+  const styles = useStyle();
+  if (!show) return null;
+  return (
+    <View role="alert" style={styles.note}>
+      <VectorIcon
+        iconType={ICON_TYPES.AntDesign}
+        name="exclamation-circle"
+        size={Metrics.icons.small}
+        color={styles.icon.color}
+      />
+      <TextDefault small forceRTL={false} style={styles.text}>
+        {t('adForm:linkNumbers')}
+      </TextDefault>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderRadius: 8,
+    backgroundColor: colors.warningBackground,
+    ...Alignment.Pmedium,
+    ...Alignment.MTmedium,
+  },
+  icon: { color: colors.warningIcon },
+  text: { flex: 1, color: colors.warningText },
+}));

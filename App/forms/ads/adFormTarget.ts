@@ -1,0 +1,88 @@
+import { AdType } from '@/config/AdFormConstants';
+import { getBackEndOfCategory } from '@/config/BackEnds';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { t } from '@/i18n/translate';
+import type { CreateAdParams } from '@/navigation/params';
+import type { Id } from '@/services/records/schema';
+import type { EditFormAd } from '@/store/adDetail/selectors';
+
+/** The ad that a form creates or edits, with its category. */
+export interface AdFormTarget {
+  categoryId?: number;
+  categoryName: string;
+  subCategoryId: readonly Id[];
+  subCategoryName: readonly string[];
+  isJob: boolean;
+  isJobSeeker: boolean;
+  isDraft: boolean;
+  /** Empty for a new ad. */
+  editAdId: string;
+  /** 'vehicles' for ads of the vehicles back end, '' for all others, also for properties. */
+  zelNextCategory: 'vehicles' | '';
+}
+
+/** The key under which a form is stored on the phone. Each sub-category has one, and each edited ad. */
+export const getFormKey = ({ categoryId, subCategoryId, editAdId }: AdFormTarget) =>
+  [categoryId, ...subCategoryId, editAdId].join('/');
+
+type AdCategory = Pick<AdFormTarget, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
+
+const { Jobs, JobSeeker } = CATEGORIES_IDS;
+const CATEGORY_ID_BY_TYPE: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
+
+function getCategoryName(categoryId?: number, name = '') {
+  if (categoryId === Jobs) return t('common:job');
+  if (categoryId === JobSeeker) return t('common:jobseeker');
+  // Translate the category here: ads of the newer back ends only have its English name, which is the fallback.
+  return t([`category:${categoryId}`, name]);
+}
+
+/** The category of an edited ad. `routeCategoryId` is the category in the route's parameters, if they have one. */
+function getEditedAdCategory(ad: EditFormAd, routeCategoryId?: number): AdCategory {
+  if (ad.zelNextCategory === 'properties') {
+    const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
+    return { categoryId, categoryName: getCategoryName(categoryId, category?.name), subCategoryId, subCategoryName };
+  }
+  const categoryId = routeCategoryId || CATEGORY_ID_BY_TYPE[ad.type ?? ''] || ad.category_id;
+  const createCategory = (ids: Id | readonly Id[] = [], names: string | readonly string[] = []) => ({
+    categoryId,
+    categoryName: getCategoryName(categoryId, ad.category),
+    subCategoryId: [ids].flat(),
+    subCategoryName: [names].flat(),
+  });
+  if (ad.zelNextCategory) return createCategory(ad.subcategory_id, ad.subcategory);
+  if (categoryId === Jobs) return createCategory(Number(ad.role_id) || [], ad.role);
+  if (categoryId === JobSeeker) return createCategory(Number(ad.job_category_id) || 1, ad.job_category);
+  const levels = ad.category_list?.map(({ id = '', name = '' }) => [id, name] as const) ?? [];
+  if (!levels.length) return createCategory(ad.subcategory_id, ad.subcategory);
+  return createCategory(
+    levels.map(([id]) => id),
+    levels.map(([, name]) => name),
+  );
+}
+
+/** The route's parameters take precedence over the data of the edited ad. */
+export function getAdFormTarget(params: CreateAdParams, edited?: EditFormAd): AdFormTarget {
+  const routeCategoryId = Number(params.categoryId) || undefined;
+  const category = edited
+    ? getEditedAdCategory(edited, routeCategoryId)
+    : {
+        categoryId: routeCategoryId,
+        categoryName: getCategoryName(routeCategoryId),
+        subCategoryId: [],
+        subCategoryName: [],
+      };
+  const categoryId = routeCategoryId ?? category.categoryId;
+  const subCategoryId = params.subcategoryId ?? category.subCategoryId;
+  return {
+    categoryId,
+    categoryName: params.categoryName ?? category.categoryName,
+    subCategoryId,
+    subCategoryName: params.subcategoryName ?? category.subCategoryName,
+    isJob: categoryId === Jobs,
+    isJobSeeker: categoryId === JobSeeker,
+    isDraft: params.isDraft ?? false,
+    editAdId: String(params.editId ?? ''),
+    zelNextCategory: getBackEndOfCategory(categoryId, subCategoryId) === 'vehicles' ? 'vehicles' : '',
+  };
+}

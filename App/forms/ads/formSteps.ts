@@ -1,0 +1,232 @@
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS, SERVICE_POR_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { FieldRules, FormFieldSpec, FormStepSpec } from '@/forms/formSpec';
+import {
+  adType,
+  checkboxField,
+  description,
+  location,
+  mail,
+  mileageField,
+  NUMERIC_INPUT_PROPS,
+  phone,
+  pickerField,
+  stripCommas,
+  textField,
+  title,
+  uploadField,
+  userName,
+} from './fields';
+import { employerFields, jobApplicationFields, jobFields, jobSeekerDetailFields, jobSeekerFields } from './jobForms';
+import { addressFields } from './locationFields';
+import type { FormStepTree } from './lookupFormStep';
+import { ML_PROPERTY, type PropertySpecificField } from './propertyForms';
+import { price } from './validators';
+import {
+  carContactFields,
+  carDetailFields,
+  carDocumentFields,
+  carFields,
+  deviceFields,
+  otherVehicleFields,
+} from './vehicleForms';
+
+// Each form step is defined once, and assigned to all category ids that use it.
+
+const { Vehicles, MobileDevices, Classifieds, Items, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
+const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES_IDS;
+const { Cars } = SUB_CATEGORIES_IDS;
+
+const MOTORCYCLES = [103001, 103006];
+const HEAVY = 106646;
+const OTHERS = [106566, 103116, 115656, 103101, 125656];
+
+const ITEMS = [
+  103161, 106426, 103156, 103151, 103176, 103171, 103096, 103121, 103111, 103106, 103126, 103396, 103136, 103141,
+  103146, 115291, 103166, 103181, 103186, 103201, 103191, 103196, 103206, 103211, 103216,
+];
+const SERVICES = [
+  103011, 103016, 103021, 103026, 103031, 103036, 103041, 103046, 103051, 103056, 103061, 103066, 103071, 103076,
+  103081, 103086, 103091, 114786, 114791, 114946, 115211, 118341, 118336, 114921, 123566, 126043, 125796,
+];
+/** The categories of both jobs and job seekers. */
+const ROLES = [
+  115636, 115766, 115836, 115871, 116001, 116131, 116256, 116396, 116441, 116531, 116661, 116791, 116881, 116926,
+  116956, 117341, 117471, 117516, 117591, 117596, 117736, 117821, 117996, 126078, 126079, 126080, 126081, 126082,
+  126083,
+];
+
+type Fields = readonly FormFieldSpec[];
+
+const assignTo = (types: readonly number[] | number, form: FormStepSpec): FormStepTree =>
+  Object.fromEntries([types].flat().map((type) => [type, form]));
+
+/** The only sub-category of vehicles that allows a price of 0. */
+const PARTS = 103101;
+
+const priceField = (maxLength: number, tooLong: string, rulesIn?: FormFieldSpec['rulesIn']) =>
+  textField(
+    'price',
+    'price',
+    {
+      required: 'priceError',
+      min: { value: 1, message: 'zeroPriceError' },
+      validate: price(maxLength, tooLong),
+    },
+    NUMERIC_INPUT_PROPS,
+    { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas, rulesIn },
+  );
+
+/** The unit of the price, such as "per hour", in sub-categories that have several. */
+const priceTypeField = {
+  ...pickerField('price_type', '', 'priceType', '', { under: ['type'], default_value: 'first' }),
+  type: IFieldTypes.RADIO,
+} satisfies FormFieldSpec;
+
+const priceOnRequest = checkboxField('price_frequency', 'common:priceOnReq', {
+  shownIf: ({ path }) => SERVICE_POR_IDS.includes(Number(path.at(-1))),
+});
+
+const classifiedStep = { fields: [title(), description(), priceField(13, 'maxPriceChar'), location, priceTypeField] };
+const textFields = [
+  title({ maxLength: { value: 80, message: 'carTitleMessage' } }),
+  description({ maxLength: { value: 5000, message: 'carDescMessage' } }),
+] satisfies Fields;
+const propertyStep = { fields: textFields };
+
+/** The first section of the first page, by category id. */
+export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
+  [Vehicles]: {
+    fields: [
+      ...textFields,
+      priceField(
+        9,
+        'carMaxPriceChar',
+        ({ path }): FieldRules =>
+          Number(path.at(-1)) === PARTS ? { min: { value: 0, message: 'zeroPriceError' } } : {},
+      ),
+      priceTypeField,
+    ],
+  },
+  [Properties]: propertyStep,
+  [CommercialProperties]: propertyStep,
+  [InternationalProperties]: propertyStep,
+  [Items]: classifiedStep,
+  [MobileDevices]: classifiedStep,
+  [Classifieds]: classifiedStep,
+  [Services]: {
+    fields: [
+      title(),
+      description(),
+      priceField(
+        13,
+        'maxPriceChar',
+        ({ values }): FieldRules => (values.price_frequency ? { required: 'startingPriceReq' } : {}),
+      ),
+      priceOnRequest,
+      location,
+      priceTypeField,
+    ],
+  },
+};
+
+const adTypeStep: FormStepSpec = { fields: [adType] };
+const vehicleStep: FormStepSpec = { title: 'aboutVehicle', fields: otherVehicleFields };
+const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
+
+/** The section of the first page that depends on the sub-category. */
+export const BasicFields: FormStepTree = {
+  ...ML_PROPERTY.BASIC,
+  [Vehicles]: {
+    ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFields }),
+    ...assignTo(MOTORCYCLES, vehicleStep),
+    ...assignTo(HEAVY, { fields: [mileageField('kilometre', 'kilometers'), adType] }),
+    ...assignTo(OTHERS, adTypeStep),
+  },
+  [MobileDevices]: { ...assignTo([7272, 7273], mobileStep), ...assignTo([7274, 7275, MobileDevices], adTypeStep) },
+  [Classifieds]: assignTo(Classifieds, adTypeStep),
+  [Items]: assignTo(ITEMS, adTypeStep),
+  [Services]: assignTo(SERVICES, adTypeStep),
+  [Jobs]: assignTo(ROLES, { additionalInfo: true, fields: jobFields }),
+  [JobSeeker]: assignTo(ROLES, { additionalInfo: true, fields: jobSeekerFields }),
+};
+
+export const PriceFrequencyFields: FormStepTree = ML_PROPERTY.PRICE_FREQUENCY_FIELDS;
+
+/** The second page, for sub-categories that have one. */
+export const OptionalFields: FormStepTree = {
+  ...ML_PROPERTY.OPTIONAL,
+  [Vehicles]: assignTo(Cars, { title: 'additionalInfo', fields: carDetailFields }),
+  [Jobs]: assignTo(ROLES, { title: 'employerInfo', fields: employerFields }),
+  [JobSeeker]: assignTo(ROLES, { title: 'jobSeekerInfo', fields: jobSeekerDetailFields }),
+};
+
+export const UploadDocFields: FormStepTree = {
+  [Vehicles]: assignTo(Cars, { title: 'insuranceDetails', fields: carDocumentFields }),
+};
+
+const createPictureStep = (minImages: number, maxImages = 20): FormStepSpec => ({ minImages, maxImages, fields: [] });
+
+export const ImageInfoFields: FormStepTree = {
+  ...ML_PROPERTY.IMAGE,
+  [Vehicles]: {
+    ...assignTo(Cars, createPictureStep(4, 25)),
+    ...assignTo([...MOTORCYCLES, HEAVY, ...OTHERS], createPictureStep(3)),
+    ...assignTo([106566, PARTS], createPictureStep(1)),
+  },
+  [MobileDevices]: assignTo(MobileDevices, createPictureStep(1)),
+  [Classifieds]: assignTo(Classifieds, createPictureStep(1)),
+  [Items]: assignTo(ITEMS, createPictureStep(3)),
+  [Services]: assignTo(SERVICES, createPictureStep(1)),
+  [Jobs]: assignTo(ROLES, createPictureStep(1, 1)),
+  [JobSeeker]: assignTo(ROLES, createPictureStep(0, 1)),
+};
+
+const contactFields = [userName, phone, mail('email')] satisfies Fields;
+const contactStep: FormStepSpec = { title: 'contactInfo', fields: contactFields };
+const contactStepWithTitleOnTop: FormStepSpec = { ...contactStep, showTitleOnTop: true };
+
+export const SellerInfoFields: FormStepTree = {
+  ...ML_PROPERTY.SELLER,
+  [Vehicles]: {
+    ...assignTo(Cars, { title: 'contactInfo', fields: carContactFields }),
+    ...assignTo([...MOTORCYCLES, HEAVY, ...OTHERS], {
+      title: 'contactInfo',
+      fields: [location, ...contactFields],
+    }),
+  },
+  [MobileDevices]: assignTo(MobileDevices, contactStep),
+  [Classifieds]: assignTo(Classifieds, contactStep),
+  [Items]: assignTo(ITEMS, contactStepWithTitleOnTop),
+  [Services]: assignTo(SERVICES, contactStepWithTitleOnTop),
+  [Jobs]: assignTo(ROLES, { title: 'applyInfo', showTitleOnTop: true, fields: jobApplicationFields }),
+  [JobSeeker]: assignTo(ROLES, contactStep),
+};
+
+/** Fields without a row in the form: the address is entered on the map screen, and pictures have their own page. */
+export const fieldsWithoutRows = [...addressFields, uploadField('images', '', '')] satisfies Fields;
+
+// The fields that each kind of ad can have. With these types the compiler checks the code that fills and reads forms.
+
+type FieldOf<Form extends Fields> = Form[number];
+type TitleOrDescription = FieldOf<typeof textFields>;
+type FieldWithoutRow = FieldOf<typeof fieldsWithoutRows>;
+type ImagesField = Extract<FieldWithoutRow, FormFieldSpec<'images'>>;
+type CarSpecificField =
+  | FieldOf<typeof carFields>
+  | FieldOf<typeof carDetailFields>
+  | FieldOf<typeof carDocumentFields>
+  | FieldOf<typeof carContactFields>;
+type ClassifiedSpecificField =
+  | FieldOf<typeof otherVehicleFields>
+  | FieldOf<typeof deviceFields>
+  | FieldOf<typeof contactFields>
+  | typeof priceOnRequest;
+
+export type CarField = TitleOrDescription | ReturnType<typeof priceField> | CarSpecificField | ImagesField;
+export type PropertyField = TitleOrDescription | PropertySpecificField | FieldWithoutRow;
+export type ClassifiedField = FieldOf<typeof classifiedStep.fields> | ClassifiedSpecificField | FieldWithoutRow;
+export type JobField =
+  FieldOf<typeof jobFields> | FieldOf<typeof employerFields> | FieldOf<typeof jobApplicationFields> | ImagesField;
+export type JobSeekerField =
+  FieldOf<typeof jobSeekerFields> | FieldOf<typeof jobSeekerDetailFields> | FieldOf<typeof contactFields> | ImagesField;

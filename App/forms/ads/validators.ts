@@ -1,0 +1,44 @@
+import { removeComma } from '@/services/sharedHelpers';
+
+/** Validates a text that isn't empty. Returns the key of an error message, or undefined if the text is valid. */
+type Validator = (text: string) => string | undefined;
+
+export const createNotBlankValidator =
+  (message: string): Validator =>
+  (text) =>
+    text.trim() ? undefined : message;
+
+const toNumber = (text: string) => Number(removeComma(text) || Number.NaN);
+
+export const price =
+  (maxLength: number, tooLong: string): Validator =>
+  (text) => {
+    const value = toNumber(text);
+    if (Number.isNaN(value)) return 'invalidFormat';
+    if (value < 0) return 'invalidPrice';
+    return (removeComma(text) ?? '').length > maxLength ? tooLong : undefined;
+  };
+
+const MAX_MILEAGE = 10_000_000;
+
+export const mileage: Validator = (text) => {
+  const value = toNumber(text);
+  if (Number.isNaN(value)) return 'invalidFormat';
+  if (value < 0) return 'invalidKM';
+  return value > MAX_MILEAGE ? 'maxKMValue' : undefined;
+};
+
+export const engineSize: Validator = (text) => {
+  if (Number.isNaN(Number(text))) return 'invalidFormat';
+  return /^\d+(\.\d?)?$/.test(text.trim()) ? undefined : 'carEngineSizeDecimalError';
+};
+
+const MAX_SQUARE_METERS = 9999.99;
+
+export const squareMeters: Validator = (text) => {
+  const value = toNumber(text);
+  if (!(value >= 0)) return 'invalidFormat';
+  return value > MAX_SQUARE_METERS ? 'maxSquareMeterValue' : undefined;
+};
+
+export const referenceNumber: Validator = (text) => (/^[_-]|[_-]$/.test(text) ? 'referenceUnderscore' : undefined);

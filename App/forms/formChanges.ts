@@ -1,0 +1,99 @@
+import { formatToday } from '@/components/pickers/dates';
+import { type FieldType, IFieldTypes } from '@/config/AdFormConstants';
+import type { FormFile } from '@/services/records/posting';
+import { isEqual } from '@/store/selectors/isEqual';
+import { getFieldOptions, getFormOptionName } from './fieldOptions';
+import {
+  type FieldValue,
+  type FormFieldSpec,
+  type FormState,
+  getDateRange,
+  getFiles,
+  isSelectedOptionsValue,
+} from './formSpec';
+import { isEmptyValue } from './validateField';
+
+export interface FieldChange {
+  from?: FieldValue;
+  to?: FieldValue;
+}
+export type FormChanges = Readonly<Record<string, FieldChange>>;
+
+/** Compares options by id, because their names depend on the language. */
+const toComparable = (value: FieldValue) =>
+  isSelectedOptionsValue(value)
+    ? value.dataArray.map((option) =>
+        typeof option === 'object' ? [option.id, option.dependent?.value, option.coordinates].join() : String(option),
+      )
+    : value;
+
+export const isSameFieldValue = (first: FieldValue, second: FieldValue) =>
+  isEqual(toComparable(first), toComparable(second)) || (isEmptyValue(first) && isEmptyValue(second));
+
+/** Applies a stored change to the current value of a field. Returns undefined if the change isn't possible any more. */
+export function reapplyChange(
+  change: FieldChange,
+  currentValue: FieldValue,
+  field: FormFieldSpec | undefined,
+  form: FormState,
+) {
+  const value = mergeWithCurrentValue(change, currentValue, form);
+  if (!field || isEmptyValue(value)) return value;
+  if (!hasFieldType(field, value)) return undefined;
+  const start = field.type === IFieldTypes.DATE ? getDateRange(value)?.[0] : undefined;
+  // A new offer can't start in the past.
+  if (!form.isEditing && start && start < formatToday()) return undefined;
+  return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
+}
+
+const VALUE_TYPES: Record<FieldType, string> = {
+  input: 'string',
+  checkbox: 'boolean',
+  switch: 'boolean',
+  button: 'choice',
+  radio: 'choice',
+  upload: 'object',
+  date: 'object',
+};
+
+/** Whether a stored value still has the type that the field needs: an update of the app may have changed it. */
+const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
+  (isSelectedOptionsValue(value) ? 'choice' : typeof value) === (appendable ? 'object' : VALUE_TYPES[type]);
+
+/**
+ * Combines a stored change with an ad that has been edited elsewhere since: newer values win, and files that were added
+ * to the ad or removed from it stay so.
+ */
+function mergeWithCurrentValue(
+  { from, to }: FieldChange,
+  currentValue: FieldValue,
+  { isEditing }: FormState,
+): FieldValue {
+  const [before = [], current = []] = [from, currentValue].map((value) => getFiles(value).filter(({ id }) => id));
+  if (!before.length && !current.length) {
+    const isKnown =
+      isEmptyValue(currentValue) || isSameFieldValue(currentValue, from) || isSameFieldValue(currentValue, to);
+    return isEditing && !isKnown ? undefined : to;
+  }
+  const includesFile = (files: readonly FormFile[], { id }: FormFile) =>
+    files.some((file) => String(file.id) === String(id));
+  return [
+    ...getFiles(to).filter((file) => !file.id || includesFile(current, file)),
+    ...current.filter((file) => !includesFile(before, file)),
+  ];
+}
+
+function keepOfferedOptions(value: Extract<FieldValue, { isConversion: true }>, field: FormFieldSpec, form: FormState) {
+  const { dependency, under } = field;
+  if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
+  // Lists without `under` may still hold the options of another parent, such as another make's models: don't check
+  // those.
+  const options = dependency && !under ? undefined : getFieldOptions(field, form);
+  const remaining = value.dataArray.flatMap((entry) => {
+    const option = options?.find(({ id }) => String(id) === String(entry.id));
+    // The stored name may be in the other language.
+    if (option) return { ...entry, value: getFormOptionName(option) };
+    return options ? [] : entry;
+  });
+  return remaining.length ? { ...value, dataArray: remaining } : undefined;
+}

@@ -1,0 +1,118 @@
+import { crashReports } from '@/platform/crashReports';
+import { persistedFiles } from '@/platform/persistedFiles';
+import { storage } from '@/platform/storage';
+import type { Id } from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
+import type { Form } from './Form';
+import type { FieldChange, FormChanges } from './formChanges';
+import { getFiles } from './formSpec';
+
+/** Identifies one form of a user. Without `name`, it matches all of the user's forms. */
+interface FormId {
+  user: Id | undefined;
+  name?: string;
+}
+interface StoredForm extends FormId {
+  changes: FormChanges;
+}
+
+const STORAGE_KEY = 'forms';
+const MAX_FORMS = 10;
+/** Limits the writes to one per second while the user is typing. */
+const SAVE_DELAY_MS = 1000;
+const COPIED_FILE_PREFIX = 'copy:';
+
+const isOtherThan = (formId: FormId) => (storedForm: FormId) =>
+  String(storedForm.user) !== String(formId.user) || (formId.name !== undefined && storedForm.name !== formId.name);
+
+async function readForms(): Promise<readonly StoredForm[]> {
+  const text = await storage.get(STORAGE_KEY);
+  try {
+    const forms: StoredForm[] = JSON.parse(text ?? '[]');
+    return forms.filter(({ changes }) => isPlainObject(changes));
+  } catch (error) {
+    crashReports.record(error);
+    return [];
+  }
+}
+
+async function writeForms(forms: readonly StoredForm[]) {
+  const text = JSON.stringify(forms.slice(0, MAX_FORMS));
+  await storage.set(STORAGE_KEY, text);
+  await persistedFiles.keepOnly(
+    [...text.matchAll(new RegExp(`"${COPIED_FILE_PREFIX}([^"]+)"`, 'g'))].map(([, name = '']) => name),
+  );
+}
+
+let lastTask: Promise<unknown> = Promise.resolve();
+
+/**
+ * Runs storage tasks one after another, so that each sees the result of the previous one. If a task fails, the next one
+ * runs all the same.
+ */
+function runInSequence<Result>(task: () => Promise<Result>) {
+  const result = lastTask.then(task).catch((error) => void crashReports.record(error));
+  lastTask = result;
+  return result;
+}
+
+/** Replaces the URIs of files that haven't been uploaded. Files for which `getUri` finds none are left out. */
+async function replaceFileUris(
+  changes: FormChanges,
+  getUri: (uri: string) => Promise<string | undefined>,
+): Promise<FormChanges> {
+  const replaceUris = async ({ from, to }: FieldChange): Promise<FieldChange> => {
+    const files = getFiles(to).map(async (file) => {
+      if (file.id || !file.uri) return file;
+      const uri = await getUri(file.uri).catch((error) => void crashReports.record(error));
+      return uri ? { ...file, uri } : [];
+    });
+    if (!files.length) return { from, to };
+    const filesWithUris = (await Promise.all(files)).flat();
+    return { from, to: Array.isArray(to) ? filesWithUris : filesWithUris[0] };
+  };
+  const entries = Object.entries(changes).map(async ([name, change]) => [name, await replaceUris(change)] as const);
+  return Object.fromEntries(await Promise.all(entries));
+}
+
+let unsaved: readonly (FormId & { form: Form })[] = [];
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** Forms that were neither sent nor discarded. They are stored on the phone. */
+export const formDrafts = {
+  find: (formId: FormId) =>
+    runInSequence(async () => {
+      const found = (await readForms()).find((storedForm) => !isOtherThan(formId)(storedForm));
+      return (
+        found && replaceFileUris(found.changes, (uri) => persistedFiles.find(uri.slice(COPIED_FILE_PREFIX.length)))
+      );
+    }),
+
+  /** Stores the form after a short delay. */
+  keep(formId: FormId, form: Form) {
+    unsaved = [...unsaved.filter(isOtherThan(formId)), { ...formId, form }];
+    timer ??= setTimeout(formDrafts.keepNow, SAVE_DELAY_MS);
+  },
+
+  keepNow() {
+    clearTimeout(timer);
+    timer = undefined;
+    for (const { form, ...formId } of unsaved)
+      void runInSequence(async () => {
+        const changes = await replaceFileUris(
+          form.changes,
+          async (uri) => COPIED_FILE_PREFIX + (await persistedFiles.keep(uri)),
+        );
+        const others = (await readForms()).filter(isOtherThan(formId));
+        await writeForms(Object.keys(changes).length ? [{ ...formId, changes }, ...others] : others);
+      });
+    unsaved = [];
+  },
+
+  drop(formId: FormId) {
+    unsaved = unsaved.filter(isOtherThan(formId));
+    // Store the other forms first: they may use the same files, which are deleted with this form.
+    formDrafts.keepNow();
+    void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
+  },
+};

@@ -1,0 +1,57 @@
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { removeComma } from '@/services/sharedHelpers';
+import { normalizeNumberInput } from '@/utils/ValueHelpers';
+import { type Form, isFieldVisible } from './Form';
+import {
+  type FormFieldSpec,
+  type FormPayload,
+  type FormState,
+  getSelectedOptions,
+  isSelectedOptionsValue,
+  type PayloadValue,
+} from './formSpec';
+import { isEmptyValue, normalizeFieldText } from './validateField';
+
+/** Converts the form's values to request parameters. Empty fields are null. */
+export function toFormPayload({ fields, state }: Form, extraFields: readonly FormFieldSpec[] = []): FormPayload {
+  // Checkboxes that were never touched are sent as false.
+  const checkboxes = fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isFieldVisible(field, state));
+  const checkboxValues = checkboxes.map(({ name }): [string, PayloadValue] => [name, state.values[name] === true]);
+  const parameters = [...fields, ...extraFields].flatMap((field) => Object.entries(toParameters(field, state)));
+  return Object.fromEntries([...parameters, ...checkboxValues]);
+}
+
+function toParameters(field: FormFieldSpec, form: FormState): FormPayload {
+  const { name, appendable } = field;
+  const value = form.values[name];
+  if (value !== false && isEmptyValue(value)) return { [name]: null };
+  if (field.sends) return field.sends(value, form);
+  if (typeof value === 'string') return { [name]: normalizeFieldText(field, value) || null };
+  if (isSelectedOptionsValue(value)) {
+    const ids = value.isConversion ? value.dataArray.map(({ id }) => id) : value.dataArray;
+    const amounts = getSelectedOptions(value).flatMap(({ dependent }) =>
+      dependent ? [toAmountParameter(dependent)] : [],
+    );
+    return { [name]: value.isMulti ? ids : (ids[0] ?? null), ...Object.fromEntries(amounts) };
+  }
+  if (!appendable || !Array.isArray(value)) return { [name]: value };
+  return Object.fromEntries(
+    value.map((row, index) => [`${name}_${index + 1}`, normalizeFieldText(field, String(row)) || null]),
+  );
+}
+
+const toAmountParameter = ({ name, value }: { name: string; value?: string }): [string, PayloadValue] => [
+  name,
+  removeComma(normalizeNumberInput(value)) ?? '',
+];
+
+/** Leaves out empty values, except those that the server needs to clear a field. */
+export const omitEmptyValues = (
+  payload: FormPayload,
+  isNeededWhenEmpty: (name: string) => boolean = () => false,
+): FormPayload =>
+  Object.fromEntries(
+    Object.entries(payload).filter(
+      ([name, value]) => (value !== null && value !== undefined) || isNeededWhenEmpty(name),
+    ),
+  );

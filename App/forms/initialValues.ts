@@ -1,0 +1,95 @@
+import { COMMA_SEPARATED_FIELDS } from '@/config/AdFormConstants';
+import { t } from '@/i18n/translate';
+import type { FilterOption } from '@/services/records/options';
+import type { FormFile } from '@/services/records/posting';
+import type { Id } from '@/services/records/schema';
+import { commaSeparatedString } from '@/services/sharedHelpers';
+import { type Form, toSelectedOption } from './Form';
+import { getFieldOptions, getFormOptionName } from './fieldOptions';
+import {
+  type FieldValue,
+  type FormFieldSpec,
+  type FormState,
+  type SelectedOption,
+  toSelectedOptionsValue,
+} from './formSpec';
+
+/** Missing options are ignored. Returns undefined if there are no others. */
+export function toInitialOptions(...options: readonly (InitialOption | undefined)[]): InitialOptions | undefined {
+  const knownOptions = options.flatMap((initialOption) =>
+    initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
+  );
+  return knownOptions.length ? { chosen: knownOptions } : undefined;
+}
+
+/** An option as an ad's record has it. Without an id, it is found by its name. */
+interface InitialOption {
+  id?: Id;
+  name?: Id;
+  /** The amount entered for the option, such as the percentage of a commission. */
+  amount?: Id;
+  /** Longitude, then latitude. */
+  coordinates?: readonly string[] | null;
+}
+interface InitialOptions {
+  chosen: readonly InitialOption[];
+}
+
+interface InitialValueByType {
+  input: Id | readonly string[];
+  checkbox: boolean;
+  button: InitialOptions;
+  radio: InitialOptions;
+  upload: FormFile | readonly FormFile[];
+  date: never;
+  switch: never;
+}
+
+/** The initial values of a form, from an ad's record. The compiler reports fields that are missing here. */
+export type InitialValuesFor<Field extends FormFieldSpec> = {
+  readonly [Each in Field as Each['name']]: InitialValueByType[Each['type']] | undefined;
+};
+export type InitialValues = Readonly<Record<string, InitialValueByType[keyof InitialValueByType] | undefined>>;
+
+/**
+ * Fills in the fields in the form's order, because the options of some depend on others. Fields without an initial
+ * value don't change.
+ */
+export function fillForm(form: Form, initialValues: InitialValues, extraFields: readonly FormFieldSpec[] = []) {
+  for (const field of [...form.fields, ...extraFields]) {
+    const value = toFieldValue(field, form.state, initialValues[field.name]);
+    if (value !== undefined) form.fill({ [field.name]: value });
+  }
+}
+
+function toFieldValue(field: FormFieldSpec, form: FormState, initialValue: InitialValues[string]): FieldValue {
+  if (typeof initialValue === 'string' || typeof initialValue === 'number')
+    return COMMA_SEPARATED_FIELDS.includes(field.name)
+      ? commaSeparatedString(String(initialValue))
+      : String(initialValue);
+  if (typeof initialValue !== 'object' || !('chosen' in initialValue)) return initialValue;
+  const selectedOptions = initialValue.chosen.flatMap((initialOption) => findOption(field, form, initialOption) ?? []);
+  return selectedOptions.length ? toSelectedOptionsValue(selectedOptions, field.multiSelect) : undefined;
+}
+
+/** Looks up the current version of an option. If it is no longer offered, the ad keeps it as it is. */
+function findOption(field: FormFieldSpec, form: FormState, initialOption: InitialOption): SelectedOption | undefined {
+  const { id, name, amount, coordinates } = initialOption;
+  const option = getFieldOptions(field, form)?.find((candidate) =>
+    id === undefined ? hasName(candidate, name) : isSameText(candidate.id, id),
+  );
+  const label = t(`formOptionList:${field.name}`);
+  if (!option && id === undefined) return undefined;
+  const selectedOption = option
+    ? toSelectedOption(field, option, label)
+    : { id: id ?? '', value: name?.toString(), label, field: field.name };
+  const dependent = option?.dependent && amount !== undefined && { ...option.dependent, value: String(amount) };
+  return { ...selectedOption, ...(dependent && { dependent }), ...(coordinates?.every(Number) && { coordinates }) };
+}
+
+const isSameText = (first: unknown, second: unknown) => String(first).toLowerCase() === String(second).toLowerCase();
+
+const hasName = (option: FilterOption, name: Id = '') =>
+  [option.id, option.name, getFormOptionName(option), ...Object.values({ ...option.translation })].some((text) =>
+    isSameText(text, name),
+  );

@@ -1,0 +1,65 @@
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { AppState } from 'react-native';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { CreateAdStateContext } from '@/forms/ads/createAdState';
+import { t } from '@/i18n/translate';
+import { UserInfoSelector } from '@/store/auth/selectors';
+import { isEqual } from '@/store/selectors/isEqual';
+import { getFormKey } from './ads/adFormTarget';
+import type { Form } from './Form';
+import type { FormChanges } from './formChanges';
+import { formDrafts } from './formDrafts';
+
+/**
+ * Stores a form on the phone until it is sent or discarded, and restores it when the user opens it again, even after
+ * the app was closed or the session has expired. Returns a function that deletes the stored form.
+ */
+export function useFormDraft(form: Form) {
+  const { showAlert } = useContext(AlertContext);
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  const ad = useContext(CreateAdStateContext);
+  // Read the user only once: when a session ends, the store is cleared before the form closes.
+  const [formId] = useState(() => ({ user: userInfo?.uid, name: getFormKey(ad) }));
+  // A form without changes may not have been restored yet, so don't delete what is stored.
+  const [drop] = useState(() => () => {
+    if (form.isChanged) formDrafts.drop(formId);
+  });
+
+  const restoreChanges = useEffectEvent((changes: FormChanges) => {
+    form.restore(changes);
+    if (!form.isChanged) return;
+    showAlert({
+      title: t('alertZel:writtenBefore'),
+      cancelBtn: t('alertZel:ok'),
+      rightBtnText: t('alertZel:discardChanges'),
+      action: () => form.reset(),
+    });
+  });
+  useEffect(() => {
+    let isMounted = true;
+    let storedChanges: FormChanges = {};
+    const storeChanges = () => {
+      const { changes } = form;
+      if (!isEqual(changes, storedChanges)) formDrafts.keep(formId, form);
+      storedChanges = changes;
+    };
+    // A form that took over values from another sub-category isn't mixed with an older one from the storage.
+    if (form.isChanged) storeChanges();
+    else
+      void formDrafts.find(formId).then((changes) => {
+        if (isMounted && changes) restoreChanges(changes);
+      });
+    const unsubscribe = form.subscribe(storeChanges);
+    const appStateSubscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') formDrafts.keepNow();
+    });
+    return () => {
+      isMounted = false;
+      unsubscribe();
+      appStateSubscription.remove();
+      formDrafts.keepNow();
+    };
+  }, [form, formId]);
+  return drop;
+}

@@ -1,0 +1,16 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import type { ScreenProps } from '@/navigation/params';
+import type { Form } from './Form';
+
+/** Applies the results that other screens have set as parameters of the form's route, and removes them from there. */
+export function useScreenResults(form: Form) {
+  const navigation = useNavigation<ScreenProps<'CreateAdScreen'>['navigation']>();
+  const { value, imageArray } = useRoute<ScreenProps<'CreateAdScreen'>['route']>().params ?? {};
+  useLayoutEffect(() => {
+    if (!value && !imageArray) return;
+    if (value) form.take(value);
+    if (imageArray) form.change('images', imageArray);
+    navigation.setParams({ value: undefined, imageArray: undefined });
+  }, [form, navigation, value, imageArray]);
+}

@@ -1,0 +1,50 @@
+import { IFieldTypes } from '@/config/AdFormConstants';
+import { removeComma } from '@/services/sharedHelpers';
+import { normalizeNumberInput } from '@/utils/ValueHelpers';
+import {
+  type FieldRules,
+  type FieldValue,
+  type FormFieldSpec,
+  type FormState,
+  isSelectedOptionsValue,
+} from './formSpec';
+
+const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
+
+/** Fields with a numeric keyboard also accept Arabic digits. */
+export const isNumericField = ({ input }: FormFieldSpec) => NUMERIC_KEYBOARDS.includes(input?.keyboardType);
+
+/** The text as it is sent to servers. */
+export function normalizeFieldText(field: FormFieldSpec, text: string) {
+  const normalized = isNumericField(field) ? normalizeNumberInput(text) : text;
+  return field.setValueAs?.(normalized) ?? normalized;
+}
+
+export const isEmptyValue = (value: FieldValue) =>
+  value === undefined ||
+  value === null ||
+  value === '' ||
+  value === false ||
+  (Array.isArray(value) && !value.length) ||
+  (isSelectedOptionsValue(value) && !value.dataArray.length);
+
+export const getFieldRules = (field: FormFieldSpec, form: FormState): FieldRules => ({
+  ...field.rules,
+  ...field.rulesIn?.(form),
+});
+
+/** Returns the message of the first rule that the value breaks. */
+export function validateField(field: FormFieldSpec, value: FieldValue, rules: FieldRules): string | undefined {
+  const { required, min, max, minLength, maxLength, pattern, validate } = rules;
+  if (isEmptyValue(value)) return required || undefined;
+  if (field.type !== IFieldTypes.INPUT || typeof value !== 'string') return undefined;
+
+  const text = isNumericField(field) ? normalizeNumberInput(value) : value;
+  const number = Number(removeComma(text));
+  if (min && number < min.value) return min.message;
+  if (max && number > max.value) return max.message;
+  if (minLength && text.length < minLength.value) return minLength.message;
+  if (maxLength && text.length > maxLength.value) return maxLength.message;
+  if (pattern && !pattern.value.test(text)) return pattern.message;
+  return validate?.(text);
+}

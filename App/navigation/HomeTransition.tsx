@@ -1,0 +1,99 @@
+import { useTheme } from '@react-navigation/native';
+import {
+  type StackCardInterpolationProps,
+  type StackNavigationOptions,
+  useCardAnimation,
+} from '@react-navigation/stack';
+import { type ReactElement, startTransition, useEffect, useState } from 'react';
+import { Animated, Easing, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { useReducedMotion } from '@/components/hooks/useReducedMotion';
+import { beginInteraction } from '@/platform/interactions';
+
+const DURATION_MS = 800;
+const EASING = Easing.bezier(0.42, 0, 1, 1);
+/** Fraction of the duration after which half of the rotation is done. */
+const HALF_WAY = 0.658;
+
+type Progress = StackCardInterpolationProps['current']['progress'];
+
+const interpolate = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
+  progress.interpolate({
+    inputRange: outputRange.length === 3 ? [0, 0.5, 1] : [0, 1],
+    outputRange: outputRange as number[],
+    extrapolate: 'clamp',
+  });
+
+/** Options of the home screen: it rotates in while the splash screen fades to the background colour. */
+export const homeScreenOptions: StackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  animation: 'default',
+  // Transparent, so that the fading overlay below the screen is visible.
+  cardStyle: { flex: 1, backgroundColor: 'transparent' },
+  transitionSpec: {
+    open: { animation: 'timing', config: { duration: DURATION_MS, easing: EASING } },
+    close: { animation: 'timing', config: { duration: DURATION_MS, easing: Easing.out(Easing.poly(4)) } },
+  },
+  cardOverlay: ({ style }) => <Overlay style={style} />,
+  cardStyleInterpolator: ({ current: { progress } }) => ({ overlayStyle: { opacity: interpolate(progress, [0, 1]) } }),
+};
+
+function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
+  const { colors } = useTheme();
+  return <Animated.View style={[styles.veil, { backgroundColor: colors.background }, style]} />;
+}
+
+/**
+ * Rotates the home screen in around its vertical axis. In the first half of the animation it is invisible: phones
+ * render it in that time, and start the second half afterwards.
+ */
+function useEntrance() {
+  const progress = useAnimatedValue(0.5);
+  const [startTime] = useState(Date.now);
+  const [isRendered, setRendered] = useState(Platform.OS === 'web');
+  useEffect(() => {
+    if (!isRendered) return startTransition(() => setRendered(true));
+    const endInteraction = beginInteraction();
+    const secondHalf = Animated.timing(progress, {
+      toValue: 1,
+      delay: Math.max(0, startTime + HALF_WAY * DURATION_MS - Date.now()),
+      duration: (1 - HALF_WAY) * DURATION_MS,
+      easing: (time) => 2 * EASING(HALF_WAY + (1 - HALF_WAY) * time) - 1,
+      ...nativeDriverConfig,
+    });
+    secondHalf.start(endInteraction);
+    return () => secondHalf.stop();
+  }, [isRendered, progress, startTime]);
+  return { progress, isDrawn: isRendered };
+}
+
+/** Rotates the home screen away while another screen opens on top of it, and back when that closes. */
+export function HomeTransition({ children }: { children: ReactElement }) {
+  const { progress, isDrawn: isRendered } = useEntrance();
+  const coverProgress = useCardAnimation().next?.progress;
+  const isReducedMotion = useReducedMotion();
+  const opacity = interpolate(progress, [0, 0, 1]);
+  const animatedStyle = isReducedMotion
+    ? { opacity }
+    : {
+        opacity: coverProgress ? Animated.multiply(opacity, interpolate(coverProgress, [1, 1, 0])) : opacity,
+        transform: [
+          { rotateY: interpolate(progress, ['180deg', '0deg']) },
+          { scaleY: interpolate(progress, [0.7, 1]) },
+          ...(coverProgress
+            ? [
+                { rotateY: interpolate(coverProgress, ['0deg', '-180deg']) },
+                { scaleY: interpolate(coverProgress, [1, 0.7]) },
+              ]
+            : []),
+        ],
+      };
+  return <Animated.View style={[styles.fill, animatedStyle]}>{isRendered && children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  // Otherwise the rotating screen shows its back with mirrored text.
+  fill: { flex: 1, backfaceVisibility: 'hidden' },
+  veil: { flex: 1, pointerEvents: 'none' },
+});

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { LightButton } from '@/components/buttons/LightButton';
+import { ErrorBoundary } from '@/components/ErrorBoundary';
+import { EmptyView } from '@/components/lists/EmptyView';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { RootNavigation } from '@/services/navigation';
+import { themedStyles } from '@/theme/themedStyles';
+
+/** Catches the render errors of a screen. The rest of the app keeps working, and a button leads to the home screen. */
+export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
+  <ErrorBoundary instead={<ErrorView />}>{children}</ErrorBoundary>
+);
+
+/** `screenLayout` of all navigators: each screen has its own error boundary. */
+export const withErrorBoundary = ({ children }: { children: ReactNode }) => (
+  <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
+);
+
+const goHome = () => RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
+
+function ErrorView() {
+  const styles = useStyle();
+  return (
+    <View style={styles.screen}>
+      <EmptyView text={t('common:somethingWentWrong')}>
+        <LightButton title={t('bottomTabs:home')} onPress={goHome} />
+      </EmptyView>
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+}));

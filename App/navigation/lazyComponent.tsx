@@ -1,0 +1,47 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { Spinner } from '@/components/loaders/Spinner';
+import { crashReports } from '@/platform/crashReports';
+import { runAfterInteractions } from '@/platform/interactions';
+
+const pendingLoads = new Set<() => Promise<unknown>>();
+
+/**
+ * Creates a component whose code is loaded when it is first rendered, or by `preloadComponents`. If a browser can't
+ * load it, a screen throws the error, and an extra stays hidden.
+ */
+export function lazyComponent<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  kind: 'screen' | 'extra' = 'screen',
+): ComponentType<Props> {
+  let LoadedComponent: ComponentType<Props> | undefined;
+  const loadComponent = async () => {
+    pendingLoads.delete(loadComponent);
+    LoadedComponent ??= (await load()).default;
+    return LoadedComponent;
+  };
+  pendingLoads.add(loadComponent);
+  const isScreen = kind !== 'extra';
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
+  return function LazyComponent(props: Props) {
+    const [Screen, setScreen] = useState(() => LoadedComponent);
+    const [error, setFailure] = useState<Error>();
+    useEffect(() => {
+      if (!Screen)
+        loadComponent().then((component) => setScreen(() => component), isScreen ? setFailure : crashReports.record);
+    }, [Screen]);
+    if (error) throw error;
+    if (Screen) return <Screen {...props} />;
+    return isScreen && <Spinner />;
+  };
+}
+
+/**
+ * Loads the code of all lazy components while the app is idle, so that screens open without a spinner. Not in browsers,
+ * which would have to download it.
+ */
+export function preloadComponents() {
+  if (Platform.OS === 'web') return;
+  for (const loadComponent of pendingLoads) runAfterInteractions(() => void loadComponent().catch(crashReports.record));
+}

@@ -1,0 +1,20 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { devLogHook } from '@/config/DebugFlags';
+import { RootNavigation, runAfterSplash } from '@/services/navigation';
+import { isEqual } from '@/store/selectors/isEqual';
+import { type LinkTarget, parseDeepLink } from './parseDeepLink';
+
+/** Opens the screen of a deep link. If the app is still starting, it waits for the home screen. */
+export function openDeepLink(link: string) {
+  const target = parseDeepLink(link);
+  if (target) runAfterSplash(() => openTarget(target));
+  else devLogHook.warn?.('No screen for this link:', link);
+}
+
+/** Goes back to the home screen for a link to one of its tabs, and opens any other screen on top. */
+function openTarget({ name, params }: LinkTarget) {
+  if (name === 'Home') return RootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  const currentRoute = RootNavigation.getCurrentRoute();
+  const isOpen = currentRoute?.name === name && isEqual(currentRoute.params, params);
+  if (!isOpen) RootNavigation.dispatch(StackActions.push(name, params));
+}

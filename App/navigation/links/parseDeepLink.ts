@@ -1,0 +1,113 @@
+import { isBackEnd } from '@/config/BackEnds';
+import type { Id } from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
+import type { SearchValues } from '@/store/search/searchValues';
+import { lookUp } from '@/utils/ValueHelpers';
+import type { RootStackParams } from '../params';
+
+export const APP_PREFIX_URL = 'zel://';
+
+type RootRoute = 'Home' | 'DetailedScreen' | 'WebScreen' | 'Rewards';
+export type LinkTarget = { [Name in RootRoute]: { name: Name; params: RootStackParams[Name] } }[RootRoute];
+
+const openInHome = (params: RootStackParams['Home']): LinkTarget => ({ name: 'Home', params });
+
+/**
+ * The supported paths of deep links, and the screens that they open. Anyone can write a link, so each parameter is
+ * converted to its type, and only these parameters can be set.
+ */
+export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => LinkTarget>> = {
+  HomeScreen: () => openInHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
+  'SearchScreen/:searchValues': (searchValues) => {
+    const params = { searchValues: parseSearchValues(searchValues) };
+    return openInHome({ screen: 'HomeStack', params: { screen: 'SearchScreen', params, initial: false } });
+  },
+  BrowseCategoryScreen: () => openInHome({ screen: 'Browse', params: { screen: 'BrowseCategoryScreen', pop: true } }),
+  'MyAdsScreen/:activeTab': (activeTab) => openInHome({ screen: 'Ads', params: { activeTab } }),
+  'AdDetail/:id/:categoryId/:zelNextCategory?': (id, categoryId, zelNextCategory) => ({
+    name: 'DetailedScreen',
+    params: {
+      id: parseId(id),
+      categoryId: toNumericId(parseId(categoryId)),
+      ...(zelNextCategory && { zelNextCategory: parseBackEnd(zelNextCategory) }),
+    },
+  }),
+  'Website/:externalUrl/:title?': (externalUrl, title) => ({
+    name: 'WebScreen',
+    params: { externalUrl: normalizeUrl(parseText(externalUrl)), ...(title && { title: parseText(title) }) },
+  }),
+  'RewardsHistory/:nextScreen': (nextScreen) => ({ name: 'Rewards', params: { nextScreen } }),
+};
+
+export function parseDeepLink(link: string): LinkTarget | undefined {
+  if (!link.startsWith(APP_PREFIX_URL)) return undefined;
+  const [path = ''] = link.slice(APP_PREFIX_URL.length).split(/[?#]/);
+  const segments = path.split('/');
+  for (const [pattern, createTarget] of Object.entries(LINKING_CONFIG)) {
+    if (matchesPattern(pattern.split('/'), segments)) return createTarget(...segments.slice(1));
+  }
+}
+
+function matchesPattern(pattern: string[], segments: string[]) {
+  if (segments.length > pattern.length) return false;
+  return pattern.every((patternPart, index) => {
+    const segment = segments[index];
+    if (segment === undefined) return patternPart.endsWith('?');
+    return patternPart.startsWith(':') ? segment !== '' : segment === patternPart;
+  });
+}
+
+/** Decodes a parameter that is URL-encoded JSON. An invalid one counts as empty, so that the link still opens. */
+export function decodeParamValues(segment: string): unknown {
+  try {
+    return JSON.parse(decodeURIComponent(segment));
+  } catch (error) {
+    console.warn('A link holds a damaged parameter', error);
+    return '';
+  }
+}
+
+/** Parsers for the search values that the app itself uses. All others are sent to the server unchanged. */
+const searchValueParsers: Readonly<Record<string, (value: unknown) => unknown>> = {
+  im_cl_category: (value) => toNumericId(toId(value)),
+  cl_category: (value) => [value].flat().map(toId).filter(Boolean).map(toNumericId),
+  job_role: (value) => toNumericId(toId(value)),
+  keyword: (value) => String(toId(value)),
+};
+
+function parseSearchValues(segment: string): SearchValues | '' {
+  const value = decodeParamValues(segment);
+  if (!isPlainObject(value)) return '';
+  return Object.fromEntries(
+    Object.entries(value).map(([name, memberValue]) => [
+      name,
+      lookUp(searchValueParsers, name)?.(memberValue) ?? memberValue,
+    ]),
+  );
+}
+
+const toId = (value: unknown): Id => (typeof value === 'string' || typeof value === 'number' ? value : '');
+
+const parseId = (segment: string) => toId(decodeParamValues(segment));
+
+const parseText = (segment: string) => String(parseId(segment));
+
+/**
+ * Normalizes a URL: "\" becomes "/". Otherwise iOS would take "theirs" for the host of "https://ours\@theirs", and
+ * other platforms "ours".
+ */
+function normalizeUrl(url: string) {
+  try {
+    return new URL(url).href;
+  } catch {
+    return url;
+  }
+}
+
+/** Push messages can only contain texts, but the app uses numbers for category ids. */
+const toNumericId = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
+
+function parseBackEnd(segment: string) {
+  const value = decodeParamValues(segment);
+  return isBackEnd(value) ? value : '';
+}

@@ -1,0 +1,53 @@
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+
+type Options = StackNavigationOptions;
+export type ScreenOptionsArgs = {
+  route: { key: string };
+  navigation: { isFocused: () => boolean; getState: () => { routes: { key: string }[] } };
+};
+
+/** In browsers, screens would otherwise grow with their content, and lists couldn't scroll. */
+const cardOptions: Options = { cardStyle: { flex: 1 } };
+
+/** Screens have their own headers. The mode "float" also removes the empty header container of each screen. */
+const noHeader: Options = { headerShown: false, headerMode: 'float' };
+const rightSlide: Options = { ...cardOptions, animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
+const bottomSlide: Options = {
+  ...cardOptions,
+  animation: 'slide_from_bottom',
+  ...TransitionPresets.ModalSlideFromBottomIOS,
+};
+
+/** Keeps the previous screen rendered, so that it is complete when the user goes back. */
+const keepPrevious = ({ navigation }: ScreenOptionsArgs): Options => ({
+  detachPreviousScreen: !navigation.isFocused(),
+});
+
+/** A screen dims the previous one while it opens. The first screen of a stack has no previous one. */
+const dimPrevious = ({ route, navigation }: ScreenOptionsArgs): Options =>
+  navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
+
+export const RootNavigatorScreenOptions: Options = {
+  headerShown: false,
+  ...cardOptions,
+  headerMode: 'screen',
+  cardOverlayEnabled: true,
+};
+
+/** For most screens. Those for a single task slide in from the bottom instead. */
+export const sharedRightSlideOption = (screen: ScreenOptionsArgs): Options => ({
+  ...noHeader,
+  ...rightSlide,
+  ...keepPrevious(screen),
+  ...dimPrevious(screen),
+});
+export const PrimaryStackOptions = sharedRightSlideOption;
+export const HomeStackOptions = sharedRightSlideOption;
+
+export const sharedBottomSlideOption = (screen: ScreenOptionsArgs): Options => ({
+  ...noHeader,
+  gestureEnabled: false,
+  ...bottomSlide,
+  ...keepPrevious(screen),
+  ...dimPrevious(screen),
+});

@@ -1,0 +1,52 @@
+import { useContext } from 'react';
+import { getDetailCategoryId } from '@/components/adCards/detailParams';
+import { ZelMenu } from '@/components/popupMenu/ZelMenu';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { CATEGORIES } from '@/config/CategoryConstants';
+import { t } from '@/i18n/translate';
+import type { AdCardRecord } from '@/services/records/adCards';
+import { type AnalyticsData, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
+import { lookUp } from '@/utils/ValueHelpers';
+import { AdActionContext } from './AdActionContext';
+import { type AdToDelete, getOwnerMenuOptions } from './ownerMenuOptions';
+
+export type ConfirmDeletion = (ad: AdToDelete, analytics: AnalyticsData) => void;
+
+const CATEGORY_NAMES: Partial<Record<string, string>> = { job: t('common:job'), jobseeker: t('common:jobseeker') };
+
+function getAnalyticsData(card: AdCardRecord): AnalyticsData {
+  const category = getDetailCategoryId(card);
+  return {
+    actionSource: ANALYTICS_EVENT_PARAM.LISTING,
+    userId: String(card.user_id ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
+    adId: valueOrDash(card.id),
+    ...toCategoryEventParams({
+      categoryName: CATEGORY_NAMES[card.type ?? ''] ?? lookUp(CATEGORIES, category),
+      categoryId: category,
+      subCategoryId: card.subcategory_id,
+    }),
+  };
+}
+
+/** The "⋮" menu on the card of a user's own ad. */
+export function OwnerActionsMenu({ card, askToDelete }: { card: AdCardRecord; askToDelete: ConfirmDeletion }) {
+  const actions = useContext(AdActionContext);
+  const analytics = getAnalyticsData(card);
+  const ad = {
+    id: String(card.id),
+    backEnd: card.zelNextCategory ?? '',
+    type: card.type ?? '',
+    isDraft: card.isDraft ?? false,
+    isUnpublished: card.unpublished,
+    categoryId: card.categoryId,
+    subCategoryId: card.propertyTypeId ?? card.subcategory_id,
+    publishedDate: card.publishedDate,
+    adUserId: card.user_id,
+    userSubscriptionId: card.userSubscriptionId,
+    subscriptionTypeId: card.subscriptionTypeId,
+    actions: card.actions ?? [],
+    analytics,
+  };
+  const options = getOwnerMenuOptions(ad, actions, (adToDelete) => askToDelete(adToDelete, analytics));
+  return options.length > 0 && <ZelMenu options={options} />;
+}

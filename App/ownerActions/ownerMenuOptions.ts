@@ -1,0 +1,103 @@
+import type { MenuOption } from '@/components/popupMenu/ZelMenu';
+import { AdType } from '@/config/AdFormConstants';
+import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/AnalyticsConstants';
+import type { BackEnd } from '@/config/BackEnds';
+import { STATUS_ACTIONS_IDS as site } from '@/config/OwnerActionConstants';
+import { NEXT_STATUS_ACTIONS_IDS as next } from '@/config/VehiclesConstants';
+import { optionName } from '@/i18n/optionName';
+import type { AdAction } from '@/services/records/ads';
+import type { Id } from '@/services/records/schema';
+import { type AnalyticsData, firebaseAnalyticsEvent } from '@/utils/analytics';
+import type { OwnerActionHandlers } from './AdActionContext';
+
+/** An action that the owner can take on an ad. If it has its own `action`, that also logs the event. */
+export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
+
+interface OwnAdDetails {
+  id: Id;
+  backEnd: BackEnd;
+  /** Type of the ad on the main site, one of `AdType`. */
+  type: string;
+  isDraft: boolean;
+  isUnpublished?: boolean;
+  categoryId?: Id;
+  /** The last sub-category, or the type of a property. */
+  subCategoryId?: Id;
+  publishedDate?: string;
+  adUserId?: Id;
+  userSubscriptionId?: Id;
+  subscriptionTypeId?: Id;
+  actions: readonly OwnerAction[];
+  analytics: AnalyticsData;
+}
+
+type OwnerMenuOption = MenuOption & { id: number };
+
+export type AdToDelete = Parameters<OwnerActionHandlers['deleteAction']>[0];
+
+export const logAdAction = (actionType: string, analytics: AnalyticsData) =>
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
+
+/** Menu options for the actions that the back end allows the owner. Selecting one runs the action and logs an event. */
+export function getOwnerMenuOptions(
+  ad: OwnAdDetails,
+  actions: OwnerActionHandlers,
+  askToDelete: (ad: AdToDelete) => void,
+): OwnerMenuOption[] {
+  const { id, backEnd: zelNextCategory, type, categoryId, subCategoryId, analytics, adUserId } = ad;
+  const adParams = {
+    itemId: id,
+    zelNextCategory,
+    adUserId,
+    userSubscriptionId: ad.userSubscriptionId,
+    propertyTypeId: subCategoryId,
+  };
+  const promote = (isPublish: boolean) => {
+    const adDetail = { adId: id, isPublish, type, publishedDate: isPublish ? undefined : ad.publishedDate };
+    actions.promoteAction({ adDetail, categoryId, subCategoryId, zelNextCategory }, analytics);
+  };
+  const editParams = { itemId: id, type, draft: ad.isDraft, unpublished: ad.isUnpublished, zelNextCategory, adUserId };
+
+  /** Name for analytics and function of each action, by action id. */
+  const operations: Partial<Record<number, readonly [string, () => void]>> = {
+    [site.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
+    [site.PUBLISH]: [event.PUBLISH, () => promote(true)],
+    [site.PROMOTE]: [event.PROMOTE, () => promote(false)],
+    [site.REFRESH]: [
+      event.REFRESH,
+      () => actions.refreshAction({ ...adParams, subscriptionTypeId: ad.subscriptionTypeId }, analytics),
+    ],
+    [next.PUBLISH]: [event.PUBLISH, () => actions.publishSubscriberAction({ ...adParams, publish: true }, analytics)],
+    [next.UNPUBLISH]: [
+      event.UNPUBLISH,
+      () => actions.publishSubscriberAction({ ...adParams, publish: false }, analytics),
+    ],
+    [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...adParams, promote: true }, analytics)],
+    [next.UNPROMOTE]: [
+      event.UNPROMOTE,
+      () => actions.promoteSubscriberAction({ ...adParams, promote: false }, analytics),
+    ],
+  };
+  const toMenuOption = (action: OwnerAction): OwnerMenuOption => {
+    const { id: actionId, name = '' } = action;
+    const title = optionName(action);
+    if (action.action) return { id: actionId, title, action: action.action(analytics) };
+    if (actionId === site.REMOVE) {
+      const adToDelete = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
+      return { id: actionId, title, action: () => askToDelete(adToDelete) };
+    }
+    const [actionType, runAction] = operations[actionId] ?? [
+      name,
+      () => actions.customAdAction(id, name, actionId, type, zelNextCategory, analytics),
+    ];
+    return {
+      id: actionId,
+      title,
+      action: () => {
+        runAction();
+        logAdAction(actionType, analytics);
+      },
+    };
+  };
+  return ad.actions.map(toMenuOption).filter(({ title }) => title);
+}

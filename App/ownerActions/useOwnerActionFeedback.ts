@@ -1,0 +1,49 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { ACTIVE_ACTION, ARCHIVE_ACTION } from '@/config/OwnerActionConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { RootNavigation } from '@/services/navigation';
+import type { Id } from '@/services/records/schema';
+import { UserActiveAdActions, UserHistoryAdActions } from '@/store/myAds/slice';
+import { OwnerAdSelector } from '@/store/ownerAd/selectors';
+import { OwnerAdActions } from '@/store/ownerAd/slice';
+import { showFlashMessage } from '@/utils/flash';
+import { getMember } from '@/utils/ValueHelpers';
+
+const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
+
+/** Whether the focused screen shows the details of this ad; the user may have opened another screen meanwhile. */
+function isDetailScreenOf(nid: Id) {
+  const { name, params } = RootNavigation.getCurrentRoute() ?? {};
+  return name === detailedScreen && String(getMember(params, 'id')) === String(nid);
+}
+
+/** Shows the result of an action on an ad, then reloads the changed list and leaves the screen of a deleted ad. */
+export function useOwnerActionFeedback() {
+  const dispatch = useAppDispatch();
+  const { fetching, error, message, actionName, adType, nid } = useAppSelector(OwnerAdSelector);
+
+  const showResult = useEffectEvent(() => {
+    const resultText = error || message;
+    if (fetching || !resultText) return;
+    showFlashMessage({ message: resultText, alertType: error ? FlashMessageType.DANGER : FlashMessageType.SUCCESS });
+    dispatch(OwnerAdActions.resetOwnerState());
+    if (error || !actionName) return;
+
+    if (ARCHIVE_ACTION.includes(actionName)) {
+      if (adType !== 'drafts') dispatch(UserHistoryAdActions.userHistoryAdRequest(false));
+    } else if (ACTIVE_ACTION.includes(actionName)) dispatch(UserActiveAdActions.userActiveAdRequest(false));
+
+    const isGone = actionName === 'REMOVE' || actionName === 'UNPUBLISH';
+    if (isGone && isDetailScreenOf(nid)) RootNavigation.goBack();
+    else if (actionName === 'AVAILABLE') {
+      const myActiveAds = { screen: myAds, params: { screen: activeAdScreen } };
+      RootNavigation.dispatch(CommonActions.navigate(home, myActiveAds, { pop: true }));
+    }
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows each result once.
+  useEffect(showResult, [fetching, error, message]);
+}

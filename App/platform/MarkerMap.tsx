@@ -1,0 +1,77 @@
+import { useTheme } from '@react-navigation/native';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import MapView, { Marker } from 'react-native-maps';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { HAS_GOOGLE_MAPS_KEY } from '@/config/settings';
+import { darkMap } from './darkMap';
+import { __ANDROID__ } from './flags';
+import type { MarkerMapProps } from './mapTypes';
+
+const PIN_SIZE = 50;
+/** The pin's tip is at 80% of the icon's height. `anchor` (Google) is a fraction, `centerOffset` (Apple) in points. */
+const TIP_ANCHOR = { anchor: { x: 0.5, y: 0.8 }, centerOffset: { x: 0, y: -0.3 * PIN_SIZE } };
+const CENTER_ANCHOR = { anchor: { x: 0.5, y: 0.5 } };
+
+/** The native map with at most one marker. In Android builds without a Google Maps key, only the location's name. */
+export const MarkerMap = __ANDROID__ && !HAS_GOOGLE_MAPS_KEY ? LocationName : NativeMap;
+
+function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: MarkerMapProps) {
+  const { colors, dark } = useTheme();
+  const map = useRef<MapView>(null);
+  const isTouched = useRef(false);
+  useImperativeHandle(ref, () => ({
+    moveTo(region) {
+      isTouched.current = false;
+      map.current?.animateToRegion(region);
+    },
+  }));
+  const touch = () => {
+    isTouched.current = true;
+    onTouch?.();
+  };
+  return (
+    <View style={styles.map} onTouchStart={touch}>
+      <MapView
+        ref={map}
+        style={styles.map}
+        initialRegion={start}
+        customMapStyle={dark ? darkMap : undefined}
+        userInterfaceStyle={dark ? 'dark' : 'light'}
+        zoomControlEnabled={zoomButtons}
+        toolbarEnabled={false}
+        loadingEnabled
+        loadingBackgroundColor={colors.lightBackgroundColor}
+        loadingIndicatorColor={colors.spinnerColor}
+        {...(__ANDROID__ ? { onMapLoaded: onReady } : { onMapReady: onReady })}
+        // iOS doesn't set `isGesture`. A touch since the last `moveTo` means that the user moved the map.
+        onRegionChangeComplete={({ latitude, longitude }, { isGesture }) => {
+          if (__ANDROID__ ? isGesture : isTouched.current) onMove?.({ latitude, longitude });
+        }}
+      >
+        {pin && (
+          <Marker coordinate={pin} title={pin.title} {...(pin.tip ? TIP_ANCHOR : CENTER_ANCHOR)}>
+            <VectorIcon name="ic_location-fill" size={PIN_SIZE} />
+          </Marker>
+        )}
+      </MapView>
+    </View>
+  );
+}
+
+function LocationName({ pin, onReady }: MarkerMapProps) {
+  const onReadyRef = useRef(onReady);
+  useEffect(() => onReadyRef.current?.(), []);
+  return (
+    <View style={[styles.map, styles.text]}>
+      {pin && <VectorIcon name="ic_location-fill" size={PIN_SIZE} />}
+      <TextDefault center>{pin?.title}</TextDefault>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1 },
+  text: { alignItems: 'center', justifyContent: 'center', padding: 20 },
+});

@@ -1,0 +1,76 @@
+import { useTheme } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { t } from '@/i18n/translate';
+import { crashReports } from './crashReports';
+import type { DrawnMap } from './leafletMap.web';
+import type { LatLng, MarkerMapProps } from './mapTypes';
+
+const PIN_SIZE = 50;
+
+/** Browser version of `MarkerMap`: Leaflet with OpenStreetMap tiles, or an empty grid while offline. */
+export function MarkerMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: MarkerMapProps) {
+  const { colors, dark } = useTheme();
+  const container = useRef<HTMLDivElement>(null);
+  const region = useRef(start);
+  const [map, setMap] = useState<DrawnMap>();
+  const [marker] = useState(() => document.createElement('div'));
+  useImperativeHandle(ref, () => ({
+    moveTo(nextRegion) {
+      region.current = nextRegion;
+      map?.moveTo(nextRegion);
+    },
+  }));
+
+  const reportReady = useEffectEvent(() => onReady?.());
+  const reportMove = useEffectEvent((center: LatLng) => onMove?.(center));
+  const createMap = useEffectEvent(
+    (MapClass: typeof DrawnMap, element: HTMLElement) => new MapClass(element, region.current, zoomButtons, reportMove),
+  );
+  useEffect(() => {
+    let createdMap: DrawnMap | undefined;
+    let isMounted = true;
+    import('./leafletMap.web')
+      .then((module) => {
+        if (!isMounted || !container.current) return;
+        createdMap = createMap(module.DrawnMap, container.current);
+        setMap(createdMap);
+      })
+      .catch(crashReports.record)
+      .finally(() => isMounted && reportReady());
+    return () => {
+      isMounted = false;
+      createdMap?.remove();
+    };
+  }, []);
+
+  const { latitude, longitude, tip } = pin ?? {};
+  useEffect(() => {
+    const coordinates = latitude !== undefined && longitude !== undefined ? { latitude, longitude } : undefined;
+    map?.mark(marker, coordinates, [PIN_SIZE / 2, tip ? 0.8 * PIN_SIZE : PIN_SIZE / 2]);
+  }, [map, marker, latitude, longitude, tip]);
+
+  return (
+    <div
+      className={dark ? 'dark-map' : undefined}
+      onPointerDown={onTouch}
+      style={{
+        display: 'flex',
+        flex: 1,
+        isolation: 'isolate',
+        color: colors.horizontalLineLight,
+        backgroundColor: colors.lightBackgroundColor,
+      }}
+    >
+      <div ref={container} role="application" aria-label={t('common:map')} style={{ position: 'relative', flex: 1 }} />
+      {pin &&
+        createPortal(
+          <div role="img" aria-label={pin.title} title={pin.title}>
+            <VectorIcon name="ic_location-fill" size={PIN_SIZE} />
+          </div>,
+          marker,
+        )}
+    </div>
+  );
+}

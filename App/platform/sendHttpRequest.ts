@@ -1,0 +1,50 @@
+export type RawHttpRequest = {
+  address: string;
+  method: string;
+  headers: Headers;
+  body?: string | FormData | Blob;
+  /** In milliseconds. A file may take longer, as long as the upload makes progress within this time. */
+  timeout: number;
+  signal?: AbortSignal;
+};
+
+const isFile = (body: unknown) => typeof body === 'object';
+
+export type RawHttpResponse = { status: number; text: string };
+
+/** Never rejects. Resolves to "late" after a timeout, and to "lost" if the request failed or was cancelled. */
+export type SendHttpRequest = (transfer: RawHttpRequest) => Promise<RawHttpResponse | 'late' | 'lost'>;
+
+export type LocalFile = { uri: string; name?: string; type?: string };
+
+export type ToFileBody = (file: LocalFile) => Promise<Blob>;
+
+// Uses `XMLHttpRequest`, because React Native's `fetch` reads a whole video into memory and can't send a file by URI.
+export const sendHttpRequest: SendHttpRequest = ({ address, method, headers, body, timeout, signal }) =>
+  new Promise((resolve) => {
+    const request = new XMLHttpRequest();
+    request.open(method, address);
+    headers.forEach((value, name) => void request.setRequestHeader(name, value));
+    if (isFile(body)) abortWhenStalled(request, timeout);
+    else request.timeout = timeout;
+    signal?.addEventListener('abort', () => request.abort());
+    request.onabort = () => resolve(signal?.aborted ? 'lost' : 'late');
+    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.ontimeout = () => resolve('late');
+    request.onerror = () => resolve('lost');
+    request.send(body ?? null);
+  });
+
+function abortWhenStalled(request: XMLHttpRequest, timeout: number) {
+  let timer: ReturnType<typeof setTimeout>;
+  const restartTimer = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => request.abort(), timeout);
+  };
+  restartTimer();
+  request.upload.onprogress = restartTimer;
+  request.onloadend = () => clearTimeout(timer);
+}
+
+// React Native uploads the file described by such an object, but the types only allow the browser's `Blob`.
+export const toFileBody: ToFileBody = async ({ uri, name, type }) => ({ uri, name, type }) as unknown as Blob;

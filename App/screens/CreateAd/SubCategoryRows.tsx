@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { FormButtonView } from '@/components/forms/FormButtonView';
+import { ICON_TYPES } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { CreateAdStateContext } from '@/forms/ads/createAdState';
+import { useFormState } from '@/forms/FormContext';
+import { t } from '@/i18n/translate';
+import { Metrics } from '@/theme/metrics';
+
+const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
+
+/**
+ * A row for each level of the ad's sub-category. `isUnfinished` adds a row for a level that still has to be selected.
+ */
+export function SubCategoryRows({ isUnfinished }: { isUnfinished: boolean }) {
+  const navigation = useNavigation();
+  const ad = useContext(CreateAdStateContext);
+  const error = useFormState(({ errors }) => errors.childSubcategory);
+  const { categoryId = '', categoryName, subCategoryId, subCategoryName } = ad;
+  const isEditing = ad.editAdId !== '';
+  const names = isEditing ? subCategoryName.slice(-1) : subCategoryName;
+  const count = names.length + Number(isUnfinished);
+
+  const titleOf = (row: number) => {
+    if ((ad.isJob || ad.isJobSeeker) && row < names.length) return t('adForm:jobCategory');
+    return count > 1 ? t('adForm:subSection', { index: row + 1 }) : t('adForm:subCategory');
+  };
+  const choose = (index: number) =>
+    navigation.isFocused() &&
+    navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
+      index,
+      categoryId,
+      categoryName,
+      subCategoryId,
+      subCategoryName,
+    });
+  return Array.from({ length: count }, (_, row) => (
+    <FormButtonView
+      // biome-ignore lint/suspicious/noArrayIndexKey: a level is its place.
+      key={row}
+      title={titleOf(row)}
+      values={names.slice(row, row + 1)}
+      required
+      disabled={isEditing}
+      error={row === names.length && error ? t(`formValidation:${error}`) : ''}
+      rightIcon={arrow}
+      onTapped={() => choose(row)}
+    />
+  ));
+}

@@ -1,0 +1,62 @@
+import { isPropertyCategory, PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS } from '@/config/PropertiesConstants';
+import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
+import type { AdFormTarget } from '@/forms/ads/adFormTarget';
+import type { AdBeingWritten } from '@/forms/ads/createAdState';
+import type { CarField, PropertyField } from '@/forms/ads/formSteps';
+import type { FieldName, FormConfig, FormValues, OptionListsByKey } from '@/forms/formSpec';
+import type { CategoryNode } from '@/services/records/categories';
+import { optionTreeSchema } from '@/services/records/options';
+import type { Id } from '@/services/records/schema';
+import type { UserRecord } from '@/services/records/users';
+import { isPlainObject } from '@/services/requestParams';
+import { removeSpaces } from '@/services/sharedHelpers';
+import { addCallingCode, CALLING_CODE } from '@/utils/phoneNumber';
+
+/** Fields that can't be changed any more, depending on the ad's status. */
+function getLockedFields({
+  editedAd,
+  permission,
+}: AdBeingWritten): readonly (FieldName<CarField | PropertyField> | 'readyToMoveId')[] {
+  if (editedAd?.zelNextCategory === 'vehicles') return editedAd.isBasic ? TO_BE_RESTRICTED_FIELDS : [];
+  if (editedAd?.zelNextCategory !== 'properties' || !permission?.userType) return [];
+  const lockedByStatus =
+    PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS[permission.userType]?.[Number(Boolean(editedAd.isPublish))];
+  return lockedByStatus?.[String(editedAd.status)] ?? [];
+}
+
+const getCategoryOptions = (category: CategoryNode | undefined, type: Id = ''): OptionListsByKey =>
+  Object.fromEntries(
+    Object.entries({ ...category }).flatMap(([key, lists]: [string, unknown]) => {
+      const list =
+        isPlainObject(lists) && isPlainObject(lists[type]) ? optionTreeSchema(lists[type].options) : undefined;
+      return list ? [[key, list]] : [];
+    }),
+  );
+
+export const getAdFormConfig = (
+  ad: AdBeingWritten,
+  options: OptionListsByKey | undefined,
+  category: CategoryNode | undefined,
+): FormConfig => ({
+  path: [ad.categoryId ?? '', ...ad.subCategoryId],
+  isEditing: ad.editAdId !== '',
+  userType: ad.permission?.userType,
+  locked: getLockedFields(ad),
+  options: { ...options, ...getCategoryOptions(category, ad.subCategoryId[0]), priceType: category?.priceType },
+});
+
+/** The contact details in the user's account. Phone numbers of cars and properties need the country's calling code. */
+export function getAccountContacts(user: UserRecord | null, target: AdFormTarget): FormValues {
+  const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};
+  const phone = removeSpaces(accountPhone);
+  if (isPropertyCategory(target.categoryId))
+    return {
+      userName: name,
+      contactEmail: mail,
+      contactMobile: addCallingCode(phone),
+      contactWhatsapp: addCallingCode(phone),
+    };
+  if (target.zelNextCategory === 'vehicles')
+    return { name, contactEmail: mail, contactMobile: [addCallingCode(phone) || CALLING_CODE], contactWhatsapp: [''] };
+  return { name, phone, email: target.isJob ? '' : mail };
+}

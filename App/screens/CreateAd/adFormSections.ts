@@ -1,0 +1,52 @@
+import type { AdFormTarget } from '@/forms/ads/adFormTarget';
+import { pickerField } from '@/forms/ads/fields';
+import {
+  BasicFields,
+  CommonFields,
+  ImageInfoFields,
+  OptionalFields,
+  PriceFrequencyFields,
+  SellerInfoFields,
+  UploadDocFields,
+} from '@/forms/ads/formSteps';
+import { lookupFormStep } from '@/forms/ads/lookupFormStep';
+import type { FormStepSpec } from '@/forms/formSpec';
+
+const emptyStep: FormStepSpec = { fields: [] };
+
+/**
+ * This field can't be filled in: it makes the form invalid until the user has selected the last level of the
+ * sub-category.
+ */
+const missingLevelField = pickerField('childSubcategory', '', '', 'selectSubCategory');
+
+/** The sections of each page for an ad's category. Those that the category doesn't have are empty. */
+export function getAdFormSections(
+  { categoryId, subCategoryId }: Pick<AdFormTarget, 'categoryId' | 'subCategoryId'>,
+  isUnfinished = false,
+) {
+  const findStep = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);
+  const subCategoryStep = findStep(BasicFields);
+  return {
+    types: isUnfinished ? [missingLevelField] : [],
+    /** In this order: the fields of the category, the price options and the fields of the sub-category. */
+    basic: [
+      CommonFields[categoryId ?? ''] ?? emptyStep,
+      findStep(PriceFrequencyFields) ?? emptyStep,
+      subCategoryStep ?? emptyStep,
+    ] as const,
+    additional: subCategoryStep?.additionalInfo
+      ? [findStep(OptionalFields) ?? emptyStep, findStep(UploadDocFields) ?? emptyStep]
+      : [],
+    images: findStep(ImageInfoFields) ?? emptyStep,
+    seller: findStep(SellerInfoFields) ?? emptyStep,
+  };
+}
+type Sections = ReturnType<typeof getAdFormSections>;
+
+export const getStepFields = (steps: readonly FormStepSpec[]) => steps.flatMap(({ fields }) => fields);
+
+export const getAllFields = ({ types, basic, additional, seller }: Sections) => [
+  ...types,
+  ...getStepFields([...basic, ...additional, seller]),
+];

@@ -1,0 +1,22 @@
+import { createContext } from 'react';
+import type { Id } from '@/services/records/schema';
+import type { AdPayload } from '@/store/posting/payload';
+import type { AdPreview } from './kinds/converter';
+
+type ContactDetail = { userId: Id; contactMobile_1: string; contactWhatsapp_1: string };
+
+export interface CreateAdActions {
+  publishAd: (ad: AdPayload, source?: 'Form' | 'Preview') => void;
+  saveDraft: (ad: AdPayload) => void;
+  previewAd: (itemDetail: AdPreview, previewData: AdPayload) => void;
+  updateAgentContact: (contact: ContactDetail) => void;
+}
+
+const noop = () => undefined;
+
+export const CreateAdActionContext = createContext<CreateAdActions>({
+  publishAd: noop,
+  saveDraft: noop,
+  previewAd: noop,
+  updateAgentContact: noop,
+});

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import { ICONS_NAME } from '@/config/ScreenConstants';
+import type { CreateAdState } from '@/forms/ads/createAdState';
+import { FormFieldsPage } from '@/forms/FormFieldsPage';
+import type { FormPagerPage } from '@/forms/FormPager';
+import { type FormFieldSpec, type FormStepSpec, getFiles, getSelectedId } from '@/forms/formSpec';
+import { PictureUploadPage } from '@/forms/PictureUploadPage';
+import { SellerContactsPage } from '@/forms/SellerContactsPage';
+import { t } from '@/i18n/translate';
+import { CALLING_CODE } from '@/utils/phoneNumber';
+import { getStepFields } from './adFormSections';
+import { SubCategoryRows } from './SubCategoryRows';
+import type { useAdForm } from './useAdForm';
+
+export function getAdFormPages(
+  { form, sections, agent }: ReturnType<typeof useAdForm>,
+  ad: CreateAdState,
+  saveDraft?: () => void,
+): FormPagerPage[] {
+  const { types, basic, additional, images, seller } = sections;
+  const { minImages = 0, maxImages } = images;
+
+  const createFieldsPage = (
+    key: string,
+    steps: readonly FormStepSpec[],
+    extraFields: readonly FormFieldSpec[],
+    header?: ReactNode,
+  ) => ({
+    key,
+    submitAction: () => form.check([...extraFields, ...getStepFields(steps)]),
+    headerButton: ICONS_NAME.CLEAR_ALL,
+    headerAction: () => form.clear(getStepFields(steps)),
+    content: <FormFieldsPage steps={steps}>{header}</FormFieldsPage>,
+  });
+  const hasPictures = () => {
+    const { images: pictures, company_type: company } = form.state.values;
+    if (form.state.locked.includes('images')) return true;
+    return getFiles(pictures).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(getSelectedId(company)));
+  };
+  const clearContacts = () => {
+    form.clear(seller.fields);
+    if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [CALLING_CODE]);
+  };
+  return [
+    createFieldsPage('basic', basic, types, <SubCategoryRows isUnfinished={types.length > 0} />),
+    ...(additional.length ? [createFieldsPage('additional', additional, [])] : []),
+    {
+      key: 'images',
+      submitAction: hasPictures,
+      problem: t('alertZel:imagesAlert', { count: minImages }),
+      content: <PictureUploadPage maxImages={maxImages} />,
+    },
+    {
+      key: 'seller',
+      submitAction: () => form.check(seller.fields),
+      headerButton: saveDraft && ICONS_NAME.SAVE_DRAFT,
+      headerAction: saveDraft,
+      content: (
+        <SellerContactsPage
+          step={seller}
+          isWarned={agent.isIncomplete}
+          clear={isPropertyCategory(ad.categoryId) ? undefined : clearContacts}
+        />
+      ),
+    },
+  ];
+}

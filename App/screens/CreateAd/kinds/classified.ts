@@ -1,0 +1,80 @@
+import type { ClassifiedField } from '@/forms/ads/formSteps';
+import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import { t } from '@/i18n/translate';
+import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { Id } from '@/services/records/schema';
+import type { AddressPart, SiteAd } from '@/services/records/siteAds';
+import { removeHtmlTags } from '@/services/sharedHelpers';
+import { type ConverterContext, createFormReader, formatPriceUnit, getAdImages, toWktPoint } from './converter';
+import { getPreviewRows } from './getPreviewRows';
+import { createSiteAdConverter, getLocationName, getSiteAdContacts, parseWktPoint } from './siteAd';
+
+const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
+
+/** The values of a classified ad. Its selected options are rows of `details`. */
+export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<ClassifiedField> {
+  const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
+  const findOptions = (fieldName: string) =>
+    toInitialOptions(
+      ...rows.flatMap(({ field, id, value: name }) =>
+        id !== undefined && field.includes(fieldName) ? { id, name } : [],
+      ),
+    );
+  const { location_id, zones } = ad;
+  return {
+    ...getSiteAdContacts(ad),
+    title: ad.title,
+    description: removeHtmlTags(ad.body),
+    price: ad.price,
+    price_frequency: Boolean(ad.price_visibility) || undefined,
+    price_type: toInitialOptions({ id: ad.price_type }),
+    // The id 0 means that the ad has no location.
+    location: location_id
+      ? toInitialOptions({ id: location_id, name: getLocationName(ad), coordinates: parseWktPoint(ad.map_location) })
+      : undefined,
+    zones: toInitialOptions({ id: zones?.id, name: zones?.value }),
+    street: ad.street?.value,
+    building: ad.building?.value,
+    approximateLocation: undefined,
+    vehicle_make: findOptions('make'),
+    vehicle_model: findOptions('model'),
+    vehicle_trim: findOptions('trim'),
+    vehicle_year: findOptions('year'),
+    device_make: findOptions('make'),
+    device_model: findOptions('model'),
+    kilometre: rows.find(({ field }) => DISTANCES.includes(field))?.value,
+    // The ad only has the name of its type, not the id.
+    field_cl_type: toInitialOptions({ name: ad.ad_type }),
+    images: getAdImages(ad),
+  };
+}
+
+const toAddressPart = (field: string, value: Id | undefined): AddressPart | undefined =>
+  value ? { field, value } : undefined;
+
+export const createClassifiedConverter = (context: ConverterContext, edited?: SiteAdDetail) =>
+  createSiteAdConverter(context, edited, {
+    valuesOf: getClassifiedInitialValues,
+    page(form) {
+      const { typed, first, flag, picked } = createFormReader<ClassifiedField>(form);
+      const [location] = picked('location');
+      const type = picked('price_type')[0]?.id;
+      const unit = context.priceTypes.find(({ id }) => String(id) === String(type))?.name;
+      return {
+        title: typed('title'),
+        price: typed('price'),
+        price_measure: formatPriceUnit(unit),
+        price_visibility: flag('price_frequency') ? t('common:priceOnReq') : undefined,
+        body: typed('description'),
+        phone: typed('phone'),
+        email_address: typed('email'),
+        details: getPreviewRows(form),
+        ad_type: first('field_cl_type'),
+        location: location?.value,
+        map_location: toWktPoint(location),
+        zones: toAddressPart('zones', first('zones')),
+        street: toAddressPart('street', typed('street')),
+        building: toAddressPart('building', typed('building')),
+      };
+    },
+  });

@@ -1,0 +1,26 @@
+import { HIDE_DETAIL_VALUES, IFieldTypes } from '@/config/AdFormConstants';
+import type { Form } from '@/forms/Form';
+import { getSelectedOptions } from '@/forms/formSpec';
+import { normalizeFieldText } from '@/forms/validateField';
+import { t } from '@/i18n/translate';
+import type { DetailTableRow } from '@/services/records/siteAds';
+
+const HIDDEN_FIELDS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
+
+/** The rows of the ad's details: selected options, and texts that have a `row` label. */
+export const getPreviewRows = ({ fields, state }: Form): DetailTableRow[] =>
+  fields.flatMap((field) => {
+    const { name } = field;
+    const value = state.values[name];
+    if (field.row)
+      return typeof value === 'string' && value
+        ? [{ label: t(`adForm:${field.row}`), id: name, value: normalizeFieldText(field, value), field: name }]
+        : [];
+    if (field.type !== IFieldTypes.BUTTON || field.multiSelect || HIDDEN_FIELDS.includes(name)) return [];
+    // The ad's page identifies rows by the label's key, to sort them and to translate their labels.
+    return getSelectedOptions(value).map((entry) => ({
+      ...entry,
+      label: t(`adForm:${field.label}`),
+      field: field.label,
+    }));
+  });

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { employerFields, jobFields } from '@/forms/ads/jobForms';
+import { Form } from '@/forms/Form';
+import { getSelectedOptions } from '@/forms/formSpec';
+import { fillForm } from '@/forms/initialValues';
+import type { SiteAd } from '@/services/records/siteAds';
+import { getJobInitialValues } from './jobs';
+
+function open(ad: SiteAd) {
+  const form = new Form([...jobFields, ...employerFields], { path: [], isEditing: true, locked: [] }, () => undefined);
+  fillForm(form, getJobInitialValues(ad));
+  return form.state.values;
+}
+
+test("an employer's location keeps its name if it is no longer an option", () => {
+  const ad = { location: 'Inside the country', employer_location: 'Al Sadd', employer_location_id: 7 };
+  expect(getSelectedOptions(open(ad).employer_location_tid)).toMatchObject([{ id: 7, value: 'Al Sadd' }]);
+});
+
+test('the id 0 in a job means that no option is selected', () => {
+  const { employer_location_tid, company_size } = open({ employer_location_id: 0, employer_size_id: [0] });
+  expect([employer_location_tid, company_size]).toEqual([undefined, undefined]);
+});
+
+test('each of several selected options has its own name before the option lists have loaded', () => {
+  const { languages } = open({ language_id: [1, 2], language: 'Arabic, English' });
+  expect(getSelectedOptions(languages).map(({ value }) => value)).toEqual(['Arabic', 'English']);
+});

@@ -1,0 +1,130 @@
+import type { JobField, JobSeekerField } from '@/forms/ads/formSteps';
+import { capitalize } from '@/forms/ads/jobForms';
+import { getFiles } from '@/forms/formSpec';
+import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { Id } from '@/services/records/schema';
+import type { SiteAd } from '@/services/records/siteAds';
+import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
+import { type ConverterContext, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
+import { createSiteAdConverter, getLocationName, getSiteAdContacts, parseWktPoint } from './siteAd';
+
+// Jobs and job seekers have different names for the same fields.
+
+/**
+ * The id 0 means that nothing is selected. If there are several options, `name` lists their names, separated by commas.
+ */
+function toOptions(idOrIds: Id | readonly Id[] = [], name?: string) {
+  const ids = [idOrIds].flat();
+  const names = ids.length > 1 ? name?.split(/[,،]\s*/) : [name];
+  return toInitialOptions(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
+}
+
+export function getJobInitialValues(ad: SiteAd): InitialValuesFor<JobField> {
+  const { employer_location_id: id, employer_location: name } = ad;
+  return {
+    title: ad.title,
+    body: removeHtmlTags(ad.content),
+    job_role_position: toOptions(ad.position_id, ad.position),
+    employment_type: toOptions(ad.employment_type_id, ad.employment_type),
+    job_level: toOptions(ad.job_level_id, ad.job_level),
+    gender: toOptions(ad.gender_id, ad.gender),
+    languages: toOptions(ad.language_id, ad.language),
+    year_of_experience: toOptions(ad.years_of_experience_id, ad.years_of_experience),
+    salary_range: toOptions(ad.salary_range_id, ad.salary_range),
+    applicant_location: toOptions(ad.location_id, getLocationName(ad)),
+    desired_skills: removeHtmlTags(ad.desired_skills),
+    company_type: toOptions(ad.employer_type_id, ad.employer_type),
+    company_name: removeHtmlTags(ad.company_name),
+    company_url: ad.company_url,
+    company_size: toOptions(ad.employer_size_id, ad.employer_size),
+    company_industry: toOptions(ad.employer_industry_id, ad.employer_industry),
+    employer_location_tid: id
+      ? toInitialOptions({ id, name, coordinates: parseWktPoint(ad.employer_map_location) })
+      : undefined,
+    application_url: ad.application_url,
+    email: getSiteAdContacts(ad).email,
+    images: getAdImages(ad),
+  };
+}
+
+const seekerValues = (ad: SiteAd): InitialValuesFor<JobSeekerField> => ({
+  ...getSiteAdContacts(ad),
+  title: ad.title,
+  body: removeHtmlTags(ad.content),
+  job_position: toOptions(ad.position_id, ad.position),
+  location: toOptions(ad.jobseeker_location_id, ad.jobseeker_location),
+  employment_type: toOptions(ad.employment_type_id, ad.employment_type),
+  job_level: toOptions(ad.job_level_id, ad.job_level),
+  years_of_experience: toOptions(ad.years_of_experience_id, ad.years_of_experience),
+  gender: toOptions(ad.jobseeker_gender_id, ad.jobseeker_gender),
+  nationality: toOptions(ad.jobseeker_nationality_id, ad.jobseeker_nationality),
+  language: toOptions(ad.language_id, ad.language),
+  cv: ad.cv ? { name: ad.cv.split('/').at(-1), url: ad.cv, type: 'application/pdf' } : undefined,
+  images: getAdImages(ad),
+});
+
+export function createJobConverter(context: ConverterContext, edited?: SiteAdDetail) {
+  const { kind, user } = context;
+  return createSiteAdConverter(context, edited, {
+    valuesOf: getJobInitialValues,
+    adds: { name: user?.name, phone: user?.phone && removeSpaces(user.phone), job_role: kind.subCategoryId.at(-1) },
+    page(form) {
+      const { typed, first, all, picked } = createFormReader<JobField>(form);
+      return {
+        type: 'job',
+        title: typed('title'),
+        content: typed('body'),
+        email_address: typed('email'),
+        role: kind.subCategoryName.at(-1),
+        role_id: String(kind.subCategoryId.at(-1) ?? ''),
+        position: first('job_role_position'),
+        employment_type: all('employment_type'),
+        job_level: first('job_level'),
+        gender: capitalize(first('gender')),
+        language: all('languages'),
+        years_of_experience: first('year_of_experience'),
+        salary_range: first('salary_range'),
+        location: first('applicant_location'),
+        desired_skills: typed('desired_skills'),
+        company_name: typed('company_name'),
+        company_logo: getPreviewImages(form)[0],
+        employer_type: first('company_type'),
+        employer_size: first('company_size'),
+        employer_industry: first('company_industry'),
+        employer_location: first('employer_location_tid'),
+        employer_map_location: toWktPoint(picked('employer_location_tid')[0]),
+      };
+    },
+  });
+}
+
+export function createJobSeekerConverter(context: ConverterContext, edited?: SiteAdDetail) {
+  const { subCategoryId, subCategoryName } = context.kind;
+  return createSiteAdConverter(context, edited, {
+    valuesOf: seekerValues,
+    adds: { job_category: subCategoryId.at(-1) },
+    page(form) {
+      const { typed, first, all } = createFormReader<JobSeekerField>(form);
+      return {
+        type: 'jobseeker',
+        title: typed('title'),
+        content: typed('body'),
+        phone: typed('phone'),
+        email_address: typed('email'),
+        job_category: subCategoryName.at(-1),
+        job_category_id: String(subCategoryId.at(-1) ?? ''),
+        position: first('job_position'),
+        employment_type: all('employment_type'),
+        job_level: first('job_level'),
+        years_of_experience: first('years_of_experience'),
+        jobseeker_location: first('location'),
+        jobseeker_gender: capitalize(first('gender')),
+        jobseeker_nationality: first('nationality'),
+        language: all('language'),
+        jobseeker_photo: getPreviewImages(form)[0],
+        cv: getFiles(form.state.values.cv)[0]?.name,
+      };
+    },
+  });
+}

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { getAdFormTarget } from '@/forms/ads/adFormTarget';
+import { Form } from '@/forms/Form';
+import { getSelectedOptions, toSelectedOptionsValue } from '@/forms/formSpec';
+import { fillForm } from '@/forms/initialValues';
+import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
+import { getAdFormSections, getAllFields } from '../adFormSections';
+import { createPropertyConverter } from './property';
+
+function openCompound(more = {}) {
+  const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
+  const where = { area: { id: 101, name: 'The Pearl' }, zone: { id: 66, name: '66' }, city: { id: 1, name: 'Doha' } };
+  const features = [{ id: 7, name: 'Covered parking' }];
+  const home = transformPropertiesPreviewDetail({
+    adId: 1,
+    purpose,
+    category,
+    propertyType,
+    features,
+    ...where,
+    ...more,
+  });
+  const kind = getAdFormTarget({ editId: 1 }, home);
+  const form = new Form(
+    getAllFields(getAdFormSections(kind)),
+    { path: [], isEditing: true, locked: [] },
+    () => undefined,
+  );
+  const { values = {}, ...converter } = createPropertyConverter({ kind, user: null, priceTypes: [] }, home);
+  fillForm(form, values);
+  return { form, ...converter };
+}
+
+test.each([{}, { latitude: 0, longitude: 0 }])(
+  'editing a property without coordinates does not add any: %j',
+  (point) => {
+    const { form, payloadOf } = openCompound(point);
+    expect(getSelectedOptions(form.state.values.location)[0]?.coordinates).toBeUndefined();
+    expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
+    expect(payloadOf(form)).not.toHaveProperty('latitude');
+  },
+);
+
+test('a property keeps its features if its form has no field for them', () => {
+  const { form, payloadOf, previewOf } = openCompound();
+  expect(payloadOf(form)).not.toHaveProperty('removeFeatures');
+  expect(previewOf(form).featureArray).toMatchObject([{ value: 'Covered parking' }]);
+});
+
+test('the preview shows an amount that was typed with the Arabic decimal separator', () => {
+  const { form, previewOf } = openCompound();
+  const dependent = { name: 'commissionValue', value: '2٫5', suffix: '%' };
+  form.change('commissionId', toSelectedOptionsValue([{ id: 3, value: 'Percentage', dependent }]));
+  expect(previewOf(form).details).toMatchObject([{ label: 'Commission', value: '2.5 %' }]);
+});

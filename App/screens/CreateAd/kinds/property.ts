@@ -1,0 +1,189 @@
+import { PROPERTIES_KEY_NAME_TO_LABEL, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
+import { fieldsWithoutRows, type PropertyField } from '@/forms/ads/formSteps';
+import type { Form } from '@/forms/Form';
+import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
+import { getSelectedOptions, type SelectedOption } from '@/forms/formSpec';
+import { type InitialValues, type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import { normalizeFieldText } from '@/forms/validateField';
+import { t } from '@/i18n/translate';
+import { getPropertyLocation, PROPERTIES_PREVIEW_TABLE_ORDER } from '@/services/adapters/propertyDetail';
+import type { EditedProperty } from '@/services/records/posting';
+import type { IdAndName } from '@/services/records/properties';
+import type { DetailTableRow } from '@/services/records/siteAds';
+import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
+import { lookUp, normalizeNumberInput } from '@/utils/ValueHelpers';
+import {
+  type AdConverter,
+  type ConverterContext,
+  createBasePreview,
+  createFormReader,
+  formatPriceUnit,
+  getAdImages,
+  getFormImages,
+  getIds,
+  getIdsNotIn,
+  getPreviewImages,
+  getRemovedImages,
+  omitIfEmpty,
+  toWktPoint,
+} from './converter';
+
+const toYesNoOption = (value?: boolean | null) =>
+  toInitialOptions(typeof value === 'boolean' ? { id: Number(value) } : undefined);
+
+/** A location in Qatar is selected by its zone, one abroad by its city. */
+function getInitialLocation(property: EditedProperty) {
+  const { area, city, zone, coordinates } = getPropertyLocation(property);
+  if (!area || !zone) return { location: undefined, cityId: toInitialOptions({ ...city, coordinates }) };
+  const id = JSON.stringify({ areaId: area.id, cityId: city?.id, zoneId: zone.id });
+  return {
+    location: toInitialOptions({ id, name: `${zone.name} ${area.name} (${city?.name ?? ''})`, coordinates }),
+    cityId: undefined,
+  };
+}
+
+export function getPropertyInitialValues(property: EditedProperty): InitialValuesFor<PropertyField> {
+  const toOption = (option?: IdAndName, amount?: IdAndName['id'] | string) => toInitialOptions({ ...option, amount });
+  const toContactText = (text = '') => removeSpaces(text) || undefined;
+  return {
+    title: property.title,
+    description: removeHtmlTags(property.description),
+    price: property.price,
+    priceFrequencyId: toOption(property.priceFrequency),
+    ...getInitialLocation(property),
+    countryId: toOption(property.country),
+    zones: undefined,
+    street: property.street,
+    building: property.building,
+    approximateLocation: property.approximateLocation,
+    // The form's checkbox means the opposite: that the property is "off-plan".
+    readyToMove: property.readyToMove === false,
+    realEstateTypeId: toOption(property.realEstateType),
+    furnishingId: toOption(property.furnishing),
+    bedroomId: toOption(property.bedroom),
+    bathroomId: toOption(property.bathroom),
+    features: toInitialOptions(...(property.features ?? [])),
+    kitchenId: toOption(property.kitchen),
+    parkingId: toOption(property.parking),
+    acTypeId: toOption(property.acType),
+    hasKahramaa: toYesNoOption(property.hasKahramaa),
+    hasInternet: toYesNoOption(property.hasInternet),
+    genderId: toOption(property.gender),
+    fittingsId: toOption(property.fittings),
+    freeMonthId: toOption(property.freeMonth),
+    squareMeters: property.squareMeters,
+    referenceNumber: property.referenceNumber,
+    rentalPeriodId: toOption(property.rentalPeriod),
+    depositId: toOption(property.deposit),
+    commissionId: toOption(property.commission, property.commissionValue),
+    downpaymentId: toOption(property.downPayment, property.downpaymentValue),
+    // `useAgentProfile` fills in these two fields.
+    userId: undefined,
+    userName: undefined,
+    contactMobile: toContactText(property.contactMobile),
+    contactWhatsapp: toContactText(property.contactWhatsapp),
+    contactEmail: toContactText(property.contactEmail),
+    images: getAdImages(property),
+  };
+}
+
+/** If the form has no field for features, the property keeps those that it has. */
+function getFeatures(form: Form, property?: EditedProperty): readonly SelectedOption[] {
+  if (form.fields.some(({ name }) => name === 'features')) return getSelectedOptions(form.state.values.features);
+  return (property?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
+}
+
+function payloadOf(
+  form: Form,
+  { kind, user }: ConverterContext,
+  property?: EditedProperty,
+  initialValues: InitialValues = {},
+) {
+  // If the user has emptied a field that had a value, null is sent to clear it.
+  const { features, userId, ...payload } = omitEmptyValues(
+    toFormPayload(form, fieldsWithoutRows),
+    (name) => initialValues[name] !== undefined,
+  );
+  const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
+  const [before, current] = [getIds(property?.features), getIds(getFeatures(form, property))];
+  return {
+    ...payload,
+    categoryId: kind.subCategoryId[0],
+    propertyTypeId: kind.subCategoryId.at(-1),
+    // A property keeps its seller, whoever edits it.
+    userId: isForOthers ? userId : (property?.user?.id ?? user?.zelnext_user_id),
+    images: getFormImages(form),
+    ...(property
+      ? {
+          nid: kind.editAdId,
+          purposeId: property.purpose?.id,
+          ...omitIfEmpty('addFeatures', getIdsNotIn(before, current)),
+          ...omitIfEmpty('removeFeatures', getIdsNotIn(current, before)),
+          ...getRemovedImages(form, property),
+        }
+      : omitIfEmpty('features', current)),
+  };
+}
+
+export function createPropertyConverter(context: ConverterContext, property?: EditedProperty): AdConverter {
+  const values = property && getPropertyInitialValues(property);
+  return {
+    values,
+    payloadOf: (form) => payloadOf(form, context, property, values),
+    previewOf: (form) => previewOf(form, context, property),
+  };
+}
+
+const NO_PERIOD_ID = '8555';
+const ON_REQUEST_ID = '4';
+
+function previewOf(form: Form, context: ConverterContext, property?: EditedProperty) {
+  const { typed, first, picked } = createFormReader<PropertyField>(form);
+  const { user } = context;
+  const [frequency] = picked('priceFrequencyId');
+  const [location] = [...picked('location'), ...picked('cityId')];
+  const name = location?.value ?? '';
+  // The name starts with the zone: "66 Onaiza (Doha)".
+  const [zone, ...area] = name.split(' ');
+  const country = first('countryId');
+  return {
+    ...createBasePreview(context, formatPriceUnit(String(frequency?.id) === NO_PERIOD_ID ? '' : frequency?.value)),
+    zelNextCategory: 'properties',
+    isZelNext: true,
+    adId: property?.adId ?? 0,
+    title: typed('title'),
+    price: typed('price'),
+    price_visibility: String(frequency?.id) === ON_REQUEST_ID ? t('common:priceOnReq') : undefined,
+    body: typed('description'),
+    details: getDetailRows(form),
+    featureArray: getFeatures(form, property),
+    ...(picked('cityId').length
+      ? { city: name, country, location: [name, country].filter(Boolean).join(', ') }
+      : { zone, location: area.join(' ') }),
+    street: typed('street'),
+    building: typed('building'),
+    map_location: toWktPoint(location),
+    user: { name: user?.name, mobile: user?.phone },
+    images: getPreviewImages(form),
+  } as const;
+}
+
+const formatOption = ({ value, dependent }: SelectedOption) =>
+  dependent ? `${commaSeparatedString(normalizeNumberInput(dependent.value))} ${dependent.suffix ?? ''}` : value;
+
+function getDetailRows(form: Form): DetailTableRow[] {
+  const rows = form.fields.flatMap((spec): DetailTableRow[] => {
+    const { name } = spec;
+    // The field "bedroomId" belongs to the row "bedroom".
+    const field = name.replace(/Id$/, '');
+    const label = lookUp(PROPERTIES_KEY_NAME_TO_LABEL, field);
+    const fieldValue = form.state.values[name];
+    const value =
+      typeof fieldValue === 'string'
+        ? normalizeFieldText(spec, fieldValue)
+        : getSelectedOptions(fieldValue).map(formatOption).join(', ');
+    return label && value ? [{ label, field, value }] : [];
+  });
+  const orderedRows = PROPERTIES_PREVIEW_TABLE_ORDER.flatMap((name) => rows.filter(({ field }) => field === name));
+  return [...orderedRows, ...rows.filter((row) => !orderedRows.includes(row))];
+}

@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { View } from 'react-native';
+import { formatPrice } from '@/components/adCards/cardTexts';
+import { PromotedText } from '@/components/adCards/PromotedText';
+import type { AdPageModel } from '@/components/adDetail/AdPageModel';
+import { logAdPageAction } from '@/components/adDetail/adPageActions';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Touchable } from '@/components/Touchable';
+import { TextDefault } from '@/components/typography/TextDefault';
+import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { Alignment } from '@/theme/alignment';
+import { Metrics } from '@/theme/metrics';
+import { themedStyles } from '@/theme/themedStyles';
+
+export function AdSummary({ ad }: { ad: AdPageModel }) {
+  const styles = useStyle();
+  const { amount, period } = ad.price_visibility ? { amount: ad.price_visibility } : (formatPrice(ad) ?? {});
+  return (
+    <View style={styles.headline}>
+      {ad.labels.length > 0 && (
+        <View style={styles.labels}>
+          <PromotedText labels={ad.labels} giveTop={false} />
+        </View>
+      )}
+      <TextDefault H5 semiBold forceRTL={false} role="heading">
+        {ad.title}
+      </TextDefault>
+      {(!!amount || !!ad.employmentType) && (
+        <View style={styles.line}>
+          {!!amount && (
+            <TextDefault H5 bold style={styles.price}>
+              {amount}
+              {!!period && (
+                <TextDefault description light style={styles.price}>
+                  {period}
+                </TextDefault>
+              )}
+            </TextDefault>
+          )}
+          {!!ad.employmentType && (
+            <View style={styles.tag}>
+              <TextDefault small medium style={styles.price}>
+                {ad.employmentType}
+              </TextDefault>
+            </View>
+          )}
+        </View>
+      )}
+      {!!ad.place?.name && <LocationLine ad={ad} place={ad.place} />}
+    </View>
+  );
+}
+
+function LocationLine({ ad, place }: { ad: AdPageModel; place: NonNullable<AdPageModel['place']> }) {
+  const navigation = useNavigation();
+  const styles = useStyle();
+  const { name, coordinates, details, isInternational = false, hasNumbers = false } = place;
+  const openMap = useThrottle(() => {
+    navigation.navigate(NAVIGATION_SCREENS.locationMap, {
+      coordinates,
+      isInternationalProperty: isInternational,
+      locationDetails: details,
+      additionalInfo: hasNumbers,
+    });
+    logAdPageAction(ad, ANALYTICS_EVENT_PARAM.MAP);
+  });
+  return (
+    <View style={styles.line}>
+      <TextDefault description style={styles.place}>
+        {name}
+      </TextDefault>
+      {coordinates && (
+        <Touchable role="link" hitSlop={10} onPress={openMap()} style={styles.map}>
+          <VectorIcon name="map-pin" size={Metrics.icons.tiny} color={styles.price.color} />
+          <TextDefault description medium style={styles.price}>
+            {t('detailedScreen:viewOnMap')}
+          </TextDefault>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const useStyle = themedStyles(({ colors }) => ({
+  headline: { rowGap: 8, ...Alignment.PHmedium, ...Alignment.PTmedium },
+  labels: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PBxSmall },
+  line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 12, rowGap: 6 },
+  price: { color: colors.priceColor },
+  tag: { borderRadius: 6, backgroundColor: colors.lightBackgroundColor, ...Alignment.PHsmall, paddingVertical: 4 },
+  place: { flexShrink: 1, minWidth: 0, color: colors.lightFontColor },
+  map: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
+}));

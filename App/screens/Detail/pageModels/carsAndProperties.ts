@@ -1,0 +1,169 @@
+import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import {
+  getUniquePhoneNumbers,
+  parseCoordinates,
+  removeEmptyRows,
+  toAdAnalytics,
+  toText,
+} from '@/components/adDetail/adPageHelpers';
+import { HIDE_DETAIL_VALUES } from '@/config/AdFormConstants';
+import { BASEURL_ZELNV } from '@/config/BaseUrls';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { MONTHS } from '@/config/VehiclesConstants';
+import { currentLanguage, t } from '@/i18n/translate';
+import type { PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
+import type { DetailTableRow } from '@/services/records/siteAds';
+import { isPropertyForSale } from '@/utils/checks';
+import { getSingleValue } from '@/utils/ValueHelpers';
+
+/** The fields that are the same for cars and properties. */
+function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: AdViewer) {
+  const getUrls = (list: typeof ad.images = []) => list.map(({ url }) => url);
+  const subCategory = getSingleValue(ad.subcategory) ?? '';
+  return {
+    id: toText(ad.adId ?? ad.id),
+    type: '',
+    url: ad.url ?? '',
+    categoryId: ad.category_id,
+    // `ad.category` is the English name, which is only used by servers and analytics.
+    category: t([`category:${ad.category_id}`, ad.category ?? '']),
+    subCategory,
+    updatedAt: ad.updatedAt ?? '',
+    pictures: getUrls(ad.images),
+    originals: getUrls(ad.originalImages ?? ad.images),
+    isFavorite: !viewer.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
+    isSold: false,
+    labels: ad.labels ?? [],
+    actions: ad.actions ?? [],
+    price: ad.price,
+    price_measure: ad.price_measure,
+    viewer: viewer.uid,
+  };
+}
+
+export function toCarPageModel(ad: VehicleDetail, viewer: AdViewer): AdPageModel {
+  const base = toBaseModel(ad, viewer);
+  const { location = {}, user = {} } = ad;
+  const phoneNumbers = getUniquePhoneNumbers(ad.contactMobile_1 || user.mobile, ad.contactMobile_2, ad.contactMobile_3);
+  const whatsappNumbers = getUniquePhoneNumbers(ad.contactWhatsapp_1, ad.contactWhatsapp_2, ad.contactWhatsapp_3);
+  const locationName = location.locationName ?? '';
+  const subCategoryId = getSingleValue(ad.subcategory_id);
+  return {
+    ...base,
+    backEnd: 'vehicles',
+    subCategoryId,
+    title: ad.customTitle?.trim() || ad.title || '',
+    place: {
+      name: locationName,
+      coordinates: parseCoordinates(`(${location.mapLong} ${location.mapLat})`),
+      details: [{ field: 'location', value: locationName }],
+      hasNumbers: true,
+    },
+    sections: [
+      {
+        part: 'rows',
+        title: base.subCategory,
+        rows: removeEmptyRows([...(ad.details ?? []), ...toWarrantyAndInspectionRows(ad)]),
+      },
+      { part: 'text', title: 'detailedScreen:description', html: ad.description ?? '' },
+      { part: 'features', features: ad.featureArray ?? [] },
+    ],
+    seller: {
+      name: user.username ?? '',
+      phone: user.mobile ?? '',
+      email: user.email ?? '',
+      createdDate: user.createdDate ?? '',
+      uid: user.userId?.toString(),
+      drupalUid: user.drupalUid?.toString(),
+    },
+    owner: { name: user.username || user.name, picture: user.picture },
+    leadsToSeller: false,
+    contacts: [
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
+      { medium: 'whatsapp', to: whatsappNumbers.length ? whatsappNumbers : phoneNumbers },
+    ],
+    analytics: toAdAnalytics({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewer),
+  };
+}
+
+function toWarrantyAndInspectionRows({
+  adId,
+  warrantyExpireDate,
+  isComputerChecked,
+}: VehicleDetail): readonly DetailTableRow[] {
+  const rows: DetailTableRow[] = [];
+  if (warrantyExpireDate) {
+    const [year, monthId] = warrantyExpireDate.split('-');
+    const month = MONTHS.find(({ id }) => id === Number(monthId))?.translation[currentLanguage()];
+    const value = [t('adForm:expiresOn'), month, year].filter(Boolean).join(' ');
+    rows.push({ id: 'warrantyExpireDate', label: t('adForm:underWarranty'), value });
+  }
+  if (isComputerChecked) {
+    const link = adId ? `${BASEURL_ZELNV}vehicles/${adId}/reports` : undefined;
+    rows.push({ id: 'reports', label: t('adForm:computerCheck'), value: t('adForm:downloadReport'), link });
+  }
+  return rows;
+}
+
+export function toPropertyPageModel(ad: PropertyDetail, viewer: AdViewer): AdPageModel {
+  const base = toBaseModel(ad, viewer);
+  const { user = {}, location = '' } = ad;
+  const phoneNumbers = getUniquePhoneNumbers(ad.contactMobile);
+  const isForSale = isPropertyForSale(Number(ad.propertyCategoryId)) && Number(ad.price) > 0;
+  return {
+    ...base,
+    backEnd: 'properties',
+    subCategoryId: ad.propertyTypeId,
+    title: ad.title ?? '',
+    price_visibility: ad.price_visibility,
+    place: {
+      name: location,
+      coordinates: parseCoordinates(ad.map_location),
+      details: [
+        { field: 'location', value: location },
+        { field: 'zones', value: ad.zone },
+        { field: 'building', value: ad.building },
+        { field: 'street', value: ad.street },
+        { field: 'countryId', value: ad.country },
+        { field: 'cityId', value: ad.city },
+      ],
+      isInternational: ad.category_id === CATEGORIES_IDS.InternationalProperties,
+      hasNumbers: ad.category_id !== CATEGORIES_IDS.InternationalProperties,
+    },
+    sections: [
+      {
+        part: 'rows',
+        title: base.subCategory,
+        rows: removeEmptyRows(ad.details).filter(({ field = '' }) => !HIDE_DETAIL_VALUES.includes(field)),
+      },
+      { part: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
+      { part: 'features', features: ad.featureArray ?? [] },
+      { part: 'amenities', groups: ad.amenitiesData ?? [] },
+      { part: 'mortgage', price: isForSale ? toText(ad.price) : '' },
+    ],
+    seller: {
+      name: user.name ?? '',
+      phone: user.mobile ?? '',
+      email: user.email ?? '',
+      createdDate: user.createdDate ?? '',
+      uid: toText(user.id),
+      drupalUid: toText(user.drupalUid),
+      companyUserId: ad.companyUserId,
+    },
+    owner: { name: user.name },
+    leadsToSeller: true,
+    contacts: [
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
+      { medium: 'whatsapp', to: getUniquePhoneNumbers(ad.contactWhatsapp) },
+    ],
+    ownership: {
+      adUserId: user.id,
+      userSubscriptionId: ad.userSubscriptionId,
+      subscriptionTypeId: ad.subscriptionTypeId,
+      publishedDate: ad.publishedDate,
+    },
+    analytics: toAdAnalytics({ ...base, id: ad.adId, category: ad.category }, viewer),
+  };
+}

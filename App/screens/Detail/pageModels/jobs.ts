@@ -1,0 +1,143 @@
+import type { AdContact, AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import {
+  getUniquePhoneNumbers,
+  parseCoordinates,
+  removeEmptyRows,
+  toAdAnalytics,
+  toSellerDetails,
+} from '@/components/adDetail/adPageHelpers';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { TextKey } from '@/i18n/texts';
+import { t } from '@/i18n/translate';
+import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { Id } from '@/services/records/schema';
+import type { DetailTableRow } from '@/services/records/siteAds';
+import { toSiteAdBaseModel } from './siteAds';
+
+/** Creates a row "label: value" for each field that has a value. */
+const toRows = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
+  removeEmptyRows(fields.map(([label, value], id) => ({ id, label: t(label), value })));
+
+interface CategoryFields {
+  category: string;
+  categoryId: number;
+  subCategory?: string;
+  subCategoryId?: Id;
+  /** URL of the company's logo or the job seeker's photo. */
+  picture?: string;
+}
+
+/** The fields that are the same for jobs and job seekers. */
+function toJobBaseModel(ad: SiteAdDetail, viewer: AdViewer, { picture = '', ...categoryFields }: CategoryFields) {
+  return {
+    ...toSiteAdBaseModel(ad, viewer),
+    ...categoryFields,
+    subCategory: categoryFields.subCategory ?? '',
+    subCategoryId: Number(categoryFields.subCategoryId) || undefined,
+    pictures: [picture],
+    originals: picture ? [picture] : [],
+    isWholePicture: true,
+    isUnpublished: ad.pay_to_publish,
+    employmentType: ad.employment_type,
+    analytics: toAdAnalytics({ id: ad.id, ...categoryFields }, viewer),
+  };
+}
+
+export function toJobPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel {
+  const category = t('common:job');
+  const employer = typeof ad.poster === 'string' ? ad.poster : ad.poster?.name;
+  const locationName = ad.employer_location ?? '';
+  return {
+    ...toJobBaseModel(ad, viewer, {
+      category,
+      categoryId: CATEGORIES_IDS.Jobs,
+      subCategory: ad.role,
+      subCategoryId: ad.role_id,
+      picture: ad.company_logo?.url,
+    }),
+    place: {
+      name: locationName,
+      coordinates: parseCoordinates(ad.employer_map_location),
+      details: [{ field: 'location', value: locationName }],
+    },
+    sections: [
+      { part: 'text', title: 'detailedScreen:description', html: ad.content ?? '' },
+      {
+        part: 'rows',
+        title: category,
+        rows: toRows([
+          ['adForm:jobRole', ad.role],
+          ['adForm:position', ad.position],
+          ['adForm:employmentType', ad.employment_type],
+          ['adForm:jobLevel', ad.job_level],
+          ['adForm:language', ad.language],
+          ['adForm:yearsOfExperience', ad.years_of_experience],
+          ['adForm:SalaryRange', ad.salary_range],
+          ['adForm:gender', ad.gender],
+          ['adForm:applicationLocation', typeof ad.location === 'string' ? ad.location : undefined],
+        ]),
+      },
+      { part: 'text', title: 'detailedScreen:desiredSkills', html: ad.desired_skills ?? '' },
+      {
+        part: 'rows',
+        title: t('detailedScreen:employerDetail'),
+        rows: toRows([
+          ['adForm:employerType', ad.employer_type],
+          ['adForm:employerName', ad.company_name || employer],
+          ['adForm:employerSize', ad.employer_size],
+          ['adForm:employerIndustry', ad.employer_industry],
+        ]),
+      },
+    ],
+    seller: { ...toSellerDetails(ad.user), username: ad.user?.name ?? '' },
+    owner: { name: ad.user?.name, picture: ad.user?.picture },
+    contacts: getApplyContacts(ad),
+  };
+}
+
+/** Users apply by email, on the ad's web page, or both. Without instructions from the employer, on the web page. */
+function getApplyContacts({ email_address, application_url, url = '' }: SiteAdDetail): readonly AdContact[] {
+  const contacts: AdContact[] = [];
+  if (email_address) contacts.push({ medium: 'email', to: [email_address] });
+  if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: getUniquePhoneNumbers(url) });
+  return contacts;
+}
+
+export function toJobSeekerPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel {
+  const category = t('common:jobseeker');
+  const seller = toSellerDetails(ad.poster);
+  const phoneNumbers = getUniquePhoneNumbers(ad.phone || seller.phone);
+  const showsCV = viewer.mayReadCVs || viewer.isOwn || viewer.isPreview;
+  const rows = toRows([
+    ['adForm:jobCategory', ad.job_category],
+    ['adForm:employmentType', ad.employment_type],
+    ['adForm:jobLevel', ad.job_level],
+    ['adForm:position', ad.position],
+    ['adForm:yearsOfExperience', ad.years_of_experience],
+    ['adForm:gender', ad.jobseeker_gender],
+    ['adForm:nationality', ad.jobseeker_nationality],
+    ['adForm:language', ad.language],
+    ['adForm:location', ad.jobseeker_location],
+  ]);
+  const cv = { id: 'cv', label: t('adForm:cv'), field: 'cv', value: ad.cv?.split('/').at(-1), link: ad.cv };
+  return {
+    ...toJobBaseModel(ad, viewer, {
+      category,
+      categoryId: CATEGORIES_IDS.JobSeeker,
+      subCategory: ad.job_category,
+      subCategoryId: ad.job_category_id,
+      picture: ad.jobseeker_photo?.url,
+    }),
+    sections: [
+      { part: 'text', title: 'detailedScreen:professionalProfile', html: ad.content ?? '' },
+      { part: 'rows', title: category, rows: showsCV ? [...rows, ...removeEmptyRows([cv])] : rows },
+    ],
+    seller,
+    owner: seller,
+    contacts: [
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
+      { medium: 'email', label: 'adForm:email', to: getUniquePhoneNumbers(ad.email_address) },
+    ],
+  };
+}

@@ -1,0 +1,18 @@
+import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { PropertyDetail, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
+import { toCarPageModel, toPropertyPageModel } from './carsAndProperties';
+import { toJobPageModel, toJobSeekerPageModel } from './jobs';
+import { toSiteAdPageModel } from './siteAds';
+
+type WithoutRelatedAds<Ad> = Ad extends unknown ? Omit<Ad, 'relatedAds'> : never;
+type PageAd = WithoutRelatedAds<SiteAdDetail | VehicleDetail | PropertyDetail>;
+
+/** Converts an ad of any back end, except offers, to the model that `AdPage` renders. */
+export function toAdPageModel(ad: PageAd, viewer: AdViewer): AdPageModel {
+  if (ad.zelNextCategory === 'vehicles') return toCarPageModel(ad, viewer);
+  if (ad.zelNextCategory === 'properties') return toPropertyPageModel(ad, viewer);
+  if (ad.category_id === CATEGORIES_IDS.Jobs) return toJobPageModel(ad, viewer);
+  if (ad.category_id === CATEGORIES_IDS.JobSeeker) return toJobSeekerPageModel(ad, viewer);
+  return toSiteAdPageModel(ad, viewer);
+}

@@ -1,0 +1,81 @@
+import type { Control } from 'react-hook-form';
+import { View } from 'react-native';
+import { CheckToggle } from '@/components/choice/CheckToggle';
+import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
+import { optionName } from '@/i18n/optionName';
+import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
+import { definesFilterKeys, type FilterSource, getFilterSearchKey } from '@/store/search/filterModel';
+import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+import { Alignment } from '@/theme/alignment';
+import { FilterInput } from './FilterInput';
+import { FilterOptionButton } from './FilterOptionButton';
+import { FilterPill, FilterPills } from './FilterPills';
+import { getFilterOptions } from './getFilterOptions';
+import type { RangeInputValues } from './rangeFields';
+import { SubCategoryFilters } from './SubCategoryFilters';
+
+type Props = {
+  entry: FilterOrderEntry;
+  options?: OptionTree;
+  source: FilterSource;
+  search: SearchValues;
+  change: (search: SearchValues) => void;
+  control: Control<RangeInputValues>;
+  error?: string;
+  reload: () => void;
+  /** Removes the category from the search. Only possible if the search started without one. */
+  clearCategory?: () => void;
+};
+
+/** Renders a filter according to its type, or nothing if the app doesn't know the type. */
+export function FilterField(props: Props) {
+  const { entry, options, source, search, change, control, error, reload, clearCategory } = props;
+  if (
+    entry.exclude_from?.some((id) =>
+      getSubCategoryPath(search).some((subCategoryId) => String(subCategoryId) === String(id)),
+    )
+  )
+    return null;
+  switch (entry.type) {
+    case FILTER_TYPE.BUTTON:
+    case FILTER_TYPE.MULTI_TYPE:
+      if (SELECTION_OPTIONS.includes(entry.name)) {
+        const { labels } = getFilterOptions(entry, options, search);
+        return (
+          <FilterPills title={optionName(entry)}>
+            {labels.map((label) => (
+              <FilterPill key={label} title={label} onClear={clearCategory} />
+            ))}
+          </FilterPills>
+        );
+      }
+      // The back ends have different names for this filter, but the same English title.
+      if ((entry.translation?.en || entry.name) === 'Type') return <SubCategoryFilters search={search} />;
+      return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
+
+    case FILTER_TYPE.INPUT:
+      return entry.paramKey && definesFilterKeys(source) ? (
+        <FilterInput fieldName={entry.paramKey} zelNextCategory={source} control={control} />
+      ) : (
+        <FilterInput fieldName={entry.name} control={control} />
+      );
+
+    case FILTER_TYPE.CHECK_BOX: {
+      const key = getFilterSearchKey(entry, source);
+      const isChecked = search[key] === true || search[key] === 'true';
+      return (
+        key && (
+          <View style={Alignment.PVmedium}>
+            <CheckToggle
+              checkTitle={optionName(entry)}
+              selectedFilter={isChecked}
+              checkAction={() => change({ ...search, [key]: !isChecked })}
+            />
+          </View>
+        )
+      );
+    }
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useSearchCategoryNames } from '@/components/searchResults/useSearchCategoryNames';
+import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { CreationChildrenSelector } from '@/store/categories/treeSelectors';
+import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+import { FilterEmptyCardView } from './FilterEmptyCardView';
+
+/** A row for each selected level of sub-categories, and one for the next level if there is one. */
+export function SubCategoryFilters({ search }: { search: SearchValues }) {
+  const navigation = useNavigation();
+  const categoryId = Number(search.im_cl_category);
+  const path = getSubCategoryPath(search);
+  const { categoryName, subcategoryName } = useSearchCategoryNames(search);
+  const hasNextLevel = useAppSelector(
+    (state) => !path.length || CreationChildrenSelector(state, [categoryId, ...path]),
+  );
+  const levels = path.length + (hasNextLevel ? 1 : 0);
+  const open = (index: number) =>
+    navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
+      index,
+      isFilter: true,
+      shouldCallApi: hasNextLevel,
+      categoryId,
+      categoryName,
+      subCategoryId: path,
+      subCategoryName: subcategoryName,
+    });
+  return Array.from({ length: levels }, (_, index) => (
+    <FilterEmptyCardView
+      // biome-ignore lint/suspicious/noArrayIndexKey: levels have no id and keep their order.
+      key={index}
+      title={levels === 1 ? t('adForm:subCategory') : t('adForm:subSection', { index: index + 1 })}
+      values={subcategoryName.slice(index, index + 1)}
+      disabled={SHOWROOM_SUB_IDS.includes(Number(path[0]))}
+      onPress={() => open(index)}
+    />
+  ));
+}

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { OptionPicker } from '@/components/choice/OptionPicker';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { goBackToFilters } from '@/navigation/goBackToFilters';
+import type { ScreenProps } from '@/navigation/params';
+import type { Id } from '@/services/records/schema';
+import { SubCategorySelector } from '@/store/categories/levelSelectors';
+import { CategoryActions } from '@/store/categories/slice';
+import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
+import { isShowroomSubCategory, toSubCategoryOptions } from './subCategoryOptions';
+
+/** Selects one level of the sub-category for a search. */
+export function SearchSubCategoryPicker({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
+  const { categoryId, categoryName, index = 0, shouldCallApi } = params;
+  const { subCategoryId: path = [], subCategoryName: names = [] } = params;
+  const parentIds = path.slice(0, index);
+  const dispatch = useAppDispatch();
+  const loaded = useAppSelector((state) => SubCategorySelector(state, categoryId, parentIds));
+  const tree = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
+
+  const lastId = path.at(-1);
+  useEffect(() => {
+    if (shouldCallApi && !isShowroomSubCategory(lastId))
+      dispatch(CategoryActions.getSubCategory(lastId ?? categoryId, categoryId));
+  }, [dispatch, shouldCallApi, lastId, categoryId]);
+
+  // Until the level has loaded, show it from the category tree, which was loaded when the app started.
+  const level = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
+  const options = toSubCategoryOptions(level, categoryId, parentIds.at(-1));
+
+  const submit = ([selectedId]: readonly Id[]) =>
+    goBackToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
+      const cl_category = selectedId ? [...parentIds, selectedId] : parentIds;
+      if (cl_category.join() === path.join()) return {};
+      if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) {
+        const [categoryIds, subCategoryIds] = cl_category;
+        return {
+          searchValues: { im_cl_category: categoryId, cl_category, categoryIds, subCategoryIds, keyword, isDorarOnly },
+        };
+      }
+      // Each sub-category has its own filters, so the selected ones are removed.
+      return { searchValues: { im_cl_category: categoryId, cl_category, pricesort, createsort, keyword } };
+    });
+  return (
+    <OptionPicker
+      title={index ? names[index - 1] : categoryName}
+      options={options}
+      selectedValues={path.slice(index, index + 1)}
+      loading={loaded.subCategoryFetching}
+      onDone={submit}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
+import { somethingWentWrong } from '@/services/failures';
+import { pricePackageSelector } from '@/store/packages/selectors';
+import { PackagesActions } from '@/store/packages/slice';
+import { isEqual } from '@/store/selectors/isEqual';
+
+type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'asked' | 'packagesList'>;
+
+/** Packages by route key. They are kept, because a browser's forward button can open a closed screen again. */
+const packagesByRoute = new Map<string, Packages>();
+
+/** Returns this screen's packages, even if a screen for another ad has replaced them in the store. */
+export function useAdPackages() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const dispatch = useAppDispatch();
+  const packages = useAppSelector(pricePackageSelector);
+  const { asked, packagesList } = packages;
+  const [screenPackages, setScreenPackages] = useState<Packages>(packagesByRoute.get(key) ?? { asked, packagesList });
+  const isInStore = isEqual(asked, screenPackages.asked);
+  if (isInStore && packagesList !== screenPackages.packagesList) setScreenPackages({ asked, packagesList });
+  useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
+
+  const restorePackages = useEffectEvent(() => {
+    // Don't load anything while a payment for the other ad is in progress.
+    const isPaying = packages.fetching && packagesList.length > 0;
+    if (isInStore || !screenPackages.asked || (isPaying && !screenPackages.packagesList.length)) return;
+    dispatch(PackagesActions.packagesRestored(screenPackages.asked, screenPackages.packagesList));
+  });
+  useEffect(() => navigation.addListener('focus', () => restorePackages()), [navigation]);
+
+  const reload = () => {
+    // Called when the network is back, which may happen while the packages of another ad are visible.
+    if (screenPackages.asked && (isInStore || navigation.isFocused()))
+      dispatch(PackagesActions.packagesRestored(screenPackages.asked, []));
+  };
+  if (isInStore) return { ...packages, reload };
+  return {
+    ...packages,
+    ...screenPackages,
+    error: screenPackages.packagesList.length ? '' : somethingWentWrong(),
+    reload,
+  };
+}

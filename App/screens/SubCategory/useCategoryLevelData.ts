@@ -1,0 +1,104 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
+import { useTransitionEnded } from '@/components/hooks/useTransitionEnded';
+import { JOB_PARAMS } from '@/config/FilterConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import { runAfterInteractions } from '@/platform/interactions';
+import { createFeaturedRequest } from '@/store/categories/createFeaturedRequest';
+import {
+  getSubCategoryIds,
+  ShowroomSelector,
+  SubCategoryFeaturedSelector,
+  SubCategorySelector,
+} from '@/store/categories/levelSelectors';
+import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
+import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
+import type { RootState } from '@/store/RootReducers';
+import { lookUp } from '@/utils/ValueHelpers';
+import { type CategoryLevel, isRewardsCategory, isShowroomCategory } from './useOpenCategoryLevel';
+
+const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
+
+function createLevelRequest({ categoryId, path }: CategoryLevel, refreshing: boolean, keyword?: string) {
+  const lastId = path.at(-1) ?? categoryId;
+  const jobs = lookUp(JOB_PARAMS, categoryId)?.subCategory;
+  if (jobs) return getJobSubCategory(categoryId, jobs.bundle, jobs.field_name, refreshing);
+  if (isShowroomCategory(lastId)) return getShowrooms(categoryId, lastId, keyword, refreshing);
+  return getSubCategory(lastId, categoryId, refreshing);
+}
+
+/**
+ * Loads the sub-categories or showrooms of a level, and the featured ads above them. Whatever is missing is loaded again
+ * when the user returns to the screen.
+ */
+export function useCategoryLevelData(level: CategoryLevel, hasTopRow: boolean) {
+  const { categoryId, path } = level;
+  const hasFeatured = hasTopRow && !isRewardsCategory(categoryId);
+  const store = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const isSettled = useTransitionEnded();
+  const isJustOpened = useSkeletonLoading();
+  const hasShowrooms = isShowroomCategory(path.at(-1));
+  const list = useAppSelector((state) => SubCategorySelector(state, categoryId, path));
+  const { showrooms } = useAppSelector((state) => ShowroomSelector(state, categoryId, path));
+  const featured = useAppSelector((state) => SubCategoryFeaturedSelector(state, categoryId, path));
+  const refreshing = useAppSelector(SubCategoryRefreshingSelector);
+  const keyword = useRef('');
+  const [isSearching, setSearching] = useState(false);
+
+  const load = (isRefresh = false) => void store.dispatch(createLevelRequest(level, isRefresh, keyword.current));
+  const loadFeatured = () => {
+    const request = hasFeatured && createFeaturedRequest(categoryId, path.at(-1));
+    if (request) store.dispatch(request);
+  };
+
+  const isOpened = useRef(false);
+  const loadIfMissing = useEffectEvent(() => {
+    if (!isOpened.current || !list.isLoaded) load();
+    if (!isOpened.current || !featured.isLoaded) loadFeatured();
+    isOpened.current = true;
+    setSearching(false);
+  });
+  useEffect(() => {
+    if (isFocused && isSettled) loadIfMissing();
+  }, [isFocused, isSettled]);
+
+  const removeLevel = useEffectEvent(() => {
+    if (hasShowrooms) return void store.dispatch(removeSubCategory([String(path.at(-1))], categoryId));
+    if (path.length || !isPropertyCategory(categoryId)) return;
+    runAfterInteractions(() => {
+      const levels = getSubCategoryIds(store.getState(), categoryId).map(String);
+      store.dispatch(removeSubCategory(levels, categoryId));
+      store.dispatch(SubCategoryFeaturedActions.removeSubcategoryFeatured(levels));
+    });
+  });
+  useEffect(() => () => removeLevel(), []);
+
+  const isBusy = list.fetching || list.subCategoryFetching;
+  // Hides errors from an earlier visit. After a failed search, the error is shown instead of the previous showrooms.
+  const error = (list.isLoaded && !isSearching) || isJustOpened ? '' : list.error;
+  return {
+    subCategories: list.subCategories,
+    showrooms,
+    error,
+    isLoading: (!list.isLoaded && !error) || (isSearching && isBusy),
+    featured: hasFeatured ? featured.items : [],
+    isLoadingFeatured: hasFeatured && !featured.isLoaded && (isJustOpened || featured.fetching),
+    refreshing,
+    load,
+    refresh: () => {
+      setSearching(false);
+      load(true);
+      if (!featured.isLoaded) loadFeatured();
+    },
+    searchShowrooms: (text: string) => {
+      if (text === keyword.current) return;
+      keyword.current = text;
+      setSearching(true);
+      load();
+    },
+  };
+}

@@ -1,0 +1,162 @@
+import { isPlainObject } from '../requestParams';
+
+/**
+ * A schema parses a part of a server's response, and returns undefined for invalid data. To add a record:
+ *
+ * 1. Define its schema in this folder: `const agentSchema = object({ userId: required(id), name: string })`. Fields are
+ *    optional unless they are `required`. For a list that is empty if the server leaves it out, use `defaultToEmpty`.
+ * 2. Derive its type: `type Agent = Infer<typeof agentSchema>`.
+ * 3. Use it for a response: `getAgents: get('agents/active-list', array(agentSchema))` in a REST client, or
+ *    `getAgent: build.query(withSchema(agentSchema, (userId: Id) => ({ url: `agents/${userId}` })))` in a query API.
+ * 4. Let the local back end in `dev/` send it: `asked.reply<readonly Agent[]>(agents)`.
+ *
+ * Numbers sent as text, texts sent as number and booleans sent as 0 or 1 are converted. Other invalid fields count as
+ * missing. An object without a required field is removed from its list; if it is the whole response, the request fails.
+ * Unknown fields are kept.
+ */
+export type Schema<Value> = (input: unknown) => Value | undefined;
+
+export type Infer<S> = S extends Schema<infer Value> ? Value : never;
+
+/** Most back ends use numbers as ids; older lists of the main site use texts. */
+export type Id = number | string;
+
+export const string: Schema<string> = (input) =>
+  typeof input === 'string' || typeof input === 'number' ? String(input) : undefined;
+
+export const number: Schema<number> = (input) => {
+  const parsed = typeof input === 'string' && input.trim() ? Number(input) : input;
+  return typeof parsed === 'number' && Number.isFinite(parsed) ? parsed : undefined;
+};
+
+export const boolean: Schema<boolean> = (input) => {
+  if (typeof input === 'boolean') return input;
+  const parsed = number(input);
+  return parsed === 0 || parsed === 1 ? parsed === 1 : undefined;
+};
+
+const FAILURE_VALUES: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
+
+/** The `status` field of a response: every value means success, except for these `FAILURE_VALUES`. */
+export const successFlag: Schema<boolean> = (input) => !FAILURE_VALUES.includes(input);
+
+/** For amounts, dates and other values that some back ends send as number and others as text. */
+export const stringOrNumber: Schema<Id> = (input) =>
+  typeof input === 'string' || typeof input === 'number' ? input : undefined;
+
+export const id: Schema<Id> = (input) => (input === '' ? undefined : stringOrNumber(input));
+
+export const oneOf =
+  <const Value extends Id>(...values: readonly Value[]): Schema<Value> =>
+  (input) =>
+    values.find((allowed) => String(allowed) === string(input));
+
+export const unknown: Schema<unknown> = (input) => input;
+
+export const union =
+  <First, Second>(first: Schema<First>, second: Schema<Second>): Schema<First | Second> =>
+  (input) =>
+    first(input) ?? second(input);
+
+/** Converts the parsed value; if `convert` returns undefined, the data is invalid. */
+export const transform =
+  <Parsed, Value>(schema: Schema<Parsed>, convert: (parsed: Parsed) => Value | undefined): Schema<Value> =>
+  (input) => {
+    const parsed = schema(input);
+    return parsed === undefined ? undefined : convert(parsed);
+  };
+
+/** Keeps null, which otherwise counts as missing. */
+export const nullable =
+  <Value>(schema: Schema<Value>): Schema<Value | null> =>
+  (input) =>
+    input === null ? null : schema(input);
+
+const isDefined = <Value>(parsed: Value | undefined): parsed is Value => parsed !== undefined;
+
+export const array =
+  <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
+  (input) =>
+    Array.isArray(input) ? input.map(item).filter(isDefined) : undefined;
+
+/** Also accepts a single item instead of a list. */
+export const arrayOrSingle =
+  <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
+  (input) => {
+    const single = item(input);
+    return single === undefined ? array(item)(input) : [single];
+  };
+
+/** Also accepts an object whose values are the items. */
+export const arrayOrObject =
+  <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
+  (input) =>
+    array(item)(isPlainObject(input) ? Object.values(input) : input);
+
+export const required = <Value>(schema: Schema<Value>): RequiredSchema<Value> =>
+  Object.assign((input: unknown) => schema(input), { needed: true } as const);
+
+type RequiredSchema<Value> = Schema<Value> & { needed: true };
+
+const isEmpty = (input: unknown) =>
+  input === undefined || input === null || (typeof input === 'object' && !Object.keys(input).length);
+
+/** A list or object that is empty if the server leaves it out. */
+export const defaultToEmpty = <Value extends object>(schema: Schema<Value>) =>
+  required<Value>((input) => (isEmpty(input) ? (schema([]) ?? schema({})) : schema(input)));
+
+type Fields = Readonly<Record<string, Schema<unknown>>>;
+type RequiredKeys<F> = { [Name in keyof F]: F[Name] extends { needed: true } ? Name : never }[keyof F];
+type RequiredAndOptional<F> = { [Name in RequiredKeys<F>]: Infer<F[Name]> } & {
+  [Name in Exclude<keyof F, RequiredKeys<F>>]?: Infer<F[Name]>;
+};
+type ParsedObject<F> = { [Name in keyof RequiredAndOptional<F>]: RequiredAndOptional<F>[Name] };
+
+export function object<F extends Fields>(fields: F, otherFields: Schema<unknown> = unknown): Schema<ParsedObject<F>> {
+  const schemas = new Map(Object.entries(fields));
+  const requiredFields = [...schemas].filter(([, schema]) => 'needed' in schema);
+  return (input) => {
+    if (!isPlainObject(input)) return undefined;
+    const parsed: Record<string, unknown> = {};
+    for (const name in input) {
+      const field = (schemas.get(name) ?? otherFields)(input[name]);
+      if (field !== undefined) parsed[name] = field;
+    }
+    for (const [name, schema] of requiredFields) {
+      // `defaultToEmpty` returns a value for a missing field.
+      if (!(name in input)) parsed[name] = schema(undefined);
+      if (parsed[name] === undefined) return undefined;
+    }
+    // TypeScript can't infer this type from the loops above.
+    return parsed as ParsedObject<F>;
+  };
+}
+
+/** An object with one page of a list. `sent` is the number of items in the response, including invalid ones. */
+export function page<F extends Fields>(
+  listName: keyof F & string,
+  fields: F,
+): Schema<ParsedObject<F> & { sent?: number }> {
+  const schema = object(fields);
+  return (input) => {
+    const parsed = schema(input);
+    return parsed && isPlainObject(input) ? { ...parsed, sent: Object.keys(input[listName] ?? []).length } : undefined;
+  };
+}
+
+/** An object with any keys, whose values have the same schema. */
+export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string, Item>>> => object({}, item);
+
+/**
+ * Schema of a whole response. An empty body counts as an empty list or object, if the schema allows that. If the schema
+ * has no required fields, any body is valid, for example a plain text.
+ */
+export const allowEmptyBody =
+  <Data>(schema: Schema<Data>): Schema<Data> =>
+  (input) => {
+    const parsed = schema(input);
+    if (parsed !== undefined) return parsed;
+    if (isEmpty(input)) return schema([]) ?? schema({});
+    const empty = schema({});
+    return Object.keys(empty ?? []).length ? undefined : empty;
+  };

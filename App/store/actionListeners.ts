@@ -1,0 +1,21 @@
+import { isAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
+
+type Listener = (answer: UnknownAction) => void;
+
+const listeners = new Set<Listener>();
+
+/**
+ * Passes every action to the registered listeners, so that a screen can tell how its own request ended. The state can't
+ * tell, because several requests share its `fetching` and `error` fields.
+ */
+export const actionListenerMiddleware: Middleware = () => (next) => (action) => {
+  const result = next(action);
+  if (isAction(action)) for (const listener of [...listeners]) listener(action);
+  return result;
+};
+
+/** Returns a function that removes the listener. */
+export function addActionListener(listener: Listener) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}

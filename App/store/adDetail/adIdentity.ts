@@ -1,0 +1,30 @@
+import { type BackEnd, getBackEndOfCategory, isBackEnd } from '@/config/BackEnds';
+import type { Id } from '@/services/records/schema';
+import { createAdKey } from './slice';
+
+export interface AdRouteParams {
+  id: Id;
+  categoryId?: Id;
+  zelNextCategory?: BackEnd;
+  isDraft?: boolean;
+}
+
+/**
+ * Returns the id, back end and draft flag that identify an ad in the store. If a link leaves out the back end, it is
+ * derived from the category.
+ */
+export function getAdIdentity({ id, categoryId, zelNextCategory, isDraft = false }: AdRouteParams) {
+  const backEnd = zelNextCategory || getBackEndOfCategory(categoryId);
+  return [id, backEnd, isDraft && !backEnd] as const;
+}
+
+/** The store key of the ad that a detail screen shows, from its route parameters. */
+export const getAdKeyFromRoute = ({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) =>
+  createAdKey(
+    ...getAdIdentity({
+      id: String(id),
+      categoryId: Number(categoryId),
+      zelNextCategory: isBackEnd(zelNextCategory) ? zelNextCategory : '',
+      isDraft: isDraft === true,
+    }),
+  );

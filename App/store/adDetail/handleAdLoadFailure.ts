@@ -1,0 +1,43 @@
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { runAfterInteractions } from '@/platform/interactions';
+import { RootNavigation } from '@/services/navigation';
+import { isPlainObject } from '@/services/requestParams';
+import { CustomError } from '@/utils/CustomError';
+import { showErrorMessage } from '@/utils/flash';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { getAdKeyFromRoute } from './adIdentity';
+import { createAdKey, getAdKey, IAdDetailActions } from './slice';
+
+export const NOT_FOUND = 404;
+
+type AdIdentity = Parameters<typeof createAdKey>;
+
+/**
+ * Ends a failed load. If the ad no longer exists, it is removed from the store; otherwise a cached copy stays. The user
+ * only sees the error on the screen that requested the ad, which closes if it has no cached copy to show.
+ */
+export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
+  const message = reportAndGetMessage(error);
+  const isNotFound = error instanceof CustomError && error.statusCode === NOT_FOUND;
+  if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(adIdentity[0], adIdentity[1] ?? '', adIdentity[2]));
+  yield* put(IAdDetailActions.adItemsDetailFailure(createAdKey(...adIdentity)));
+
+  const screen = getWaitingScreen(adIdentity);
+  if (!screen) return;
+  showErrorMessage(message);
+  const openedAds = yield* select((state: RootState) => state.itemsDetail.itemsDetail);
+  const hasCachedCopy = screen === 'page' && openedAds.some((ad) => getAdKey(ad) === createAdKey(...adIdentity));
+  if (!hasCachedCopy) runAfterInteractions(() => getWaitingScreen(adIdentity) && RootNavigation.goBack());
+}
+
+/** Whether the focused screen is waiting for this ad: as its detail screen ("page") or as its edit form. */
+function getWaitingScreen(adIdentity: AdIdentity) {
+  const { name, params } = RootNavigation.getCurrentRoute() ?? {};
+  if (!isPlainObject(params)) return undefined;
+  if (name === NAVIGATION_SCREENS.createAdScreen)
+    return String(params.editId) === String(adIdentity[0]) ? 'form' : undefined;
+  if (name !== NAVIGATION_SCREENS.detailedScreen) return undefined;
+  return getAdKeyFromRoute(params) === createAdKey(...adIdentity) ? 'page' : undefined;
+}

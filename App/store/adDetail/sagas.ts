@@ -1,0 +1,148 @@
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { AdType } from '@/config/AdFormConstants';
+import { ANALYTICS_EVENT_PARAM, ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { t } from '@/i18n/translate';
+import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
+import { RootNavigation } from '@/services/navigation';
+import type { AdDetailRecord, SiteAdDetail } from '@/services/records/adDetails';
+import { zelAnalytics } from '@/utils/analytics';
+import { CustomError } from '@/utils/CustomError';
+import { lookUp } from '@/utils/ValueHelpers';
+import { getZelNextModelTrims } from '../adOptions/sagas';
+import { AdOptionsActions } from '../adOptions/slice';
+import { ZelAnalyticsActions } from '../analytics/slice';
+import type { ApiClients } from '../apiClients';
+import type { AdLoadHints, LoadedAd } from '../backEnds/adBackEnd';
+import { getBackEnd } from '../backEnds/backEnds';
+import { loadOwnProperty } from '../backEnds/properties';
+import { checkPropertiesPermission } from '../posting/permission';
+import type { RootState } from '../RootReducers';
+import { reportUnexpectedError } from '../reportError';
+import { handleAdLoadFailure, NOT_FOUND } from './handleAdLoadFailure';
+import { loadRelatedAds } from './loadRelatedAds';
+import { createAdKey, IAdDetailActions } from './slice';
+
+interface LoadOptions {
+  /** Error message if the ad no longer exists. */
+  missing?: string;
+  /** Loads what the edit form needs before it can show the ad. */
+  prepare?: (ad: AdDetailRecord) => SagaGenerator<void>;
+}
+
+/** Loads an ad and stores it. If that fails, the loading state ends and the waiting screen shows the error. */
+function* loadAd(
+  clients: ApiClients,
+  adIdentity: Parameters<typeof createAdKey>,
+  hints: AdLoadHints,
+  options: LoadOptions = {},
+) {
+  const [id, backEnd = '', isDraft = false] = adIdentity;
+  try {
+    const loadedAd = yield* getBackEnd(backEnd).load(clients, id, { ...hints, isDraft });
+    if (!loadedAd) throw new CustomError(NOT_FOUND, options.missing ?? t('error:detailNotFound'));
+    if (options.prepare) yield* options.prepare(loadedAd.ad);
+    yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(...adIdentity)));
+    if (!isDraft && !hints.isOwn) yield* loadFollowUps(clients, loadedAd);
+  } catch (error) {
+    yield* handleAdLoadFailure(adIdentity, error);
+  }
+}
+
+/** Counts the view and loads the related ads. The ad is already on screen, so errors are reported but not shown. */
+function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
+  try {
+    if (!loadedAd.ad.zelNextCategory) yield* countView(loadedAd.ad);
+    yield* loadRelatedAds(clients, loadedAd);
+  } catch (error) {
+    reportUnexpectedError(error);
+  }
+}
+
+type RequestAction<Name extends keyof typeof IAdDetailActions> = ReturnType<(typeof IAdDetailActions)[Name]>;
+
+export const getItemsDetail = (clients: ApiClients, { id, unpublished }: RequestAction<'sendAdDetailRequest'>) =>
+  loadAd(clients, [id], { unpublished });
+
+export const getJobDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobDetailRequest'>) =>
+  loadAd(
+    clients,
+    [entity_id],
+    { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
+    { missing: t('common:noDetail') },
+  );
+
+export const getJobSeekerDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobSeekerDetailRequest'>) =>
+  loadAd(clients, [entity_id], { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
+
+export const getDraftDetail = (clients: ApiClients, { id, categoryId }: RequestAction<'sendDraftDetailRequest'>) =>
+  loadAd(clients, [id, '', true], { category_id: Number(categoryId) || undefined });
+
+export const getCarsItemsDetail = (clients: ApiClients, { id, isEditAd }: RequestAction<'sendZelNextDetailRequest'>) =>
+  loadAd(
+    clients,
+    [id, 'vehicles'],
+    { isOwn: isEditAd },
+    isEditAd ? { prepare: (car) => loadModelsAndTrims(clients, car) } : {},
+  );
+
+function* loadModelsAndTrims(clients: ApiClients, { details }: AdDetailRecord) {
+  const getOptionId = (field: string) => details?.find((row) => row.field?.toLowerCase() === field)?.id;
+  const [make, model] = [getOptionId('vehiclemake'), getOptionId('vehiclemodel')];
+  if (!make) return;
+  const { getZelNextCarOptionsRequest } = AdOptionsActions;
+  yield* getZelNextModelTrims(clients, getZelNextCarOptionsRequest(make));
+  if (model) yield* getZelNextModelTrims(clients, getZelNextCarOptionsRequest(make, model));
+}
+
+export const getPropertiesItemsDetail = (
+  clients: ApiClients,
+  request: RequestAction<'sendPropertiesDetailRequest'>,
+) => {
+  const { id, categoryId, propertyCategoryId, isPreviewDetail } = request;
+  const hints = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
+  return loadAd(clients, [id, 'properties'], { ...hints, isOwn: isPreviewDetail });
+};
+
+/** Loads the user's own property for its edit form. */
+export function* getPropertiesPreviewDetail(
+  clients: ApiClients,
+  { id, adUserId }: RequestAction<'sendPropertiesPreviewRequest'>,
+) {
+  try {
+    const ad = yield* loadOwnProperty(clients, id, adUserId);
+    if (!ad) throw new CustomError(NOT_FOUND, t('error:detailNotFound'));
+    const propertyType = {
+      category_id: ad.category?.id ?? '',
+      purpose_id: ad.purpose?.id,
+      property_type_id: ad.propertyType?.id,
+    };
+    // The permission check also loads the form's option lists and agents.
+    const editedProperty = transformPropertiesPreviewDetail(ad);
+    yield* checkPropertiesPermission(clients, propertyType, {
+      defaultAgentUid: ad.user?.id,
+      rethrow: true,
+      isEditing: true,
+    });
+    yield* put(IAdDetailActions.adItemsPreview(editedProperty));
+  } catch (error) {
+    yield* handleAdLoadFailure([id, 'properties'], error);
+    yield* put(IAdDetailActions.resetPreviewState());
+  }
+}
+
+function* countView({ id, type = '', poster, user }: SiteAdDetail) {
+  const userId = yield* select((state: RootState) => state.auth.auth?.uid);
+  const route = yield* call(RootNavigation.getCurrentRoute);
+  const ownerId = typeof poster === 'object' ? poster.uid : user?.uid;
+  const screen = lookUp(ANALYTICS_NAVIGATION, route?.name) ?? '';
+  const event = zelAnalytics(
+    ANALYTICS_EVENT_PARAM.VIEW,
+    String(userId ?? ''),
+    String(id),
+    type,
+    screen,
+    String(ownerId ?? ''),
+  );
+  yield* put(ZelAnalyticsActions.zelAnalyticsRequest(event));
+}

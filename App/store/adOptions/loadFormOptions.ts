@@ -1,0 +1,107 @@
+import { all, put, select } from 'typed-redux-saga';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
+import { callServer } from '@/services/callServer';
+import type { ApiOperation } from '@/services/endpoints';
+import type { OptionTree, SiteFilters, SiteOptions } from '@/services/records/options';
+import type { ApiClients } from '../apiClients';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { AdOptionsActions, type FiltersByCategory, type FormOptions } from './slice';
+import { getAllWarrantyOptions } from './warranty';
+
+type OptionsState = RootState['optionsList'];
+
+const { Cars } = SUB_CATEGORIES_IDS;
+const { addFeatures } = AdOptionsActions;
+
+/** The options of forms and filters arrive in four responses. Returns which of them are still missing. */
+const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }: OptionsState) => ({
+  site: !options?.locations,
+  filters: !filterValues,
+  carOrders: !filterOrders?.[Cars],
+  carOptions: !carFilters?.vehicleMakes,
+});
+
+export const hasFormOptions = ({ optionsList }: RootState) =>
+  !Object.values(getMissingResponses(optionsList)).includes(true);
+
+/** Loads the missing responses. Returns the first error message, if any. Options that screens have loaded are kept. */
+export function* loadFormOptions({ main, vehicles }: ApiClients) {
+  const missing = getMissingResponses(yield* select(selectOptionsState));
+  const errors = yield* all([
+    loadIfMissing(missing.site, main.getCategoriesV2, (site) => addFeatures(toFormOptions(site))),
+    loadIfMissing(missing.filters, main.getFilters, (filters, { filterOrders }) =>
+      addFeatures(toGenderOptions(filters), {
+        filterOrders: { ...toFilterOrders(filters), ...filterOrders },
+        filterValues: toFilterValues(filters),
+      }),
+    ),
+    loadIfMissing(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) =>
+      addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars.data } }),
+    ),
+    loadIfMissing(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) =>
+      addFeatures({}, {}, { ...cars, ...getAllWarrantyOptions(), ...carFilters }),
+    ),
+  ]);
+  return errors.find(Boolean);
+}
+
+const selectOptionsState = (state: RootState) => state.optionsList;
+
+/** Stores the response as soon as it arrives, whether or not the other requests succeed. */
+function* loadIfMissing<ResponseData>(
+  isMissing: boolean,
+  operation: ApiOperation<ResponseData>,
+  createAction: (data: ResponseData, options: OptionsState) => ReturnType<typeof addFeatures>,
+) {
+  if (!isMissing) return undefined;
+  try {
+    const { res } = yield* callServer(operation, {});
+    yield* put(createAction(res, yield* select(selectOptionsState)));
+  } catch (error) {
+    return reportAndGetMessage(error);
+  }
+}
+
+const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
+
+function toFormOptions(site: SiteOptions): FormOptions {
+  const options: FormOptions = {};
+  for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
+    if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
+
+  // Numeric keys are iterated in ascending order, so the list of the highest category id wins.
+  for (const [category, lists] of Object.entries(site.options)) {
+    const { location, ...others } = lists;
+    const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
+    Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
+  }
+  return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };
+}
+
+function toGenderOptions(filters: SiteFilters): FormOptions {
+  const { gender, jobseeker_gender } = filters.filters_values ?? {};
+  return { ...(gender && { gender }), ...(jobseeker_gender && { jobseeker_gender }) };
+}
+
+/** Filters of the main site that don't apply: the properties back end provides its own options for them. */
+const REPLACED_FILTERS = [
+  'zel_locations',
+  'property_bathrooms',
+  'property_bedrooms',
+  'property_furnishes',
+  'property_features',
+];
+
+const toFilterValues = (filters: SiteFilters): Record<string, OptionTree> =>
+  Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
+
+/**
+ * Cars and properties are left out, because their own back ends define their filters. Those of properties are loaded
+ * when the user opens the category.
+ */
+const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: SiteFilters): FiltersByCategory => ({
+  ...orders,
+  ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
+});

@@ -1,0 +1,39 @@
+import { put, type SagaGenerator } from 'typed-redux-saga';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { t } from '@/i18n/translate';
+import { somethingWentWrong } from '@/services/failures';
+import type { StatusResponse } from '@/services/records/responses';
+import { showErrorMessage, showFlashMessage } from '@/utils/flash';
+import type { ApiClients } from '../apiClients';
+import { getBackEnd } from '../backEnds/backEnds';
+import { callBackEnd } from '../backEnds/callBackEnd';
+import { reportAndGetMessage } from '../reportError';
+import { ReportAdPostActions } from './slice';
+
+export const reportAdPost = (
+  clients: ApiClients,
+  { data: { entity_id, zelNextCategory } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
+) => sendReport(() => getBackEnd(zelNextCategory).report(clients, entity_id));
+
+export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
+  sendReport(() => callBackEnd(main.reportUser, data));
+
+export const blockUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.blockUserRequest>) =>
+  sendReport(() => callBackEnd(main.blockUser, data));
+
+/**
+ * Shows the user whether the report succeeded. A report that is cancelled by a newer one shows nothing, and leaves the
+ * loading state to the newer one.
+ */
+function* sendReport(callReportApi: () => SagaGenerator<StatusResponse>) {
+  let errorMessage = somethingWentWrong();
+  let response: StatusResponse | undefined;
+  try {
+    response = yield* callReportApi();
+  } catch (error) {
+    errorMessage = reportAndGetMessage(error);
+  }
+  yield* put(ReportAdPostActions.resetReportAd());
+  if (!response?.status) return showErrorMessage(errorMessage);
+  showFlashMessage({ message: response.message || t('common:operationSuccess'), alertType: FlashMessageType.SUCCESS });
+}

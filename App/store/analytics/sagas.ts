@@ -1,0 +1,19 @@
+import { put } from 'typed-redux-saga';
+import { ANALYTICS_ACCESS_TOKEN } from '@/config/settings';
+import { callServer } from '@/services/callServer';
+import type { ApiClients } from '../apiClients';
+import { reportAndGetMessage } from '../reportError';
+import { ZelAnalyticsActions } from './slice';
+
+export function* postZelAnalytics(
+  { main }: ApiClients,
+  { body }: ReturnType<typeof ZelAnalyticsActions.zelAnalyticsRequest>,
+) {
+  if (!ANALYTICS_ACCESS_TOKEN) return;
+  try {
+    yield* callServer(main.elasticSearch, { body, token: ANALYTICS_ACCESS_TOKEN });
+    yield* put(ZelAnalyticsActions.zelAnalyticsSuccess());
+  } catch (error) {
+    yield* put(ZelAnalyticsActions.zelAnalyticsFailure(reportAndGetMessage(error)));
+  }
+}

@@ -1,0 +1,88 @@
+import { OffersApi, offerEndpoints } from '@rewards/forStore';
+import { all, call, put, select } from 'typed-redux-saga';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { crashReports } from '@/platform/crashReports';
+import { waitForInteractions } from '@/platform/interactions';
+import { callServer } from '@/services/callServer';
+import { somethingWentWrong } from '@/services/failures';
+import { setExpiredToken } from '@/services/http';
+import { initiateQuery } from '@/services/initiateQuery';
+import { RootNavigation } from '@/services/navigation';
+import type { UserRecord } from '@/services/records/users';
+import { SharedApi } from '@/services/SharedApi';
+import { getStore } from '@/services/storeHolder';
+import { CustomError } from '@/utils/CustomError';
+import { IAdDetailActions } from '../adDetail/slice';
+import type { ApiClients } from '../apiClients';
+import { FavoriteActions } from '../favourites/slice';
+import { integrations } from '../integrations';
+import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
+import { removeStoredToken } from '../persistence';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { AuthActions } from './slice';
+import { removeUnprotectedPassword } from './storedPassword';
+
+/** Sets the token that all later requests send; an empty token signs the clients out. */
+export function setBearerToken(clients: ApiClients, token: string) {
+  for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
+}
+
+export function* registerLoyaltyPlayer(user: UserRecord) {
+  const { gameball } = yield* select((state: RootState) => state.auth.config);
+  if (gameball) integrations.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
+}
+
+export function* refreshTokenRequest(clients: ApiClients) {
+  const { authToken } = yield* select((state: RootState) => state.auth);
+  try {
+    const { res } = yield* callServer(clients.main.refreshToken, null, true, false, '', authToken);
+    setBearerToken(clients, res.token);
+    yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
+  } catch (error) {
+    // If the server has rejected the renewal, the old token may still be valid, so requests send it again.
+    if (!isServerUnavailable(error)) setExpiredToken('');
+    yield* put(AuthActions.refreshTokenFailure(reportAndGetMessage(error)));
+  }
+}
+
+const isServerUnavailable = (error: unknown) =>
+  error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
+
+/**
+ * The main site responds to an empty profile update with the profile. It loads in the background, so errors aren't
+ * shown.
+ */
+export function* profileDetail({ main }: ApiClients) {
+  const { res } = yield* callServer(main.updateProfile, {}, false, true);
+  if (!res.user) throw new Error(somethingWentWrong());
+  yield* initiateQuery(offerEndpoints.getDashboardSummary, {}, { forceRefetch: true });
+  yield* put(AuthActions.userDetailSuccess(res.user));
+  yield* registerLoyaltyPlayer(res.user);
+}
+
+/** The user is signed out even if one of these steps fails. */
+export function* logout(clients: ApiClients) {
+  // First, so that the app doesn't start signed in if it is closed during the sign-out.
+  yield* all([call(removeStoredToken), call(removeUnprotectedPassword)]);
+  try {
+    const { auth: user, config } = yield* select((state: RootState) => state.auth);
+    if (config.gameball) integrations.loyalty?.setPlayer('', '').catch(crashReports.record);
+    setBearerToken(clients, '');
+    RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
+    yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
+    // Wait for the screens to close: they would flicker if their data disappeared earlier.
+    yield* call(waitForInteractions);
+  } catch (error) {
+    crashReports.record(error);
+  }
+  yield* put(AuthActions.logoutSuccess());
+  yield* put(AuthActions.resetError());
+  yield* put(FavoriteActions.resetFavoriteState());
+  yield* put(UserActiveAdActions.userActiveAdReset());
+  yield* put(UserDraftAdActions.userDraftAdItemsReset());
+  yield* put(UserHistoryAdActions.userHistoryAdReset());
+  yield* put(OffersApi.util.resetApiState());
+  // Last, so that the request is sent without the old token: if the server rejected it, another sign-out would follow.
+  getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, { force: true }));
+}

@@ -1,0 +1,68 @@
+import { put, type SagaGenerator } from 'typed-redux-saga';
+import { getFeaturedAdsBackEnd } from '@/config/BackEnds';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { callServer } from '@/services/callServer';
+import type { ListedAd } from '@/services/records/adCards';
+import type { Id } from '@/services/records/schema';
+import { filterSiteAds, getNewerBackEndAdIds } from '../adLists';
+import { recordImpressions, reportBannerImpressions } from '../analytics/impressions';
+import type { ApiClients } from '../apiClients';
+import { getListingBackEnd } from '../backEnds/backEnds';
+import { reportAndGetMessage } from '../reportError';
+import { SubCategoryFeaturedActions } from './slice';
+
+const { subCategoryFeaturedSuccess, subCategoryFeaturedFailure, markSubcategoryFeaturedFavorite } =
+  SubCategoryFeaturedActions;
+
+export function* getSubCategoryFeatured(
+  clients: ApiClients,
+  level: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
+) {
+  const backEnd = getListingBackEnd(getFeaturedAdsBackEnd(level.top_category));
+  try {
+    const ads = yield* backEnd.featured(clients, level);
+    yield* storeFeaturedAds(level.category, ads);
+    yield* loadFavouriteMarks(level.category, backEnd.savedAmong(clients, getNewerBackEndAdIds(ads)));
+  } catch (error) {
+    yield* put(subCategoryFeaturedFailure(reportAndGetMessage(error)));
+  }
+}
+
+/** Loads the promoted jobs or job seekers, which have their own endpoints. */
+export function* getJobSubCategoryFeatured(
+  { main }: ApiClients,
+  request: ReturnType<typeof SubCategoryFeaturedActions.getJobSubCategoryFeatured>,
+) {
+  const { category, promoted, number_of_ads } = request;
+  try {
+    const { res } =
+      category === CATEGORIES_IDS.JobSeeker
+        ? yield* callServer(
+            main.getJobseekerSubCategoriesFeatured,
+            { category, number_of_jobseekers: number_of_ads, promoted },
+            false,
+            true,
+          )
+        : yield* callServer(main.getJobSubCategoriesFeatured, { category, number_of_ads, promoted }, false, true);
+    yield* storeFeaturedAds(category, res.items);
+  } catch (error) {
+    yield* put(subCategoryFeaturedFailure(reportAndGetMessage(error)));
+  }
+}
+
+function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
+  yield* put(subCategoryFeaturedSuccess({ [level]: [...ads] }));
+  yield* recordImpressions(filterSiteAds(ads), 'view');
+  reportBannerImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
+}
+
+/** Loads the favourite marks when the ads are already on screen. If this fails, the ads are shown without marks. */
+function* loadFavouriteMarks(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
+  try {
+    const favouriteIds = yield* favouritesRequest;
+    if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(level, favouriteIds));
+  } catch (error) {
+    reportAndGetMessage(error);
+  }
+}

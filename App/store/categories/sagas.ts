@@ -1,0 +1,77 @@
+import { all, put, select } from 'typed-redux-saga';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import { callServer } from '@/services/callServer';
+import { somethingWentWrong } from '@/services/failures';
+import { initiateQuery } from '@/services/initiateQuery';
+import type { CategoryNode } from '@/services/records/categories';
+import type { Id } from '@/services/records/schema';
+import { SharedApi } from '@/services/SharedApi';
+import { hasFormOptions, loadFormOptions } from '../adOptions/loadFormOptions';
+import type { ApiClients } from '../apiClients';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { CategoryActions, getLevelKey } from './slice';
+
+const { getCategoriesData } = SharedApi.endpoints;
+
+/** The result of a cached query. After an error, `data` may still hold an earlier response. */
+interface QueryResult {
+  data?: CategoryNode[];
+  error?: object;
+}
+
+const createFailureAction = ({ error }: QueryResult, level?: string) =>
+  CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong(), level);
+
+/** Loads the categories with their ad counts, and the options of forms and filters that are still missing. */
+export function* getCategory(clients: ApiClients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
+  const { failure } = yield* all({ counts: loadCategoryTree(refreshing), failure: loadFormOptions(clients) });
+  if (failure) yield* put(CategoryActions.getCategoryFailure(failure));
+}
+
+export function* loadCategoryTree(refreshing: boolean) {
+  const result = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: refreshing });
+  yield* put(result.data ? CategoryActions.getCategorySuccess(result.data, refreshing) : createFailureAction(result));
+}
+
+export const hasCategoriesAndOptions = (state: RootState) =>
+  getCategoriesData.select({})(state).isSuccess && hasFormOptions(state);
+
+export function* getSubCategory(
+  _: ApiClients,
+  { category, parentId }: ReturnType<typeof CategoryActions.getSubCategory>,
+) {
+  const categories = yield* select((state: RootState) => state.categoryData.categories);
+  const topLevel = categories.find(({ id }) => id === Number(parentId));
+  const isDrupal8 = topLevel?.isDrupal8 === 1 && !isPropertyCategory(topLevel.id) ? 1 : undefined;
+  const query = { categoryId: parentId, subCategoryId: category, forceRefetch: true, isDrupal8 };
+  yield* storeLevelResult(category, parentId, yield* initiateQuery(getCategoriesData, query));
+}
+
+/** Job roles don't change while the app runs, so the query may return a cached response. */
+export function* getJobSubCategory(_: ApiClients, request: ReturnType<typeof CategoryActions.getJobSubCategory>) {
+  const { category, bundle, field_name: fieldName } = request;
+  const result = yield* initiateQuery(getCategoriesData, { categoryId: category, bundle, fieldName });
+  yield* storeLevelResult(category, category, result);
+}
+
+function* storeLevelResult(level: Id, categoryId: Id, result: QueryResult) {
+  yield* put(
+    result.data
+      ? CategoryActions.getSubCategorySuccess({ [level]: result.data }, categoryId)
+      : createFailureAction(result, getLevelKey(categoryId, level)),
+  );
+}
+
+export function* getShowroomsListing(
+  { main }: ApiClients,
+  { category, subCategory, keyword }: ReturnType<typeof CategoryActions.getShowrooms>,
+) {
+  try {
+    const query = { im_cl_category: category, cl_category: subCategory, keyword: keyword || undefined };
+    const { res } = yield* callServer(main.getShowrooms, query, false, true);
+    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items }, category));
+  } catch (error) {
+    yield* put(CategoryActions.getCategoryFailure(reportAndGetMessage(error), getLevelKey(category, subCategory)));
+  }
+}

@@ -1,0 +1,50 @@
+import { put } from 'typed-redux-saga';
+import { t } from '@/i18n/translate';
+import { callServer } from '@/services/callServer';
+import type { Id } from '@/services/records/schema';
+import { CustomError } from '@/utils/CustomError';
+import { showErrorMessage } from '@/utils/flash';
+import type { ApiClients } from '../apiClients';
+import { reportAndGetMessage } from '../reportError';
+import { CoordinatesActions } from './slice';
+
+const createInvalidLocationError = () => new CustomError(404, t('alertZel:invalidLocation'));
+
+const omitEmpty = (fields: Record<string, Id | undefined>) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
+
+/**
+ * Loads the coordinates of an address in a main-site form. The form works without them, so the error is only stored,
+ * for the location sheet to show.
+ */
+export function* getCoordinates(
+  { main }: ApiClients,
+  { location_tid, location, zone, building, street }: ReturnType<typeof CoordinatesActions.getCoordinates>,
+) {
+  try {
+    const query = omitEmpty({ location_tid, building, location, street, zone });
+    const { res } = yield* callServer(main.geGoogleCoordinates, query, false, true);
+    if (!res?.status) throw createInvalidLocationError();
+    yield* put(CoordinatesActions.getCoordinatesSuccess([res.long || '', res.lat || '']));
+  } catch (error) {
+    yield* put(CoordinatesActions.getCoordinatesFailure(reportAndGetMessage(error)));
+  }
+}
+
+/** Loads the coordinates of a property: of a local address, or of a city abroad. */
+export function* getPropertiesCoordinates(
+  { properties }: ApiClients,
+  action: ReturnType<typeof CoordinatesActions.getPropertiesCoordinates>,
+) {
+  const { zoneId, building, street, countryId, cityId } = action;
+  try {
+    const query = countryId ? { countryId, cityId } : { zoneId, building, street };
+    const { res } = yield* callServer(properties.getPropertiesLocationCoordinates, query, false, true);
+    if (!Array.isArray(res) || res.length !== 2) throw createInvalidLocationError();
+    const [latitude, longitude] = res;
+    yield* put(CoordinatesActions.getCoordinatesSuccess([longitude, latitude]));
+  } catch (error) {
+    yield* put(CoordinatesActions.resetCoordinates());
+    showErrorMessage(reportAndGetMessage(error));
+  }
+}

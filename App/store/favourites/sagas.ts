@@ -1,0 +1,102 @@
+import { offerEndpoints } from '@rewards/forStore';
+import { all, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { type BackEnd, getBackEndOfCategory } from '@/config/BackEnds';
+import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
+import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
+import { somethingWentWrong } from '@/services/failures';
+import { initiateQuery } from '@/services/initiateQuery';
+import type { Id } from '@/services/records/schema';
+import { showErrorMessage } from '@/utils/flash';
+import { IAdDetailActions } from '../adDetail/slice';
+import { getAdSection } from '../adLists';
+import { recordImpressions } from '../analytics/impressions';
+import type { ApiClients } from '../apiClients';
+import { backEndsBySection, getBackEnd, loadAdsBySection } from '../backEnds/backEnds';
+import { SubCategoryFeaturedActions } from '../categories/slice';
+import { UserAdsListActions } from '../myAds/slice';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { SearchItemsActions } from '../search/slice';
+import { reportNewFavourite } from './reportNewFavourite';
+import { FavoriteActions } from './slice';
+
+const loadFavouriteOffers = () =>
+  initiateQuery(offerEndpoints.getRewardFavoriteListing, { curPage: 1 }, { forceRefetch: true });
+
+const FIRST_ADS = { size: DEFAULT_ADS_LIST.number_of_ads };
+
+/**
+ * Loads the first favourites of every back end. Favourite offers have their own query cache, so the lists don't wait
+ * for them.
+ */
+export function* sendFavoriteItemRequest(clients: ApiClients) {
+  yield* fork(loadFavouriteOffers);
+  try {
+    const favouriteAds = yield* loadAdsBySection((backEnd) => backEnd.favourites(clients, FIRST_ADS));
+    yield* put(FavoriteActions.favoriteItemsSuccess(favouriteAds));
+    yield* recordImpressions(favouriteAds.Other ?? []);
+  } catch (error) {
+    yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
+  }
+}
+
+export function* getFavoritesCountRequest(clients: ApiClients) {
+  try {
+    const counts = yield* all(Object.values(backEndsBySection).map((backEnd) => backEnd.favouriteCount(clients)));
+    // After an error, `data` still holds the last successful response.
+    const offers = yield* loadFavouriteOffers();
+    const count = counts.reduce((sum, backEndCount) => sum + backEndCount, offers.data?.meta?.totalResults ?? 0);
+    yield* put(FavoriteActions.favoriteItemCountSuccess(count));
+  } catch (error) {
+    const message = reportAndGetMessage(error);
+    showErrorMessage(message || somethingWentWrong());
+    yield* put(FavoriteActions.favoriteItemCountFailure(message));
+  }
+}
+
+/** Cards of older lists don't name their back end, so it is derived from the category. */
+const getBackEndName = (category: string, backEnd: BackEnd) => backEnd || getBackEndOfCategory(category);
+
+function* updateFavouriteMark(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {
+  yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
+  yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
+  yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
+  const openListKey = yield* select((state: RootState) => state.userAdList.of);
+  // An ad that is no longer a favourite disappears from the full list of favourites, which may be open below this
+  // screen.
+  if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
+    yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
+}
+
+export function* updateFavoritesItemRequest(
+  clients: ApiClients,
+  { data }: ReturnType<typeof FavoriteActions.updateFavoriteItemRequest>,
+) {
+  const { entity_id, category, fromSwiper } = data;
+  const favorite = data.action !== '0';
+  const backEnd = getBackEndName(category, data.zelNextCategory);
+  try {
+    yield* getBackEnd(backEnd).mark(clients, entity_id, favorite);
+    yield* updateFavouriteMark(entity_id, favorite, category, backEnd);
+    yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getAdSection(backEnd)));
+    if (!favorite) return;
+    const user = yield* select((state: RootState) => state.auth.auth);
+    reportNewFavourite(backEnd, entity_id, fromSwiper, user?.zelnext_user_id);
+  } catch (error) {
+    yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error), entity_id));
+  }
+}
+
+export function* deleteFavoritesItemRequest(
+  clients: ApiClients,
+  { data: { item_id, category, zelNextCategory } }: ReturnType<typeof FavoriteActions.deleteFavoriteRequest>,
+) {
+  const backEnd = getBackEndName(category, zelNextCategory);
+  try {
+    yield* getBackEnd(backEnd).mark(clients, item_id, false);
+    yield* updateFavouriteMark(item_id, false, category, backEnd);
+    yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getAdSection(backEnd)));
+  } catch (error) {
+    yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
+  }
+}

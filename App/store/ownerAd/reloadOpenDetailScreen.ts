@@ -1,0 +1,40 @@
+import { put, select } from 'typed-redux-saga';
+import type { BackEnd } from '@/config/BackEnds';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { navigationRef } from '@/services/navigation';
+import type { Id } from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
+import { getAdKeyFromRoute } from '../adDetail/adIdentity';
+import { createAdKey, getAdKey, IAdDetailActions } from '../adDetail/slice';
+import type { ApiClients } from '../apiClients';
+import { getBackEnd } from '../backEnds/backEnds';
+import type { RootState } from '../RootReducers';
+import { reportUnexpectedError } from '../reportError';
+
+function isPageOpen(id: Id, backEnd: BackEnd) {
+  const routes = navigationRef.current?.getRootState()?.routes ?? [];
+  return routes.some(
+    ({ name, params }) =>
+      name === NAVIGATION_SCREENS.detailedScreen &&
+      isPlainObject(params) &&
+      getAdKeyFromRoute(params) === createAdKey(id, backEnd),
+  );
+}
+
+/**
+ * Reloads an ad that its owner has changed, if its detail screen is open. If this fails, the screen keeps the old
+ * version.
+ */
+export function* reloadOpenDetailScreen(clients: ApiClients, nid: Id, backEnd: BackEnd) {
+  if (!isPageOpen(nid, backEnd)) return;
+  const cachedAd = yield* select(({ itemsDetail }: RootState) =>
+    itemsDetail.itemsDetail.find((ad) => getAdKey(ad) === createAdKey(nid, backEnd)),
+  );
+  if (!cachedAd) return;
+  try {
+    const loadedAd = yield* getBackEnd(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
+    if (loadedAd) yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad));
+  } catch (error) {
+    reportUnexpectedError(error);
+  }
+}

@@ -1,0 +1,110 @@
+import { delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { t } from '@/i18n/translate';
+import { showMyAds } from '@/services/navigation';
+import type { StatusResponse } from '@/services/records/responses';
+import type { ApiClients } from '../apiClients';
+import { getBackEnd } from '../backEnds/backEnds';
+import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
+import { reportAndGetMessage } from '../reportError';
+import { reloadOpenDetailScreen } from './reloadOpenDetailScreen';
+import { reloadOpenList } from './reloadOpenList';
+import { removeAdEverywhere, removeAdFromLists } from './removeAdFromLists';
+import { OwnerAdActions } from './slice';
+
+// Sagas for what owners do with their ads. Each one stores a message for the app to show, then updates the lists and
+// screens that contain the ad.
+
+type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
+
+function* runOwnerAction(
+  sendRequest: () => SagaGenerator<StatusResponse>,
+  defaultMessage: string,
+  onSuccess: () => SagaGenerator<void>,
+) {
+  try {
+    const { message } = yield* sendRequest();
+    yield* put(OwnerAdActions.adSuccess(message || defaultMessage));
+  } catch (error) {
+    yield* put(OwnerAdActions.adFailure(reportAndGetMessage(error)));
+    return;
+  }
+  yield* onSuccess();
+}
+
+const { MARK_AS_SOLD, MARK_AS_CLOSE, MARK_AVAILABLE, MARK_AS_AVAILABLE } = STATUS_ACTIONS_IDS;
+const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
+  [MARK_AS_SOLD]: 'active',
+  [MARK_AS_CLOSE]: 'active',
+  [MARK_AVAILABLE]: 'archive',
+  [MARK_AS_AVAILABLE]: 'archive',
+};
+
+export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'>) {
+  const { nid, actionId, zelNextCategory } = ad;
+  yield* runOwnerAction(
+    () => getBackEnd(zelNextCategory).act(clients, ad),
+    t('common:operationSuccess'),
+    function* () {
+      const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
+      if (listToLeave) yield* removeAdFromLists(nid, zelNextCategory, [listToLeave]);
+      yield* reloadOpenDetailScreen(clients, nid, zelNextCategory);
+    },
+  );
+}
+
+/** The lists of the back ends are updated with a delay: if they were reloaded at once, the ad could reappear. */
+const LIST_UPDATE_DELAY_MS = 1000;
+
+export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {
+  yield* runOwnerAction(
+    function* () {
+      const response = yield* getBackEnd(ad.zelNextCategory).remove(clients, ad);
+      yield* delay(LIST_UPDATE_DELAY_MS);
+      return response;
+    },
+    t('common:deleteAd'),
+    () => removeAdEverywhere(ad.nid, ad.zelNextCategory, ad.adType === 'drafts'),
+  );
+}
+
+export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshAd'>) {
+  yield* runOwnerAction(
+    () => getBackEnd(ad.zelNextCategory).refresh(clients, ad),
+    t('common:refreshAd'),
+    () => reloadOpenDetailScreen(clients, ad.nid, ad.zelNextCategory),
+  );
+  if (!ad.navigateToActive) return;
+  yield* put(UserActiveAdActions.userActiveAdRequest(false));
+  showMyAds();
+}
+
+export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'promoteSubscriberAd'>) {
+  yield* runOwnerAction(
+    () => getBackEnd(ad.zelNextCategory).promote(clients, ad),
+    t('common:operationSuccess'),
+    function* () {
+      yield* put(UserActiveAdActions.userActiveAdRequest(false));
+      yield* reloadOpenList(ad.zelNextCategory);
+      yield* reloadOpenDetailScreen(clients, ad.nid, ad.zelNextCategory);
+    },
+  );
+}
+
+export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'publishSubscriberAd'>) {
+  const { nid, publish, zelNextCategory } = ad;
+  yield* runOwnerAction(
+    () => getBackEnd(zelNextCategory).publish(clients, ad),
+    t('common:operationSuccess'),
+    function* () {
+      if (publish) {
+        yield* removeAdFromLists(nid, zelNextCategory, ['draft']);
+        yield* put(UserActiveAdActions.userActiveAdRequest(false));
+        yield* reloadOpenDetailScreen(clients, nid, zelNextCategory);
+      } else {
+        yield* removeAdEverywhere(nid, zelNextCategory);
+        yield* put(UserDraftAdActions.userDraftAdRequest(false));
+      }
+    },
+  );
+}

@@ -1,0 +1,52 @@
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { getBackEndOfCategory } from '@/config/BackEnds';
+import { callServer, ServerCallError } from '@/services/callServer';
+import { AdOptionsActions } from '../adOptions/slice';
+import type { ApiClients } from '../apiClients';
+import { getBackEnd } from '../backEnds/backEnds';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { loadCompanyAgents } from './permission';
+import { ClassifiedCreateActions, PropertiesAgentActions } from './slice';
+
+export function* checkClassifiedCreateStatus(
+  clients: ApiClients,
+  { categoryId, subcategoryId: path }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
+) {
+  try {
+    yield* getBackEnd(getBackEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
+  } catch (error) {
+    const verificationStatus = error instanceof ServerCallError ? error.verification_status : undefined;
+    yield* put(ClassifiedCreateActions.checkStatusFailed(reportAndGetMessage(error), verificationStatus));
+  }
+}
+
+/** Adds the missing phone numbers to the profile of an agent. */
+export function* propertiesAgentUpdateContact(
+  clients: ApiClients,
+  { contactDetail, permission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
+): SagaGenerator<void> {
+  try {
+    const { res } = yield* callServer(clients.properties.updatePropertiesAgentProfile, contactDetail, true);
+    const storedPermission = yield* select((state: RootState) => state.classifiedCreate.properties);
+    const currentPermission = storedPermission ?? permission;
+    if (currentPermission && !storedPermission) {
+      // Meanwhile, a failed check for another property type may have cleared the permission, so it is restored.
+      const { status_code, userType, subscription, agent } = currentPermission;
+      yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
+    }
+    const { itemPreview } = yield* select((state: RootState) => state.itemsDetail);
+    const agents = currentPermission && (yield* loadCompanyAgents(clients, currentPermission, itemPreview?.user?.id));
+    yield* put(
+      agents
+        ? AdOptionsActions.getPropertiesAgentSuccess(agents)
+        : ClassifiedCreateActions.updatePropertiesAgentContact(
+            res?.contactMobile_1 || contactDetail.contactMobile_1,
+            res?.contactWhatsapp_1 || contactDetail.contactWhatsapp_1,
+          ),
+    );
+  } catch (error) {
+    reportAndGetMessage(error);
+  }
+  yield* put(PropertiesAgentActions.resetPropertiesAgent());
+}

@@ -1,0 +1,106 @@
+import { all, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { type BackEnd, getBackEndOfCategory } from '@/config/BackEnds';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { ListedAd } from '@/services/records/adCards';
+import type { Id } from '@/services/records/schema';
+import { sendOnce } from '@/services/sendOnce';
+import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
+import { lookUp } from '@/utils/ValueHelpers';
+import { getAdSection } from '../adLists';
+import type { ApiClients } from '../apiClients';
+import type { MyAdsListing } from '../backEnds/adBackEnd';
+import { getBackEnd, getListingBackEnd, hasNextPage } from '../backEnds/backEnds';
+import { UserDraftAdActions } from '../myAds/slice';
+import { reloadOpenDetailScreen } from '../ownerAd/reloadOpenDetailScreen';
+import { reloadOpenList } from '../ownerAd/reloadOpenList';
+import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { type AdPayload, isNewAd } from './payload';
+import { AdPostingActions, getPublishStatus, type PostedAdResult } from './slice';
+
+type PostingAction = ReturnType<typeof AdPostingActions.uploadAdFiles>;
+
+/** Posts an ad. A newer posting cancels this one and the uploads that are still in flight. */
+export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
+  const backEnd = posting.zelNextCategory || getBackEndOfCategory(posting.categoryId);
+  try {
+    const ad = posting.sellerInfo;
+    const result = yield* sendOnce({
+      to: `${backEnd} ${ad.categoryId}`,
+      what: ad,
+      alike: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
+      send: () => getBackEnd(backEnd).post(clients, ad, posting.categoryId),
+    });
+    yield* put(AdPostingActions.adPostingSuccess(true, result));
+    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdSection(backEnd)));
+    if (!backEnd) yield* logPostingEvent(ad, result, posting.actionSource);
+    if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEnd, result);
+  } catch (error) {
+    yield* put(AdPostingActions.adPostingFailure(reportAndGetMessage(error)));
+  }
+}
+
+const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
+
+/** Finds the user's ads with the same title, to check whether an earlier posting without a response has succeeded. */
+function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
+  const loadList = (listing: MyAdsListing) =>
+    getListingBackEnd(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
+  const { active, draft, archive } = yield* all({
+    active: loadList('active'),
+    draft: loadList('draft'),
+    archive: loadList('archive'),
+  });
+  // If a list has a second page, an older ad could move up from there and be mistaken for the new one.
+  if ([active, draft, archive].some((adPage) => hasNextPage(adPage, 1))) return undefined;
+  const toEntry = (ad: ListedAd, status: string): [number, PostedAdResult] => {
+    const nid = 'adId' in ad ? ad.adId : ad.id;
+    const statusFields = is_draft ? { is_draft: true } : { publish_status: status };
+    return [Number(nid), { nid, userId: ad.user?.id, ...statusFields }];
+  };
+  const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
+  return new Map([
+    ...active.items.map((ad) => toEntry(ad, PUBLISHED)),
+    ...[...draft.items, ...archive.items].map((ad) => toEntry(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
+  ]);
+}
+
+const NON_DRAFT_LISTS = ['active', 'archive'] as const;
+/** The lists that a changed ad has to leave, by its new status. With any other status, it stays where it is. */
+const LISTS_TO_LEAVE = {
+  [PUBLISHED]: ['draft', 'archive'],
+  [UNPUBLISHED]: NON_DRAFT_LISTS,
+  [PAYMENT_PENDING]: NON_DRAFT_LISTS,
+  [PENDING_APPROVAL]: NON_DRAFT_LISTS,
+} as const;
+
+function* updateChangedAd(clients: ApiClients, nid: Id, backEnd: BackEnd, result: PostedAdResult) {
+  const listsToLeave = lookUp(LISTS_TO_LEAVE, getPublishStatus(result));
+  if (listsToLeave) yield* removeAdFromLists(nid, backEnd, listsToLeave);
+  yield* reloadOpenList(backEnd);
+  yield* reloadOpenDetailScreen(clients, nid, backEnd);
+}
+
+function* logPostingEvent(ad: AdPayload, result: PostedAdResult, actionSource: string): SagaGenerator<void> {
+  const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
+  const { nid, is_draft } = result;
+  const wasDraft = Boolean(ad.draft_nid);
+  const adDetails = {
+    actionSource: valueOrDash(actionSource),
+    adId: valueOrDash(nid ?? ad.nid),
+    ...toCategoryEventParams({ ...ad, subCategoryId: ad.subcategoryId }),
+  };
+  const postedType = ad.nid && !wasDraft ? 'Update' : 'Create';
+  if (is_draft)
+    return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_DRAFT, { draftId: String(nid ?? ''), userId, ...adDetails });
+  const PROMPT_EVENTS: Partial<Record<string, string>> = {
+    [PUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PROMOTE,
+    [UNPUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PUBLISH,
+  };
+  const promptEvent = PROMPT_EVENTS[getPublishStatus(result)];
+  if (promptEvent) return firebaseAnalyticsEvent(promptEvent, { userId, postedType, ...adDetails });
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, { userId, postedType, fromDraft: String(wasDraft), ...adDetails });
+}

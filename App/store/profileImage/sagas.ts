@@ -1,0 +1,20 @@
+import { put } from 'typed-redux-saga';
+import { callServer } from '@/services/callServer';
+import type { AlertKey } from '@/utils/alertRequest';
+import type { ApiClients } from '../apiClients';
+import { reportAndGetMessage } from '../reportError';
+import { ProfileImageActions } from './slice';
+
+const ERROR_KEY: AlertKey = 'uploadingFailed';
+
+export function* profileImageUpload({ main }: ApiClients, { file }: ReturnType<typeof ProfileImageActions.uploadFile>) {
+  try {
+    const form = { 'files[field_picture_und_0]': file };
+    const { res } = yield* callServer(main.uploadingProfileImage, form, false, false, '', undefined, ERROR_KEY);
+    const { fid, width, height } = res;
+    if (!fid) throw new Error(ERROR_KEY);
+    yield* put(ProfileImageActions.uploadingSuccess({ fid, width, height }, file.uri));
+  } catch (error) {
+    yield* put(ProfileImageActions.uploadingFailure(reportAndGetMessage(error)));
+  }
+}

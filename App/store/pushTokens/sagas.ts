@@ -1,0 +1,17 @@
+import { put } from 'typed-redux-saga';
+import { callServer } from '@/services/callServer';
+import type { ApiClients } from '../apiClients';
+import { reportAndGetMessage } from '../reportError';
+import { SetPushTokensActions } from './slice';
+
+export function* setPushTokensSaga(
+  { main }: ApiClients,
+  { device_token, push_token }: ReturnType<typeof SetPushTokensActions.setPushTokensRequest>,
+) {
+  try {
+    yield* callServer(main.setPushTokensApi, { device_token, push_token }, true, true);
+    yield* put(SetPushTokensActions.setPushTokensSuccess());
+  } catch (error) {
+    yield* put(SetPushTokensActions.setPushTokensFailure(reportAndGetMessage(error)));
+  }
+}

@@ -1,0 +1,79 @@
+import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
+import { getBackEndOfCategory } from '@/config/BackEnds';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { callServer } from '@/services/callServer';
+import type { ApiOperation } from '@/services/endpoints';
+import type { SiteSearchResults } from '@/services/records/siteAds';
+import { getNewerBackEndAdIds } from '../adLists';
+import { recordImpressions, reportBannerImpressions } from '../analytics/impressions';
+import type { ApiClients } from '../apiClients';
+import type { AdListPage } from '../backEnds/adBackEnd';
+import { getListingBackEnd, hasNextPage } from '../backEnds/backEnds';
+import type { RootState } from '../RootReducers';
+import { reportAndGetMessage } from '../reportError';
+import { createJobSearchQuery } from './queries';
+import type { SearchValues } from './searchValues';
+import { SearchItemsActions } from './slice';
+
+export function* getSearchAdItemsList(
+  clients: ApiClients,
+  { searchRequest }: ReturnType<typeof SearchItemsActions.searchItemsRequest>,
+) {
+  try {
+    const page = yield* getPageNumber(searchRequest);
+    const backEnd = getListingBackEnd(getBackEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category));
+    const adPage = yield* backEnd.search(clients, searchRequest, page);
+    yield* storePage(adPage, page, hasNextPage(adPage, page));
+    reportBannerImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
+    // `spawn` detaches this saga: a request for the next page cancels the search, but must not cancel the favourite
+    // marks.
+    yield* spawn(loadFavouriteMarks, backEnd.savedAmong(clients, getNewerBackEndAdIds(adPage.items)));
+  } catch (error) {
+    yield* put(SearchItemsActions.searchItemsFailure(reportAndGetMessage(error)));
+  }
+}
+
+export function* getSearchJobAdItemsList(
+  { main }: ApiClients,
+  { searchJobRequest }: ReturnType<typeof SearchItemsActions.searchJobItemsRequest>,
+) {
+  yield* searchJobs(main.getJobSearch, searchJobRequest, false);
+}
+
+export function* getSearchJobSeekerList(
+  { main }: ApiClients,
+  { searchJobSeekerRequest }: ReturnType<typeof SearchItemsActions.searchJobSeekerRequest>,
+) {
+  yield* searchJobs(main.getJobSeekerSearch, searchJobSeekerRequest, true);
+}
+
+/** Pages of jobs vary in size, so only an empty page is the last one. */
+function* searchJobs(operation: ApiOperation<SiteSearchResults>, request: SearchValues, isJobSeekerSearch: boolean) {
+  try {
+    const page = yield* getPageNumber(request);
+    const { res } = yield* callServer(operation, createJobSearchQuery(request, page, isJobSeekerSearch));
+    yield* storePage(res, page, res.items.length > 0);
+  } catch (error) {
+    yield* put(SearchItemsActions.searchItemsFailure(reportAndGetMessage(error)));
+  }
+}
+
+/** `page` 0 requests the first page, any other number the page after the last loaded one. */
+function* getPageNumber({ page }: { page?: number }) {
+  return page ? (yield* select((state: RootState) => state.searchItems.page)) + 1 : 1;
+}
+
+function* storePage({ items, count = 0 }: AdListPage, page: number, hasMore: boolean) {
+  yield* put(SearchItemsActions.searchItemsSuccess(items, page, hasMore, count));
+  yield* recordImpressions(items);
+}
+
+/** If this fails, the ads keep the favourite marks that they were loaded with. */
+function* loadFavouriteMarks(favouritesRequest: SagaGenerator<readonly number[]>) {
+  try {
+    const favouriteIds = yield* favouritesRequest;
+    if (favouriteIds.length) yield* put(SearchItemsActions.markSearchItemFavorite(favouriteIds));
+  } catch (error) {
+    reportAndGetMessage(error);
+  }
+}

@@ -1,0 +1,54 @@
+import { call, put } from 'typed-redux-saga';
+import { analytics } from '@/platform/analytics';
+import { callServer } from '@/services/callServer';
+import type { ApiClients } from '../apiClients';
+import { clearUploadedImage } from '../auth/account';
+import { registerLoyaltyPlayer } from '../auth/sagas';
+import { startSession } from '../auth/signIn';
+import { AuthActions } from '../auth/slice';
+import { storePassword } from '../auth/storedPassword';
+import { reportAndGetMessage, reportUnexpectedError } from '../reportError';
+import { RegistrationActions, ResendSmsVerificationActions, SmsVerificationActions } from './slice';
+
+export function* registrationUser(
+  clients: ApiClients,
+  { userData }: ReturnType<typeof RegistrationActions.sendRegistrationRequest>,
+) {
+  try {
+    const { res } = yield* callServer(clients.main.registrationApi, { ...userData, ignore_mobile: true });
+    yield* startSession(clients, res);
+    yield* put(RegistrationActions.registrationSuccess());
+    yield* clearUploadedImage();
+    analytics.event('sign_up', { method: 'email' });
+    yield* registerLoyaltyPlayer(res.user);
+    yield* call(storePassword, userData.username, userData.password);
+  } catch (error) {
+    yield* put(RegistrationActions.registrationFailure(reportAndGetMessage(error)));
+  }
+}
+
+export function* smsVerification(
+  { main }: ApiClients,
+  { data }: ReturnType<typeof SmsVerificationActions.smsVerificationRequest>,
+) {
+  try {
+    yield* callServer(main.smsVerificationApi, data, false, true);
+    yield* put(AuthActions.verifiedUserProfile());
+    yield* put(SmsVerificationActions.smsVerificationSuccess());
+  } catch (error) {
+    reportUnexpectedError(error);
+    yield* put(SmsVerificationActions.smsVerificationFailure('SMS verification failed. Try again later'));
+  }
+}
+
+export function* resendSmsVerification(
+  { main }: ApiClients,
+  { user_id }: ReturnType<typeof ResendSmsVerificationActions.resendSmsVerificationRequest>,
+) {
+  try {
+    yield* callServer(main.resendSmsVerificationApi, { user_id }, false, true);
+    yield* put(ResendSmsVerificationActions.resendSmsVerificationSuccess());
+  } catch (error) {
+    yield* put(ResendSmsVerificationActions.resendSmsVerificationFailure(reportAndGetMessage(error)));
+  }
+}

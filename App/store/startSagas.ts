@@ -1,0 +1,46 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Task } from 'redux-saga';
+import { call, cancel, fork, type SagaGenerator, take } from 'typed-redux-saga';
+import { type ApiClients, apiClients } from './apiClients';
+import { reportUnexpectedError } from './reportError';
+import { sagaRules } from './sagaRules';
+
+export interface SagaBinding {
+  type: string;
+  start: (action: UnknownAction) => SagaGenerator<unknown>;
+}
+
+export const bindSaga = <Action extends { type: string }>(
+  type: Action['type'],
+  saga: (clients: ApiClients, action: Action) => SagaGenerator<unknown>,
+): SagaBinding => ({
+  type,
+  // `startSagas` only passes on actions of this type.
+  start: (action) => saga(apiClients, action as Action),
+});
+
+/** Starts the saga for every action of its type. `sagaRules` defines which running sagas are cancelled first. */
+export function* startSagas({ type, start }: SagaBinding) {
+  const { endedBy = [], goesOn, once } = sagaRules[type] ?? {};
+  const runningTasks = new Map<Task, UnknownAction>();
+
+  while (true) {
+    const action: UnknownAction = yield* take([type, ...endedBy]);
+    for (const [task, startAction] of runningTasks) {
+      if (task.isRunning() && ((once && action.type === type) || goesOn?.(startAction, action))) continue;
+      yield* cancel(task);
+      runningTasks.delete(task);
+    }
+    if (action.type !== type || (once && runningTasks.size)) continue;
+    runningTasks.set(yield* fork(runIsolated, start, action), action);
+  }
+}
+
+/** Reports errors instead of throwing them, so that a failed saga doesn't stop the others. */
+export function* runIsolated<Args extends unknown[]>(saga: (...args: Args) => SagaGenerator<unknown>, ...args: Args) {
+  try {
+    yield* call(saga, ...args);
+  } catch (error) {
+    reportUnexpectedError(error);
+  }
+}

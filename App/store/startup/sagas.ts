@@ -1,0 +1,158 @@
+import { all, call, delay, fork, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { currentLanguage } from '@/i18n/translate';
+import { crashReports } from '@/platform/crashReports';
+import { isRTL } from '@/platform/flags';
+import { network } from '@/platform/network';
+import { setExpiredToken } from '@/services/http';
+import { leaveSplash } from '@/services/navigation';
+import { SharedApi } from '@/services/SharedApi';
+import { getStore } from '@/services/storeHolder';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { updateConnectionStatus } from '@/utils/connection';
+import { IAdDetailActions } from '../adDetail/slice';
+import type { ApiClients } from '../apiClients';
+import { setBearerToken } from '../auth/sagas';
+import { TokenExpiredSelector } from '../auth/selectors';
+import { AuthActions, AuthTypes } from '../auth/slice';
+import { hasCategoriesAndOptions } from '../categories/sagas';
+import { CategoryActions, CategoryTypes } from '../categories/slice';
+import { registerDevice } from '../pushTokens/registerDevice';
+import type { RootState } from '../RootReducers';
+import { SearchHistoryActions } from '../searchHistory/slice';
+import { runIsolated } from '../startSagas';
+import { loadFeatureFlags } from './loadFeatureFlags';
+import { StartupTypes } from './slice';
+
+const selectAuth = (state: RootState) => state.auth;
+
+/** Loads what the app needs after its start, the home screen first. Failed requests are sent again later. */
+export function* startup(clients: ApiClients) {
+  yield* setApiHeaders(clients);
+  try {
+    updateConnectionStatus(yield* call(network.isConnected));
+  } catch (error) {
+    crashReports.record(error);
+    leaveSplash();
+    yield* take(retryTriggers);
+  }
+  yield* fork(runIsolated, loadHome);
+  yield* fork(runIsolated, retryUntil, loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING);
+  yield* fork(runIsolated, removeOutdatedHistory);
+  const { isTokenGood } = yield* all({ isTokenGood: renewExpiredToken(), calm: delay(HOME_RENDER_TIME_MS) });
+
+  yield* fork(runIsolated, loadCategories);
+  yield* fork(runIsolated, renewTokenOnReturn);
+  const { authToken, auth, lowData } = yield* select(selectAuth);
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
+    language: isRTL ? 'Arabic' : 'English',
+    dataMode: lowData ? 'Low Data' : 'Normal',
+  });
+  if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
+  yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
+}
+
+/**
+ * `prefetch` only sends a request until the home screen has been loaded once. Until then, it shows the persisted rows.
+ */
+function* loadHome() {
+  while (true) {
+    getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
+    yield* take([StartupTypes.RECONNECTED, StartupTypes.RETURNED]);
+  }
+}
+
+/** Gives the app time to render the home screen before the larger responses arrive. */
+const HOME_RENDER_TIME_MS = 2000;
+
+/**
+ * After these actions, a failed request is worth another try: the network is back, an invalid token is gone, or the
+ * user refreshes the categories.
+ */
+const retryTriggers = [
+  StartupTypes.RECONNECTED,
+  AuthTypes.LOGOUT_SUCCESS,
+  ({ type, refreshing }: { type: string; refreshing?: unknown }) =>
+    type === CategoryTypes.GET_CATEGORIES && refreshing === true,
+];
+
+/** Runs a request, and repeats it after each of the `retryTriggers`, until the success action arrives. */
+function* retryUntil(sendRequest: () => SagaGenerator<unknown>, successType: string) {
+  let success: object | undefined;
+  do {
+    yield* fork(sendRequest);
+    ({ answered: success } = yield* race({ answered: take(successType), chance: take(retryTriggers) }));
+  } while (!success);
+}
+
+function* setApiHeaders(clients: ApiClients) {
+  const { authToken } = yield* select(selectAuth);
+  setExpiredToken((yield* select(TokenExpiredSelector)) ? authToken : '');
+  if (authToken) setBearerToken(clients, authToken);
+  for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
+}
+
+function* removeOutdatedHistory() {
+  yield* put(IAdDetailActions.removePropertyRecentAd());
+  yield* put(SearchHistoryActions.removeEmptyHistory());
+}
+
+/**
+ * Renews an expired token. Meanwhile, requests are sent without it, and the splash screen stays: a deep link may have
+ * opened a screen that needs the signed-in user.
+ */
+function* renewExpiredToken() {
+  if (!(yield* select(TokenExpiredSelector))) return true;
+  yield* put(AuthActions.refreshTokenRequest());
+  const { renewed } = yield* race({
+    renewed: take(AuthTypes.REFRESH_TOKEN_SUCCESS),
+    failed: take([AuthTypes.REFRESH_TOKEN_FAILURE, AuthTypes.LOGOUT_REQUEST]),
+    late: delay(HOME_RENDER_TIME_MS),
+  });
+  leaveSplash();
+  return Boolean(renewed);
+}
+
+function* renewTokenOnReturn() {
+  while (true) {
+    yield* take([StartupTypes.RETURNED, StartupTypes.RECONNECTED]);
+    if (!(yield* select(TokenExpiredSelector))) continue;
+    setExpiredToken((yield* select(selectAuth)).authToken);
+    yield* put(AuthActions.refreshTokenRequest());
+  }
+}
+
+function* loadCategories() {
+  while (!(yield* select(hasCategoriesAndOptions))) {
+    // If the user is refreshing the categories, that request already loads what is missing.
+    const { refreshing } = yield* select((state: RootState) => state.categoryData);
+    if (!refreshing) yield* put(CategoryActions.getCategories());
+    yield* take(retryTriggers);
+  }
+}
+
+function* loadUser(isTokenGood: boolean) {
+  if (!isTokenGood) yield* retryUntil(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+  yield* fork(retryUntil, requestProfile, AuthTypes.USER_DETAIL_SUCCESS);
+  yield* fork(registerDeviceWithRetries);
+  yield* fork(retryUntil, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+}
+
+function* requestProfile() {
+  yield* put(AuthActions.userDetailRequest());
+}
+
+function* registerDeviceWithRetries() {
+  while (!(yield* call(registerDevice))) yield* take(retryTriggers);
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+const MAX_DAYS_LEFT = 5;
+
+/** Renews a token that has expired or will expire within six days. */
+function* renewToken() {
+  const { authToken, expiry } = yield* select(selectAuth);
+  if (authToken && expiry && Math.trunc((expiry * 1000 - Date.now()) / DAY) <= MAX_DAYS_LEFT)
+    yield* put(AuthActions.refreshTokenRequest());
+}

@@ -1,0 +1,45 @@
+import { vi } from 'vitest';
+import { credentials } from '@/platform/credentials.web';
+import { network } from '@/platform/network.web';
+import type { UserRecord } from '@/services/records/users';
+import { ConfigureStore } from './configureStore';
+
+export type MockResponse = { status?: number; body?: unknown; after?: number };
+
+/** The default response, which every back end's schema accepts as empty. */
+const EMPTY_BODY = { data: [], options: {}, filters_order: {} };
+
+let removeNetworkListeners = () => {};
+
+/**
+ * Starts the store and its sagas with fake timers and mocked responses, by request: `'GET shared/config/settings': {
+ * body: [] }`.
+ */
+export async function startTestApp(answers: Record<string, MockResponse>) {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  network.set(true);
+
+  /** The requests that were sent, with their authorization: `'GET shared/config/settings Bearer token'`. */
+  const sentRequests: string[] = [];
+  vi.stubGlobal('fetch', async (address: string, { method, headers }: RequestInit) => {
+    const request = `${method} ${address.replace('http://localhost:4000/', '')}`;
+    sentRequests.push(`${request} ${new Headers(headers).get('Authorization') ?? ''}`.trim());
+    const { status = 200, body = EMPTY_BODY, after = 0 } = answers[request] ?? {};
+    await new Promise((resolve) => setTimeout(resolve, after));
+    return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
+  });
+  removeNetworkListeners();
+  const listen = vi.spyOn(network, 'listen');
+  const store = await ConfigureStore();
+  removeNetworkListeners = () => listen.mock.results.forEach(({ value }) => void value());
+  return { store, asked: sentRequests };
+}
+
+/** Stores a session as if the user had signed in during the last run of the app. */
+export async function storeSession(token: string, expiry: number, user: UserRecord = { uid: 1, name: 'Amal' }) {
+  localStorage.clear();
+  localStorage.setItem('zellora:data:reducerVersion', '1.0');
+  localStorage.setItem('zellora:data:primary:auth', JSON.stringify({ auth: user }));
+  await credentials.write('TOKEN', { username: String(expiry), password: token });
+}

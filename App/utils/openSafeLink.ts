@@ -1,0 +1,16 @@
+import type { OnAlert } from './alertRequest';
+import { callUser, emailUser, openLink } from './linkOpeners';
+
+/** Opens a link in a text from another user, but only a web page, phone number or email address. */
+export function openSafeLink(address: string, onAlert: OnAlert) {
+  const [, scheme = '', target = ''] = /^(https?|tel|mailto):([^?]*)/i.exec(address) ?? [];
+  switch (scheme.toLowerCase()) {
+    case 'http':
+    case 'https':
+      return openLink(address, onAlert);
+    case 'tel':
+      return callUser(target, onAlert);
+    case 'mailto':
+      return emailUser(target, onAlert);
+  }
+}

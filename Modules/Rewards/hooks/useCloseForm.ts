@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { t } from '@/i18n/translate';
+import { runAfterInteractions } from '@/platform/interactions';
+import { whenScreenFocused } from '@/services/whenScreenFocused';
+
+/** For forms that have been sent: `close` goes back, and calls `onSuccess` after the transition. */
+export function useCloseForm(onSuccess?: () => void) {
+  const navigation = useNavigation();
+  const { showAlert, closeAlert } = useContext(AlertContext);
+  const close = () => {
+    closeAlert();
+    whenScreenFocused(navigation, () => navigation.canGoBack() && navigation.goBack());
+    if (onSuccess) runAfterInteractions(onSuccess);
+  };
+  /** Shows a message, and closes the form when the user confirms it. */
+  const closeAfter = (title: string, description: string) =>
+    showAlert({ title, description, rightBtnText: t('offerForm:close'), action: close, swapColors: true });
+  return { close, closeAfter };
+}

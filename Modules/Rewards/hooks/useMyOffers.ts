@@ -1,0 +1,26 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { CACHE_IDS, type ListingName } from '@/config/CommonEnums';
+import { LoggedInSelector } from '@/store/auth/selectors';
+import { offerQueries } from '../store/offerQueries';
+import { toOfferSection } from '../utils/toOfferSection';
+
+const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
+
+/** The newest offers of a merchant, as a section of My Ads. Other users don't have this section. */
+export function useMyOffers(listingName: ListingName) {
+  const isSignedIn = useAppSelector(LoggedInSelector);
+  const getQueryFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
+  // Reload every time, because payments and the merchant's website also change offers.
+  const queryOptions = { refetchOnMountOrArgChange: true };
+  const active = offerQueries.getMerchantActiveOffers.useQuery(getQueryFor('active'), queryOptions);
+  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(getQueryFor('archive'), queryOptions);
+  const { currentData, error, isFetching, isUninitialized, refetch } = listingName === 'active' ? active : archived;
+  return {
+    ...toOfferSection(currentData?.offers, error),
+    isFetching,
+    reload: () => {
+      if (!isUninitialized) void refetch();
+    },
+  };
+}

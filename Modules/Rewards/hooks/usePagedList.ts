@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { runAfterInteractions } from '@/platform/interactions';
+import { getQueryErrorMessage } from '@/services/queryErrors';
+import { onReconnect } from '@/utils/connection';
+
+export interface ListPage<Item> {
+  items: readonly Item[];
+  total?: number;
+  hasMore: boolean;
+}
+
+type QueryResult<Data> = PromiseLike<{ data?: Data; error?: unknown }>;
+
+/** Wait before a failed page is requested again: a list reports that its end is visible on every render. */
+const RETRY_DELAY_MS = 1000;
+
+/**
+ * Loads a list page by page. A page that is loaded again replaces its old version, so that no item appears twice. The
+ * list starts from the first page when `search` changes.
+ */
+export function usePagedList<Data, Item>(
+  loadPage: (page: number) => QueryResult<Data>,
+  toPage: (data: Data, page: number) => ListPage<Item>,
+  search: unknown = '',
+) {
+  const [pages, setPages] = useState<readonly ListPage<Item>[]>([]);
+  const [state, setState] = useState<'loading' | 'refreshing' | 'still'>('loading');
+  const [error, setError] = useState('');
+  const currentRequest = useRef<object>(undefined);
+  const lastFailureTime = useRef(0);
+
+  const request = async (page: number, isRefresh = false) => {
+    const thisRequest = {};
+    currentRequest.current = thisRequest;
+    setError('');
+    setState(isRefresh ? 'refreshing' : 'loading');
+    const { data, error } = await loadPage(page);
+    // A new search or a refresh has started since, so ignore this response.
+    if (currentRequest.current !== thisRequest) return;
+    currentRequest.current = undefined;
+    setState('still');
+    if (error || data === undefined) {
+      lastFailureTime.current = Date.now();
+      return setError(getQueryErrorMessage(error));
+    }
+    setPages((loadedPages) => [...loadedPages.slice(0, page - 1), toPage(data, page)]);
+  };
+
+  const loadFirstPage = useEffectEvent(() => void request(1));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another search starts anew.
+  useEffect(() => {
+    setPages([]);
+    setState('loading');
+    currentRequest.current = {};
+    return runAfterInteractions(loadFirstPage);
+  }, [search]);
+
+  const refresh = () => void request(1, true);
+  const hasMore = pages.at(-1)?.hasMore ?? true;
+  const retry = () => {
+    if (currentRequest.current) return;
+    // Without a next page, it was a refresh that failed.
+    if (hasMore) void request(pages.length + 1);
+    else refresh();
+  };
+  const loadNext = () => {
+    if (pages.length && hasMore && Date.now() > lastFailureTime.current + RETRY_DELAY_MS) retry();
+  };
+  const retryOnceOnline = useEffectEvent(retry);
+  useEffect(() => {
+    if (error) return onReconnect(retryOnceOnline);
+  }, [error]);
+
+  const items = pages.flatMap((page) => page.items);
+  return {
+    items,
+    total: pages.at(-1)?.total,
+    error,
+    loading: state === 'loading' && !pages.length,
+    refreshing: state === 'refreshing',
+    refresh,
+    more: { loading: state === 'loading', failed: !!error, load: loadNext, retry },
+  };
+}

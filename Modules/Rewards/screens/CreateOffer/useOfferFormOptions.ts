@@ -1,0 +1,39 @@
+import { skipToken } from '@reduxjs/toolkit/query';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import type { FormFieldSpec, OptionListsByKey } from '@/forms/formSpec';
+import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
+import { getPlansByType } from '../../components/offerForm/merchantPlans';
+import { REDEMPTION_TYPES, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
+import { offerQueries } from '../../store/offerQueries';
+import type { OfferFormData } from './index';
+
+/** The options of the offer form. `load` requests them again if that has failed. */
+export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormData) {
+  const { subCategories } = useAppSelector((state) =>
+    SubCategoryAdCreationSelector(state, REWARD_CATEGORY_ID.ZelloraRewards),
+  );
+  const filters = offerQueries.getFilters.useQuery();
+  const branches = offerQueries.getMerchantBranches.useQuery(agencyId ?? skipToken);
+
+  const types = filters.data?.offerTypes;
+  const dorarTypes = types?.filter(({ isDorar }) => isDorar);
+  const options: OptionListsByKey = {
+    categories: subCategories.map(({ subCategoryId: id, subCategoryName: name, translation }) => ({
+      id,
+      name,
+      translation,
+    })),
+    subCategories: Object.fromEntries(
+      subCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
+    ),
+    // The keys are the values of the form's field `isDorar`.
+    offerTypes: types && dorarTypes && { true: dorarTypes, false: getPlansByType(plans).regular ? types : dorarTypes },
+    redemptions: REDEMPTION_TYPES,
+    branches: agencyId ? branches.data : [],
+  };
+  return {
+    options,
+    isLoading: filters.isFetching || branches.isFetching,
+    load: ({ dataKey }: FormFieldSpec) => void (dataKey === 'branches' ? branches : filters).refetch(),
+  };
+}

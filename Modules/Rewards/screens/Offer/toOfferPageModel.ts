@@ -1,0 +1,72 @@
+import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import { getUniquePhoneNumbers, removeEmptyRows, toAdAnalytics, toText } from '@/components/adDetail/adPageHelpers';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { t } from '@/i18n/translate';
+import { REWARD_CATEGORY, RedemptionType } from '../../config/RewardsConstants';
+import type { OfferDetailRecord } from '../../store/offers';
+import { formatIsoDay } from '../../utils/formatDays';
+
+const categoryId = CATEGORIES_IDS.ZelloraRewards;
+
+/**
+ * Converts an offer to the model that all ad pages use. Details that only offers have are read from the record itself.
+ */
+export function toOfferPageModel(offer: OfferDetailRecord, viewing: AdViewer): AdPageModel {
+  const { agency, user = {} } = offer;
+  const getUrls = (list: OfferDetailRecord['images']) => list.flatMap(({ url }) => url || []);
+  const category = {
+    id: toText(offer.offerId),
+    category: REWARD_CATEGORY[categoryId],
+    categoryId,
+    subCategoryId: offer.category?.id,
+  };
+  const phoneNumbers = getUniquePhoneNumbers(agency.contactMobile);
+  return {
+    ...category,
+    backEnd: 'rewards',
+    type: '',
+    url: offer.url,
+    subCategory: offer.subCategory?.name ?? '',
+    updatedAt: '',
+    pictures: getUrls(offer.images),
+    originals: getUrls(offer.originalImages),
+    isFavorite: false,
+    isSold: false,
+    labels: offer.labels ?? [],
+    actions: offer.actions ?? [],
+    title: offer.title ?? '',
+    sections: [
+      { part: 'rows', title: t('rewardReviews:offer'), rows: removeEmptyRows(getDetailRows(offer)) },
+      { part: 'text', title: 'detailedScreen:description', html: offer.description ?? '' },
+      { part: 'text', title: 'rewardDetail:termsAndConditions', html: offer.termsAndConditions ?? '' },
+    ],
+    seller: {
+      name: agency.agencyName ?? '',
+      phone: agency.contactMobile ?? '',
+      email: agency.agencyEmail ?? '',
+      picture: agency.agencyLogoUri,
+      createdDate: agency.createdAt ?? '',
+      uid: toText(user.id),
+      drupalUid: toText(user.drupalUid),
+    },
+    owner: { name: agency.agencyName, picture: agency.agencyLogoUri },
+    leadsToSeller: user.id !== undefined,
+    contacts: [
+      { medium: 'sms', to: phoneNumbers },
+      { medium: 'call', to: phoneNumbers },
+      { medium: 'whatsapp', to: getUniquePhoneNumbers(agency.contactWhatsapp) },
+    ],
+    viewer: viewing.uid,
+    analytics: toAdAnalytics({ ...category, subCategory: offer.category?.name }, viewing),
+  };
+}
+
+/** "Unlimited" and "Limited" aren't translated. */
+const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
+  {
+    id: 0,
+    label: t('rewardDetail:redemptionsPerUser'),
+    value: redemptionType === RedemptionType.UNLIMITED ? 'Unlimited' : String(redemptionLimit ?? 'Limited'),
+  },
+  { id: 1, label: t('rewardDetail:offerExpiryDate'), value: formatIsoDay(endDate, 'MMM DD') },
+];

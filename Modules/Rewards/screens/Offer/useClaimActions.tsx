@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { AlertContext } from '@/components/alert/AlertProvider';
+import { FlashMessageType } from '@/config/CommonEnums';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import { getQueryErrorMessage } from '@/services/queryErrors';
+import { getStore } from '@/services/storeHolder';
+import { whenSignedIn } from '@/services/whenSignedIn';
+import { showFlashMessage } from '@/utils/flash';
+import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
+import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
+import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../../config/RewardsConstants';
+import { useSingleTask } from '../../hooks/useSingleTask';
+import { FORCE_REFETCH } from '../../store/OffersApi';
+import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
+import type { OfferDetailRecord } from '../../store/offers';
+import type { RedemptionValidationRecord } from '../../store/records';
+import { openSubscriptionScreen } from '../../utils/openSubscriptionScreen';
+
+const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
+
+/**
+ * Asks the server again what the customer may do with an offer. Screens that show the cached response are updated, too.
+ */
+export const refetchRedemptionValidation = (offerId: number) =>
+  getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, FORCE_REFETCH));
+
+/** Claims an offer or sends it as a gift. Each time the server is asked first whether the customer may do so. */
+export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
+  const navigation = useNavigation();
+  const { showAlert, closeAlert } = useContext(AlertContext);
+  const { busy, run } = useSingleTask();
+  const [claimOffer] = useClaimOfferMutation();
+
+  const checkAndRun = (onChecked: (validation: RedemptionValidationRecord) => void) =>
+    whenSignedIn(() =>
+      run(async () => {
+        const { data, error } = await refetchRedemptionValidation(offerId);
+        if (!navigation.isFocused()) return;
+        if (error || !data) return warn(getQueryErrorMessage(error));
+        onChecked(data);
+      }),
+    );
+
+  const sendClaim = (branchId: number) =>
+    run(async () => {
+      const { data } = await claimOffer({ offerId, branchId });
+      if (!data) return;
+      showAlert({
+        title: '',
+        label: t('alertMessages:claimRequested'),
+        customComponent: <ClaimSuccessAlert orderId={data.redeemOfferId} merchantName={agency.agencyName ?? ''} />,
+        cancelBtn: t('alertMessages:cancel'),
+        rightBtnText: t('alertMessages:viewHistory'),
+        action: () => navigation.navigate(NAVIGATION_SCREENS.rewardsHistoryScreen),
+        swapColors: true,
+      });
+    });
+
+  const suggestSubscription = (message = '') =>
+    showAlert({
+      title: message,
+      cancelBtn: t('detailedScreen:cancel'),
+      rightBtnText: t('alertZel:subscribe'),
+      action: () =>
+        void run(() => openSubscriptionScreen(navigation, [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC], () => warn(message))),
+      swapColors: true,
+    });
+
+  const claim = () =>
+    checkAndRun(({ canClaim, statusCode, message }) => {
+      if (!canClaim) return statusCode === 1 ? suggestSubscription(message) : warn(message);
+      const confirm = (branchId: number) => {
+        closeAlert();
+        void sendClaim(branchId);
+      };
+      showAlert({
+        title: t('alertMessages:claimConfirmationTitle'),
+        description: t('alertMessages:claimConfirmationText'),
+        customComponent: <ClaimOfferAlert offerBranches={offerBranches} onConfirm={confirm} onCancel={closeAlert} />,
+        swapColors: true,
+      });
+    });
+
+  const gift = () =>
+    checkAndRun(({ redeemBudget, lastRedeemOffer, statusCode, message }) => {
+      if (redeemBudget === null || Number(redeemBudget) > 0) {
+        const redeemOfferId = lastRedeemOffer?.redeemOfferId ?? 0;
+        return navigation.navigate(NAVIGATION_SCREENS.giftOfferForm, { redeemOfferId, offerId, onGiftOfferSuccess });
+      }
+      if (statusCode === 1) return suggestSubscription(message);
+      if (message) warn(message);
+    });
+
+  return { busy, claim, gift };
+}

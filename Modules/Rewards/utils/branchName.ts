@@ -1,6 +1,0 @@
-interface Branch {
-  branch?: { name?: string; locationName?: string };
-}
-
-/** Such as "Corner Kitchen - The Pearl". */
-export const branchName = ({ branch = {} }: Branch) => [branch.name, branch.locationName].filter(Boolean).join(' - ');

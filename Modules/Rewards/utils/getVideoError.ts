@@ -1,0 +1,17 @@
+import type { PickedVideo } from '@/platform/mediaPicker';
+import { VIDEO_DURATION, VIDEO_SIZE } from '../config/RewardsConstants';
+
+const INVALID_MESSAGE = 'Invalid video selected. Try Again.';
+
+/**
+ * The error message if a video can't be sent with a gift. The duration of new recordings is limited, and the size of
+ * videos from the gallery.
+ */
+export function getVideoError({ duration, size }: PickedVideo, source: 'camera' | 'gallery') {
+  if (source === 'gallery') {
+    if (!size) return INVALID_MESSAGE;
+    return size > VIDEO_SIZE ? 'Video size must not exceed 200 MB.' : undefined;
+  }
+  if (!duration) return INVALID_MESSAGE;
+  return Math.floor(duration / 1000) > VIDEO_DURATION ? 'Video duration must not exceed 20 seconds.' : undefined;
+}

@@ -1,0 +1,33 @@
+import { t } from '@/i18n/translate';
+import type { SubscriptionPackage as Plan } from '@/services/records/packages';
+
+/** A plan, or one of the two ways to pay for it. `usePoints` means that reward points are part of the payment. */
+export interface PlanPaymentOption extends Plan {
+  usePoints?: true;
+}
+
+export const getNetFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
+
+/**
+ * The ways to renew a plan: with reward points (if there are any), then without. Only whole points are used, and no
+ * more than the plan costs.
+ */
+export function getPaymentOptions(plan: Plan, rewardPoints: number): readonly PlanPaymentOption[] {
+  const fee = getNetFee(plan);
+  const points = Math.floor(Math.min(rewardPoints, fee));
+  const renewal = { ...plan, description: undefined, fee };
+  const withPoints: PlanPaymentOption = {
+    ...renewal,
+    name: `${plan.name}_0`,
+    title: t('subscriptions:redeemPoints', { rewardPoints: points }),
+    discountedPrice: points,
+    usePoints: true,
+  };
+  const withoutPoints = {
+    ...renewal,
+    name: `${plan.name}_1`,
+    title: t('subscriptions:withoutPoints'),
+    discountedPrice: 0,
+  };
+  return points > 0 ? [withPoints, withoutPoints] : [withoutPoints];
+}
