@@ -2,7 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, LogBox, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
-// Imported early, to report errors in the modules that follow.
+// Imported first, to report errors in the modules that are imported below.
 import './platform/crashReports';
 import './testBench';
 import { GestureRoot } from './GestureRoot';
@@ -17,8 +17,8 @@ LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 
 /**
- * Because this file doesn't only export a component, React reloads the whole app in development if the store's code
- * changes. A running store can't take new reducers.
+ * Exporting this constant turns off Fast Refresh for this file. If the store's code changes in development, React then
+ * reloads the whole app, because a running store can't replace its reducers.
  */
 export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
 

@@ -4,5 +4,5 @@ import { AppRegistry } from 'react-native';
 import { App, AppIdentity } from './App';
 
 AppRegistry.registerComponent(AppIdentity.name, () => App);
-// Expo's native projects and browsers expect the component under another name.
+// Registers the component again as "main", the name that Expo's native projects and browsers expect.
 registerRootComponent(App);

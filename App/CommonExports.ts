@@ -1,6 +1,6 @@
 /**
- * Re-exports the code that screens share. Code inside the app imports the files that define it: with this index, a
- * browser would load all of it on start.
+ * Re-exports the code that screens share. Code inside the app imports the files that define it instead: through this
+ * index, a browser would load all of it on start.
  */
 export { OptionListView } from './components/choice/OptionListView';
 export { OptionSelectionCard } from './components/choice/OptionSelectionCard';

@@ -22,7 +22,7 @@ const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
 
 /**
  * Ref callback of the navigator. After a change of the text size, Android may unmount the old navigator when the new
- * one is already mounted: then the ref must stay.
+ * one is already mounted. The ref must then keep the new one.
  */
 function setNavigationRef(navigator: typeof navigationRef.current) {
   navigationRef.current = navigator;
@@ -36,10 +36,11 @@ export function RootContainer() {
   const dispatch = useAppDispatch();
   const isDark = useStableColorScheme() === 'dark';
 
-  // These need a window, which doesn't exist if a push message has started the app in the background.
+  // Both calls need a window. There is none while the app runs in the background, started by a push message.
   useLayoutEffect(() => {
     keyboardAvoidance.configure();
-    // Light text in the status bar, for the blue header of most screens. The others call `draw` themselves.
+    // Light text in the status bar, for the blue header of most screens. Screens without that header call `draw`
+    // themselves.
     return systemBars.draw('light');
   }, []);
 
@@ -88,8 +89,8 @@ export function RootContainer() {
 }
 
 /**
- * When the user leaves the app, iOS briefly switches to the other colour scheme to take a screenshot. So a change only
- * counts after 500 ms.
+ * On iOS, a change of the colour scheme only counts after 500 ms: when the user leaves the app, iOS briefly switches to
+ * the other scheme to take a screenshot.
  */
 function useStableColorScheme() {
   const currentScheme = useColorScheme();

@@ -24,7 +24,7 @@ export const IFieldTypes = {
 } as const;
 export type FieldType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
 
-/** Icon of a package, by its label; packages with another label have the monthly icon. */
+/** Icons of packages by label. Packages with another label have the icon for a month. */
 export const Packages_Icon = { Day: 'promo-daily', Week: 'promo-weekly', Month: 'promo-monthly' } as const;
 
 /** Fields that are shown with thousands separators and sent without them. */
@@ -42,14 +42,14 @@ export const COMMA_SEPARATED_FIELDS: readonly string[] = [
 /** Text fields that become rows of the detail table. */
 export const INPUT_FIELDS_DETAIL_ARRAY: readonly string[] = ['referenceNumber', 'squareMeters', 'kilometre', 'milage'];
 
-/** Fields that an ad has outside its detail rows, and the names that they have there. */
+/** Form fields whose value an ad has in a field of its own, not in a detail row, and the names of these ad fields. */
 export const FIELDS_OUTSIDE_DETAIL: readonly string[] = ['field_cl_type'];
 export const FIELDS_OUTSIDE_DETAIL_ID = { field_cl_type: 'ad_type' } as const;
 
 /** Selected options that are not shown in the detail table. */
 export const HIDE_DETAIL_VALUES: readonly string[] = ['price_visibility', 'price_frequency', 'country', 'locationId'];
 
-/** Labels in lower case of detail rows that show their whole value; others are cut off after two lines. */
+/** Lower-case labels of detail rows that show their whole value. Others are cut off after two lines. */
 export const NO_ELLIPSE: readonly string[] = ['email', 'cv', 'make', 'model'];
 
 /** Job seeker categories in which the CV is optional. */

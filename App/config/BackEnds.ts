@@ -6,7 +6,7 @@ import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type Verti
 import { isPropertyCategory, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
-/** The back ends other than the main site; their ads have this name in `zelNextCategory`. */
+/** The back ends other than the main site. Their ads have this name in `zelNextCategory`. */
 export type NewerBackEnd = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
 
 /** The back ends that serve ads. The main site has an empty name. */
@@ -16,7 +16,7 @@ export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, 
 
 interface BackEndEntry {
   section: AdSectionKey;
-  /** Its id in requests to the shared service. */
+  /** The back end's id in requests to the shared service. */
   vertical?: VerticalId;
   media: { base: string; sizes: PictureSizes };
 }
@@ -24,7 +24,7 @@ interface BackEndEntry {
 const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
 
 export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
-  // The main site sends complete picture URLs, so it doesn't use `media`.
+  // `media` is only set because the type requires it: the main site sends complete picture URLs.
   '': { section: ENUM_USER_AD_SECTION_KEY.D8, media: vehiclesMedia },
   vehicles: {
     section: ENUM_USER_AD_SECTION_KEY.Car,
@@ -47,20 +47,23 @@ export const isBackEnd = (name: unknown): name is BackEnd => typeof name === 'st
 
 type CategoryId = number | string | null;
 
-/** The vehicles back end only serves cars and their showrooms; other vehicles are on the main site. */
-const NEWER_VEHICLES: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
+/** Sub-categories on the vehicles back end: cars and their showrooms. Other vehicles are on the main site. */
+const VEHICLES_BACK_END_SUB_IDS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
 
 /**
- * The back end that serves a category. `path` contains the sub-category ids, from the first level to the selected one.
+ * Returns the back end that serves a category. `path` contains the sub-category ids, from the top level to the selected
+ * one.
  */
 export function getBackEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
   const id = Number(category);
   if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
   if (isPropertyCategory(id)) return ZEL_NEXT_CATEGORIES.Properties;
-  const isNewer = [path].flat().some((subCategory) => NEWER_VEHICLES.includes(Number(subCategory)));
-  return id === CATEGORIES_IDS.Vehicles && isNewer ? ZEL_NEXT_CATEGORIES.Vehicles : '';
+  const isOnVehiclesBackEnd = [path]
+    .flat()
+    .some((subCategory) => VEHICLES_BACK_END_SUB_IDS.includes(Number(subCategory)));
+  return id === CATEGORIES_IDS.Vehicles && isOnVehiclesBackEnd ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }
 
-/** The back end that serves the featured ads of a top category. For vehicles these are always cars. */
+/** Returns the back end that serves the featured ads of a top category. For vehicles, all featured ads are cars. */
 export const getFeaturedAdsBackEnd = (category?: CategoryId): BackEnd =>
   Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : getBackEndOfCategory(category);

@@ -14,7 +14,7 @@ export const CATEGORIES_IDS = {
   ...REWARD_CATEGORY_ID,
 } as const;
 
-/** English category names for servers and analytics. The names that users see are in the texts "category". */
+/** English category names for servers and analytics. The names that users see are in the i18n namespace "category". */
 export const CATEGORIES = {
   [CATEGORIES_IDS.Items]: 'Items',
   [CATEGORIES_IDS.Jobs]: 'Job',

@@ -108,7 +108,7 @@ export const SELECTION_OPTIONS: readonly string[] = ['Category', 'Classified Typ
 
 export type DependencyRule = {
   optionKey: string;
-  /** The filters that must be set first, in this order; `message` is a key of the texts "formValidation". */
+  /** The filters that must be set first, in this order. `message` is a key in the i18n namespace "formValidation". */
   parentValues?: readonly { id: string; value: string; message: string }[];
 };
 type DependencyRules = Partial<Record<FilterName, DependencyRule>>;
@@ -143,7 +143,7 @@ const jobRules: DependencyRules = {
 };
 
 /**
- * Filters that depend on others: by top category, then by sub-category (or again the top category), then by filter
+ * Filters that depend on others, by top category, then by sub-category (or the top category again), then by filter
  * name.
  */
 export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number, DependencyRules>>>> = {
@@ -185,7 +185,10 @@ export const FILTERING_INPUT: readonly string[] = [
   'engineSizeMin',
 ];
 
-/** An input for one end of a range. It sets the search value `key`; `title` is a key of the texts "filterScreen". */
+/**
+ * An input for one end of a range. It sets the search value `key`; `title` is a key in the i18n namespace
+ * "filterScreen".
+ */
 export type RangeInputField = { key: string; title: string };
 
 /** The inputs for the minimum and maximum of a range, by the filter's search parameter. */
@@ -215,7 +218,7 @@ export const SLIDER_INPUT = {
 export const CL_PRICE_KEYS = { max: 'cl_price_max', min: 'cl_price_min' } as const;
 export const CL_MILEAGE_KEYS = { max: 'mileage_max', min: 'mileage_min' } as const;
 
-/** A sort order; `Name` is a key of the texts "filters". */
+/** A sort order. `Name` is a key in the i18n namespace "filters". */
 export type SortOption = { key: number; Name: string };
 
 /** Sort orders of a search. Only administrators see the last one, by creation date. */
@@ -239,7 +242,10 @@ export const SEARCH_PARAMS = { show_pined: '1', show_sold: '1', brand_new: '0', 
 /** Sub-categories of the showrooms on the vehicles back end, and on the main site. */
 export const SHOWROOM_SUB_IDS: readonly number[] = [NEXT_SHOWROOM_SUB_ID, 100000032];
 
-/** Top categories with the filters "sold" and "brand new", and the sub-categories without "brand new". */
+/**
+ * Top categories with the filters "sold" and "brand new". The sub-categories in `SKIP_BRAND_NEW_FILTER_IDS` only have
+ * "sold".
+ */
 export const SOLD_FILTER_IDS: readonly number[] = [CATEGORIES_IDS.MobileDevices, CATEGORIES_IDS.Classifieds];
 export const SKIP_BRAND_NEW_FILTER_IDS: readonly number[] = [7256, 7239, 7240];
 
@@ -259,7 +265,7 @@ export const JOB_PARAMS = {
   },
 } as const;
 
-/** Rows of the section "settingsPrivacy" on the More screen; `text` is a key of the texts "moreScreen". */
+/** Rows of the section "settingsPrivacy" on the More screen. `text` is a key in the i18n namespace "moreScreen". */
 export const SETTINGS_ITEMS = [
   {
     id: 4,

@@ -1,4 +1,4 @@
-/** Ids of the main site's owner actions. An enum also maps the ids to names. */
+/** Ids of the main site's owner actions. */
 export enum STATUS_ACTIONS_IDS {
   EDIT = 1,
   PUBLISH = 2,
@@ -43,6 +43,9 @@ export const OWNER_ACTION_IDS = {
   11: 'REMOVE',
 } as const satisfies Record<STATUS_ACTIONS_IDS, OwnerActionName>;
 
-/** Actions after which the list of archived ads is reloaded, and those after which the list of active ads is. */
+/**
+ * After an action in `ARCHIVE_ACTION`, the list of archived ads is reloaded; after one in `ACTIVE_ACTION`, that of
+ * active ads.
+ */
 export const ARCHIVE_ACTION: readonly string[] = ['REMOVE', 'CLOSE', 'SOLD'] satisfies OwnerActionName[];
 export const ACTIVE_ACTION: readonly string[] = ['AVAILABLE'] satisfies OwnerActionName[];

@@ -99,7 +99,7 @@ export const INITIAL_PROPERTY_FILTER_ORDERS = {
   [CATEGORIES_IDS.InternationalProperties]: INITIAL_FILTERS,
 } as const;
 
-/** Option lists whose options are reduced to id, name and dependent amount. */
+/** Option lists whose options keep only `id`, `name` and `dependent` (the additional input for an amount). */
 export const PROPERTIES_FILTER_OPTIONS_CLEAN: readonly string[] = ['feature', 'downPayment', 'commission'];
 
 /** Options for yes-or-no fields; the index of each option is its id. */
@@ -148,7 +148,10 @@ const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
       .map((status) => [status, fields]),
   );
 
-/** Fields that are locked in the edit form: by user type, then 1 for a published ad or 0 for others, then by status. */
+/**
+ * Fields that are locked in the edit form: by user type, then by publication (1 for a published ad, 0 for others), then
+ * by status.
+ */
 export const PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS: Readonly<Record<number, Readonly<Record<number, LockedFields>>>> =
   {
     [PROPERTIES_USER_TYPE.BASIC]: {
@@ -184,7 +187,7 @@ export const PROPERTIES_KEY_NAME_TO_LABEL = {
   hasInternet: 'Internet',
 } as const;
 
-/** Search values with another name on the properties back end; applied after `SEARCH_PARAMS_TO_CHANGE`. */
+/** Names of search values in requests to the properties back end, in addition to `SEARCH_PARAMS_TO_CHANGE`. */
 export const PROPERTY_SEARCH_PARAMS_TO_CHANGE = { keyword: 'keywords', locations: 'cityIds' } as const;
 
 /** Unit of an amount, by the lower-case name of its option. */

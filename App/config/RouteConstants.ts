@@ -1,6 +1,6 @@
-/** Route names. Only `locationPicker` differs from its key. */
+/** Route names. Except for `locationPicker`, a route's name is its key with a capital letter. */
 export const NAVIGATION_SCREENS = {
-  // The root stack
+  // Screens of the root stack
   splash: 'Splash',
   home: 'Home',
   signUpScreen: 'SignUpScreen',
@@ -30,7 +30,7 @@ export const NAVIGATION_SCREENS = {
   formSubCategoryListScreen: 'FormSubCategoryListScreen',
   formOptionListScreen: 'FormOptionListScreen',
 
-  // The bottom tabs
+  // Bottom tabs
   homeStack: 'HomeStack',
   browse: 'Browse',
   myAds: 'MyAds',
@@ -38,7 +38,7 @@ export const NAVIGATION_SCREENS = {
   ads: 'Ads',
   more: 'More',
 
-  // Home, browse, search and more
+  // Screens of the tabs Home, Browse and More, and of the search
   homeScreen: 'HomeScreen',
   homeSections: 'HomeSections',
   subCategoryScreen: 'SubCategoryScreen',
@@ -50,12 +50,12 @@ export const NAVIGATION_SCREENS = {
   accountManageScreen: 'AccountManageScreen',
   settingScreen: 'SettingScreen',
 
-  // The tabs of My Ads
+  // Tabs of My Ads
   activeAdScreen: 'ActiveAdScreen',
   draftAdScreen: 'DraftAdScreen',
   archiveAdScreen: 'ArchiveAdScreen',
 
-  // Posting an ad
+  // Screens of the posting wizard
   sellCategoryScreen: 'SellCategoryScreen',
   sellSubCategoryScreen: 'SellSubCategoryScreen',
   createAdScreen: 'CreateAdScreen',
@@ -70,7 +70,7 @@ export type RouteName = (typeof NAVIGATION_SCREENS)[keyof typeof NAVIGATION_SCRE
 export type BottomTabEntry = {
   /** Position in the tab bar. */
   id: number;
-  /** A key of the texts "bottomTabs". */
+  /** A key in the i18n namespace "bottomTabs". */
   label: string;
   /** Name of the icon without its suffix "-active" or "-Inactive". */
   icon: string;

@@ -1,6 +1,6 @@
 import { FlashMessageType, ICON_TYPES, type IconType } from './CommonEnums';
 
-/** Header buttons. They show an icon, or the text with this key in "iconHeader". */
+/** Header buttons. Each shows an icon, or the text with this key in the i18n namespace "iconHeader". */
 export const ICONS_NAME = {
   LOGIN: 'LOGIN',
   CANCEL: 'CANCEL',
@@ -44,7 +44,7 @@ export const SEE_ALL_BTN_HIDE: readonly string[] = ['recently_viewed', 'featured
 export const NUM_OF_ITEMS = 3;
 export const NUM_OF_FEATURES = 6;
 
-/** Pictures for an ad are scaled down to this length of their longer side, in pixels. */
+/** Maximum length of a picture's longer side in pixels. Larger pictures are scaled down before the upload. */
 export const IMAGE_SIZE = { AD: 1200 } as const;
 
 /** The list of ads to show when the user leaves the package list without paying. */
@@ -52,7 +52,7 @@ export const PACKAGES_ROUTE = { DRAFT: 'DRAFT', ACTIVE: 'ACTIVE' } as const;
 
 export const BoolToString = { true: '1', false: '0' } as const;
 
-/** Replaces the payment page after its result was read. */
+/** Shown instead of the payment page when the app has read the result of the payment. */
 export const BLANK_WHITE_HTML = '<html><body style="background-color: white;"></body></html>';
 
 export type FlashLook = {

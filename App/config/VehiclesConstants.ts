@@ -117,7 +117,8 @@ export const SORT_TYPE = {
 } as const;
 
 /**
- * Search values with another name in requests. Both sort values become `sort_by`: the last one in this order counts.
+ * Names of search values in requests to the vehicles and properties back ends, where they differ. If both sort values
+ * are set, `createsort` is used.
  */
 export const SEARCH_PARAMS_TO_CHANGE = { pricesort: 'sort_by', createsort: 'sort_by', page: 'cur_page' } as const;
 
@@ -130,7 +131,7 @@ export const ZEL_NEXT_SORT_API_PARAM = {
 export const DEFAULT_SORT_NEXT: SortOption = { key: 6, Name: 'default' };
 export const SORT_NEXT_FILTERS: readonly SortOption[] = [DEFAULT_SORT_NEXT, ...SORT_FILTERS];
 
-/** Form fields that are sent as null if they are empty; other empty fields are left out. */
+/** Form fields that are sent as null if they are empty. Other empty fields are left out. */
 export const MUST_SET_BASIC_FIELD_KEYS = ['priceFrequency', 'isBrandNew', 'trimId'] as const;
 export const MUST_SET_ADDITIONAL_FIELD_KEYS = [
   'isComputerChecked',

@@ -3,7 +3,10 @@ import type { KEY_NAME_TO_LABEL } from './VehiclesConstants';
 
 type Field = keyof typeof KEY_NAME_TO_LABEL | keyof typeof PROPERTIES_KEY_NAME_TO_LABEL;
 
-/** Arabic labels for the detail rows of ads on newer back ends, which only send English ones. */
+/**
+ * Arabic labels of the detail rows of cars and properties. The English ones are in `KEY_NAME_TO_LABEL` and
+ * `PROPERTIES_KEY_NAME_TO_LABEL`.
+ */
 export const ARABIC_DETAIL_LABELS: Readonly<Record<Field, string>> = {
   vehicleMake: 'الماركة',
   vehicleModel: 'الطراز',

@@ -10,7 +10,10 @@ const localBackEnd = __DEV__ || ENV === 'dev' ? 'http://localhost:4000/' : '';
 const backEndSetting = resolveSetting(process.env.EXPO_PUBLIC_BACKEND_URL) || localBackEnd;
 const backEndUrl = withTrailingSlash(backEndSetting === 'origin' ? window.location.origin : backEndSetting);
 
-/** A setting has one URL for all environments, or one for each: "qa=https://qa.example prod=https://site.example". */
+/**
+ * Returns the URL for the current environment. A setting has one URL for all environments, or one for each:
+ * "qa=https://qa.example prod=https://site.example".
+ */
 function resolveSetting(setting = '') {
   const urls = [...setting.matchAll(/(?:^|\s)(dev|qa|prod)=(\S*)/g)];
   return urls.length ? urls.find(([, name]) => name === ENV)?.[2] : setting;
@@ -26,7 +29,7 @@ function withoutTrailingSlash(address: string) {
   return address.replace(/\/+$/, '');
 }
 
-/** URL of a service: its own setting, or `path` on the common back end. */
+/** Returns the URL of a service: its own setting, or `path` on the common back end. */
 const getServiceUrl = (setting: string | undefined, path: string) =>
   resolveSetting(setting) || (backEndUrl && backEndUrl + path);
 

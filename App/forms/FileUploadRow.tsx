@@ -39,7 +39,7 @@ function FileRow({ field }: Props) {
   );
 }
 
-/** Several documents or pictures, such as a car's inspection reports. */
+/** Lets the user pick several documents or pictures, such as a car's inspection reports. */
 function ReportsRow({ field }: Props) {
   const { form } = useFormContext();
   const { documentPicker } = useGallery();

@@ -33,7 +33,10 @@ export const toSelectedOption = (field: FormFieldSpec, option: FilterOption, lab
   field: field.name,
 });
 
-/** The rows of a field: "phone.0", "phone.1" if it takes several values, otherwise just its name. */
+/**
+ * The names of a field's rows: "phone.0" and "phone.1" for a field with several values, otherwise the field's name.
+ * Each row has its own error, stored under this name.
+ */
 export function getRowNames({ name, appendable }: FormFieldSpec, value: FieldValue): readonly string[] {
   if (!appendable) return [name];
   const texts = Array.isArray(value) && value.length ? value : [''];
@@ -54,10 +57,13 @@ const configKeys = ['path', 'isEditing', 'userType', 'locked', 'options'] as con
 
 type Errors = Readonly<Record<string, string | undefined>>;
 
-/** The values of a form and its errors. Components read them with `useFormState`. */
+/**
+ * Holds the values and errors of a form. Components read them with `useFormSelector`, which re-renders them after
+ * changes.
+ */
 export class Form {
   #state: FormState;
-  /** The initial values, with which `changes` compares the current ones. */
+  /** The initial values. `changes` compares the current values with them. */
   #given: FormValues = {};
   #errors: Errors = {};
   #failed: { field: string } | undefined;
@@ -80,11 +86,14 @@ export class Form {
   get errors() {
     return this.#errors;
   }
-  /** The first invalid field of the last check. Each check creates a new object, so that effects run again. */
+  /**
+   * The first invalid field of the last validation. Each validation creates a new object, so that the page scrolls to
+   * the field again even if it is the same one.
+   */
   get failed() {
     return this.#failed;
   }
-  /** The text of a field (of its first row, if it has several), as it is sent to servers. */
+  /** A field's text as it is sent to servers. For a field with several rows, the text of the first one. */
   text(name: string) {
     const field = this.#field(name);
     const [value] = [this.#state.values[name]].flat();
@@ -96,7 +105,7 @@ export class Form {
     return () => void this.#listeners.delete(listener);
   };
 
-  /** Updates what the form depends on: option lists may load, and fields may be locked, while it is open. */
+  /** Updates the form's configuration. Option lists may load and fields may be locked while the form is open. */
   know(config: FormConfig) {
     const previous: FormConfig = this.#state;
     if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
@@ -113,7 +122,10 @@ export class Form {
     return Object.keys(this.changes).length > 0;
   }
 
-  /** Applies earlier changes again if they are still valid. Fields that were changed since keep their value. */
+  /**
+   * Restores earlier changes, for example from a stored draft, if they are still valid. Fields that the user has
+   * changed in the meantime keep their value.
+   */
   restore(earlier: FormChanges) {
     const skipped = [...Object.keys(this.changes), ...this.#state.locked];
     for (const [name, change] of this.#inOrder(earlier)) {
@@ -136,11 +148,14 @@ export class Form {
     this.#state = { ...this.#state, values: this.#given };
     this.#errors = {};
     this.#tell();
-    // The store has the option lists of the discarded values, so load those of the initial values again.
+    // The option lists in the store belong to the discarded values, so load those for the initial values.
     for (const field of this.fields) this.#ask(field);
   }
 
-  /** Sets initial values, such as those of an edited ad. Fields that depend on them aren't updated. */
+  /**
+   * Sets initial values, such as those of an edited ad. Unlike `change`, it doesn't update the fields that depend on
+   * them.
+   */
   fill(values: FormValues) {
     this.#given = { ...this.#given, ...values };
     this.#set(values);
@@ -153,7 +168,7 @@ export class Form {
     for (const [name, value] of this.#inOrder(values)) this.change(name, value ?? null);
   }
 
-  /** Changes a field as the user does, which also updates the fields that depend on it. */
+  /** Sets a value that the user has entered, and updates the fields that depend on it. */
   change(name: string, value: FieldValue) {
     const before = this.#state.values[name];
     this.#set({ [name]: value });
@@ -166,12 +181,12 @@ export class Form {
     this.#ask(field);
   }
 
-  /** The field whose selected option loads the options of this one. */
+  /** Finds the field that loads this field's options, such as the make for the list of models. */
   loaderOf({ dependency }: FormFieldSpec) {
     const parent = dependency?.parentValues.at(-1)?.id;
     return this.fields.find(({ name, loads }) => loads && name === parent);
   }
-  /** Requests the options of a dependent field again. */
+  /** Requests the options of a field that depends on another field. Returns false if there is nothing to request. */
   load(field: FormFieldSpec) {
     return this.#ask(this.loaderOf(field));
   }
@@ -191,7 +206,7 @@ export class Form {
   clear(fields: readonly FormFieldSpec[]) {
     const shown = fields.filter((field) => isFieldVisible(field, this.#state));
     for (const field of shown) {
-      // Not filtered beforehand: clearing one field may unlock another.
+      // Check this inside the loop, because clearing one field may unlock the next.
       if (isFieldLocked(field, this.#state)) continue;
       this.#started.delete(field.name);
       this.#set({ [field.name]: undefined });
@@ -219,7 +234,10 @@ export class Form {
   #tell() {
     for (const listener of this.#listeners) listener();
   }
-  /** Requests the data that depends on a field's value. Returns false if there is none. */
+  /**
+   * Requests the data that depends on a field's value, such as the models of a make. Returns false if no data depends
+   * on it.
+   */
   #ask(field: FormFieldSpec | undefined) {
     const action = field?.loads?.(this.#state);
     if (action) this.dispatch(action);
@@ -258,7 +276,10 @@ export class Form {
     });
   }
 
-  /** Updates the error of a field that has one. With `atOnce`, a field without an error is validated, too. */
+  /**
+   * Validates a field that shows an error again, so that the error disappears once the value is valid. With `atOnce`, a
+   * field without an error is validated, too.
+   */
   #checkAgain(name: string, atOnce = false) {
     const isWrong = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
     if (!isWrong && !atOnce) return;

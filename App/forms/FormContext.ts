@@ -6,14 +6,14 @@ import { getFieldRules } from './validateField';
 
 export interface FormContextValue {
   form: Form;
-  /** Translate the keys of labels and of error messages. */
+  /** `label` and `message` translate the keys of labels and error messages. */
   label: (key: string) => string;
   message: (key: string, values?: { number?: number }) => string;
   /** Opens the screen on which a field's options are picked. */
   open: (field: FormFieldSpec) => void;
-  /** Shows a loading overlay, for example while pictures are being prepared. */
+  /** Shows or hides a loading overlay, for example while pictures are being prepared. */
   wait?: (isWaiting: boolean) => void;
-  /** Renders the native text input, for example one that works inside a bottom sheet. */
+  /** Renders the text input instead of the default one, for example an input that works inside a bottom sheet. */
   drawInput?: TextFieldProps['render'];
 }
 
@@ -25,14 +25,20 @@ export function useFormContext(): FormContextValue {
   return parts;
 }
 
-/** Reads the form, and renders again when the result changes. `read` must not create a new object on each call. */
+/**
+ * Selects a value of the form, and re-renders the component when that value changes. `read` must not create a new
+ * object on each call, because that would count as a change.
+ */
 export function useFormState<Value>(read: (form: Form) => Value): Value {
   const { form } = useFormContext();
   const getSnapshot = () => read(form);
   return useSyncExternalStore(form.subscribe, getSnapshot, getSnapshot);
 }
 
-/** Props for the row of a field. If the field has several rows, `row` is the name of one, which has its own error. */
+/**
+ * Returns the props for a field's row. If the field has several values, each has a row and an error of its own: `row`
+ * is the row's name, such as "phone.1".
+ */
 export function useFieldProps(field: FormFieldSpec, row = field.name) {
   const { form, label, message } = useFormContext();
   const error = useFormState(({ errors }) => errors[row]);

@@ -58,7 +58,10 @@ export function FormPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Rows of fields below an optional title. Don't wrap them in a view: `onLayout` reports their position on the page. */
+/**
+ * Rows of fields below an optional title. Don't wrap them in a view: `onLayout` must report their position on the page,
+ * so that the page can scroll to them.
+ */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
   const { label } = useFormContext();
   const { place } = useFormScroll();

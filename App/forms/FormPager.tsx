@@ -11,11 +11,11 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
 
-/** What a page of a multi-page form provides for the pager. */
+/** The validation and the header button of one page. */
 export interface FormStepHandle {
   /** Validates the page and shows its errors. Returns true if there are none. */
   submitAction: () => boolean;
-  /** Message for an invalid page whose fields can't show an error themselves, such as missing pictures. */
+  /** Shown if the page is invalid but none of its fields can show an error, for example if pictures are missing. */
   problem?: string;
   headerAction?: () => void;
   headerButton?: typeof ICONS_NAME.CLEAR_ALL | typeof ICONS_NAME.SAVE_DRAFT;
@@ -35,8 +35,8 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
     setFurthest((previous) => Math.max(previous, page));
   };
   /**
-   * Goes to a page, or to the first invalid page before it, and returns whether all of them were valid. A target after
-   * the last page only validates.
+   * Goes to a page, or to the first invalid page before it. Returns whether all pages before `target` are valid. To
+   * validate the whole form, pass `pages.length`.
    */
   const goTo = (target: number) => {
     const invalidPage = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
@@ -54,7 +54,6 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
     reached: startsReached ? pages.length : furthest,
     goTo,
     next: () => ignoreDoubleTap(() => goTo(current + 1)),
-    /** Calls `send` if all pages are valid. */
     finish: (send: () => void) => ignoreDoubleTap(() => goTo(pages.length) && send()),
     back() {
       if (current > 0) show(current - 1);

@@ -27,7 +27,7 @@ export function FormRow({ field }: { field: FormFieldSpec }) {
 
 const arrowIcon = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
-/** Adds the amount that some options require: "Cash: 1,500 QAR". */
+/** Formats a selected option. Some options have an amount: "Cash: 1,500 QAR". */
 const formatOption = ({ value = '', dependent }: SelectedOption) =>
   dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
 

@@ -23,7 +23,7 @@ const formatDay = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
 const formatRange = (days: DateRange) =>
   days.map((day) => (textSize.scale() > 1.2 ? formatDay(day) : formatDay(day).replaceAll(' ', '\u00a0'))).join('-');
 
-/** A date range whose start is fixed (today for a new one). The user picks the last day. */
+/** Lets the user pick the last day of a date range. The first day can't be changed: a new range starts today. */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const styles = useStyle();
   const { value, change, ...row } = useFieldProps(field);

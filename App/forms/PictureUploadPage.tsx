@@ -30,7 +30,7 @@ const noop = () => undefined;
 
 type Props = {
   maxImages?: number;
-  /** If more pictures are picked than allowed: true rejects them all, false takes the first ones. */
+  /** What happens if the user picks more pictures than allowed: true rejects all of them, false adds the first ones. */
   takesWholePick?: boolean;
 };
 
@@ -67,7 +67,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
     else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
   };
 
-  // Preparing many pictures takes time: meanwhile a link may have opened another screen, or the user may have left.
+  // Preparing many pictures takes time. If another screen has been opened in the meantime, wait until the user returns.
   const addWhenFocused: typeof addPictures = (picked) => whenScreenFocused(navigation, () => addPictures(picked));
 
   const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));

@@ -14,7 +14,8 @@ export function RadioRow({ field }: { field: FormFieldSpec }) {
   const { form } = useFormContext();
   const styles = useStyle();
   const { title, value, error, disabled, change } = useFieldProps(field);
-  // Renders again when option lists load. `useFormState` can't return `options` itself: it is a new array on each call.
+  // Re-renders the row when option lists load. Select `state.options` rather than this field's options, which are a new
+  // array on each call.
   useFormState(({ state }) => state.options);
   const options = getFieldOptions(field, form.state) ?? [];
   if (!options.length) return null;

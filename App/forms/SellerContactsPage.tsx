@@ -15,9 +15,9 @@ import type { FormStepSpec } from './formSpec';
 
 type Props = {
   step: FormStepSpec;
-  /** Clears the contact details. Missing if they come from the seller's profile. */
+  /** Clears the contact details. Undefined if they can't be cleared, because they come from the seller's profile. */
   clear?: () => void;
-  /** Shows a warning that the agent's profile lacks a phone number. */
+  /** Whether to show a warning that the agent's profile lacks a phone number. */
   isWarned: boolean;
 };
 

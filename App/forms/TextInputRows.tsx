@@ -27,7 +27,7 @@ export function TextInputRows({ field }: { field: FormFieldSpec }) {
   const texts = getTexts(value);
   return texts.map((text, index) => (
     <TextRow
-      // biome-ignore lint/suspicious/noArrayIndexKey: a number is known by its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the texts have no id, only a position.
       key={index}
       field={field}
       row={`${field.name}.${index}`}

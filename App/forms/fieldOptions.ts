@@ -5,7 +5,7 @@ import { type FieldValue, type FormFieldSpec, type FormState, getSelectedId } fr
 
 const isList = (tree: OptionTree): tree is readonly FilterOption[] => Array.isArray(tree);
 
-/** Option lists are arrays, or objects of names by id. */
+/** Converts an option list to an array. Some lists are objects that map ids to names. */
 function toOptionList(tree: string | OptionTree | undefined): readonly FilterOption[] | undefined {
   if (tree === undefined || typeof tree === 'string') return undefined;
   if (isList(tree)) return tree;
@@ -21,7 +21,9 @@ export const isSelectableOption = ({ id }: FilterOption) => id !== '' && id !== 
 
 const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value) : getSelectedId(value));
 
-/** The options of a field. Undefined until they have loaded and the fields that they depend on are filled in. */
+/**
+ * Returns the options of a field. Undefined until they have loaded and the fields that they depend on are filled in.
+ */
 export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormState) {
   const keys = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
   return toOptionList(keys.reduce<string | OptionTree | undefined>(getSubTree, options?.[field.dataKey ?? '']))?.filter(
@@ -29,7 +31,7 @@ export function getFieldOptions(field: FormFieldSpec, { values, path, options }:
   );
 }
 
-/** The main site has different names for some options in ad forms. */
+/** Some options of the main site have a different name in ad forms, `alt_name`. */
 type FormOption = FilterOption & { alt_name?: string; alt_translation?: Translation };
 
 export const getFormOptionName = ({ alt_translation, alt_name, ...option }: FormOption): string =>

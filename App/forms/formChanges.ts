@@ -30,7 +30,7 @@ const toComparable = (value: FieldValue) =>
 export const isSameFieldValue = (first: FieldValue, second: FieldValue) =>
   isEqual(toComparable(first), toComparable(second)) || (isEmptyValue(first) && isEmptyValue(second));
 
-/** Applies a stored change to the current value of a field. Returns undefined if the change isn't possible any more. */
+/** Applies a stored change to the current value of a field. Returns undefined if the change is no longer possible. */
 export function reapplyChange(
   change: FieldChange,
   currentValue: FieldValue,
@@ -41,7 +41,7 @@ export function reapplyChange(
   if (!field || isEmptyValue(value)) return value;
   if (!hasFieldType(field, value)) return undefined;
   const start = field.type === IFieldTypes.DATE ? getDateRange(value)?.[0] : undefined;
-  // A new offer can't start in the past.
+  // A new offer can't start in the past, so its stored dates are no longer valid.
   if (!form.isEditing && start && start < formatToday()) return undefined;
   return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
@@ -56,13 +56,13 @@ const VALUE_TYPES: Record<FieldType, string> = {
   date: 'object',
 };
 
-/** Whether a stored value still has the type that the field needs: an update of the app may have changed it. */
+/** Whether a stored value still has the type that the field needs. An update of the app may have changed that type. */
 const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
   (isSelectedOptionsValue(value) ? 'choice' : typeof value) === (appendable ? 'object' : VALUE_TYPES[type]);
 
 /**
- * Combines a stored change with an ad that has been edited elsewhere since: newer values win, and files that were added
- * to the ad or removed from it stay so.
+ * Merges a stored change into an ad that may have been edited elsewhere since. The ad's newer values take precedence,
+ * and files that were added or removed there aren't removed or added again.
  */
 function mergeWithCurrentValue(
   { from, to }: FieldChange,
@@ -86,12 +86,12 @@ function mergeWithCurrentValue(
 function keepOfferedOptions(value: Extract<FieldValue, { isConversion: true }>, field: FormFieldSpec, form: FormState) {
   const { dependency, under } = field;
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
-  // Lists without `under` may still hold the options of another parent, such as another make's models: don't check
-  // those.
+  // A list without `under` is replaced when its parent field changes, so it may still have the options of the previous
+  // parent, such as another make's models. Don't check the selected options against it.
   const options = dependency && !under ? undefined : getFieldOptions(field, form);
   const remaining = value.dataArray.flatMap((entry) => {
     const option = options?.find(({ id }) => String(id) === String(entry.id));
-    // The stored name may be in the other language.
+    // Update the option's name, because the stored one may be in the other language.
     if (option) return { ...entry, value: getFormOptionName(option) };
     return options ? [] : entry;
   });

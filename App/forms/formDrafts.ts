@@ -47,8 +47,8 @@ async function writeForms(forms: readonly StoredForm[]) {
 let lastTask: Promise<unknown> = Promise.resolve();
 
 /**
- * Runs storage tasks one after another, so that each sees the result of the previous one. If a task fails, the next one
- * runs all the same.
+ * Runs storage tasks one after another, so that each sees the result of the previous one. A failed task doesn't stop
+ * the next one.
  */
 function runInSequence<Result>(task: () => Promise<Result>) {
   const result = lastTask.then(task).catch((error) => void crashReports.record(error));
@@ -56,7 +56,7 @@ function runInSequence<Result>(task: () => Promise<Result>) {
   return result;
 }
 
-/** Replaces the URIs of files that haven't been uploaded. Files for which `getUri` finds none are left out. */
+/** Replaces the URIs of files that haven't been uploaded yet. Removes files for which `getUri` returns undefined. */
 async function replaceFileUris(
   changes: FormChanges,
   getUri: (uri: string) => Promise<string | undefined>,
@@ -78,7 +78,7 @@ async function replaceFileUris(
 let unsaved: readonly (FormId & { form: Form })[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Forms that were neither sent nor discarded. They are stored on the phone. */
+/** Stores unfinished forms on the phone, so that the user can continue them later. */
 export const formDrafts = {
   find: (formId: FormId) =>
     runInSequence(async () => {
@@ -88,7 +88,7 @@ export const formDrafts = {
       );
     }),
 
-  /** Stores the form after a short delay. */
+  /** Stores the form within a second. Further changes in that second are stored with it. */
   keep(formId: FormId, form: Form) {
     unsaved = [...unsaved.filter(isOtherThan(formId)), { ...formId, form }];
     timer ??= setTimeout(formDrafts.keepNow, SAVE_DELAY_MS);
@@ -111,7 +111,7 @@ export const formDrafts = {
 
   drop(formId: FormId) {
     unsaved = unsaved.filter(isOtherThan(formId));
-    // Store the other forms first: they may use the same files, which are deleted with this form.
+    // Store the other changed forms first: they may use the same files, which would be deleted together with this form.
     formDrafts.keepNow();
     void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
   },

@@ -4,10 +4,10 @@ import type { ScrollView } from 'react-native';
 interface FormScroll {
   scrollRef?: RefObject<ComponentRef<typeof ScrollView> | null>;
   scrollYRef?: RefObject<number>;
-  /** Stores the vertical position of a field. */
+  /** Stores the vertical position of a field, so that the page can scroll to it. */
   place?: (field: string, y: number) => void;
 }
 
-/** Lets rows scroll their page: to invalid fields, and to keep long texts above the keyboard. */
+/** Lets form rows scroll their page, to show an invalid field or to keep a long text above the keyboard. */
 export const FormScrollContext = createContext<FormScroll>({});
 export const useFormScroll = () => useContext(FormScrollContext);

@@ -8,8 +8,9 @@ import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 
 /**
- * Forms are defined as data: pages of sections of fields, which one set of components draws and one function validates.
- * Labels, units and messages are translation keys. Whatever depends on other fields is a function of the form's state.
+ * Forms are defined as data: a form has pages, a page has sections, and a section has fields. The same components
+ * render all fields, and `validateField` validates them. Labels, units and messages are translation keys. Properties
+ * that depend on other fields are functions of the form's state.
  */
 
 export interface SelectedOption {
@@ -24,7 +25,7 @@ export interface SelectedOption {
   coordinates?: readonly string[] | null;
 }
 
-/** The value of a field with options. If `isConversion` is false, it only has their ids. */
+/** The selected options of a field. If `isConversion` is false, it only contains their ids. */
 export type SelectedOptionsValue =
   | { isConversion: true; isMulti: boolean; dataArray: readonly SelectedOption[] }
   | { isConversion: false; isMulti: boolean; dataArray: readonly Id[] };
@@ -37,7 +38,7 @@ export type FormValues = Record<string, FieldValue>;
 /** Option lists by `dataKey`. A list is missing until it has loaded. */
 export type OptionListsByKey = Readonly<Record<string, OptionTree | undefined>>;
 
-/** Everything that a form depends on, apart from its values. */
+/** What a form depends on besides its values. */
 export interface FormConfig {
   /** Category ids, from the top category down to the ad's sub-category. */
   path: readonly Id[];
@@ -69,7 +70,7 @@ export type FormPayload = Readonly<Record<string, PayloadValue>>;
 
 export interface FormFieldSpec<Name extends string = string, Type extends FieldType = FieldType> {
   type: Type;
-  /** The field's name in forms, and also in requests to its server. */
+  /** The field's name in the form and, unless `sends` is set, in requests. */
   name: Name;
   label: string;
   rules?: FieldRules;
@@ -83,8 +84,8 @@ export interface FormFieldSpec<Name extends string = string, Type extends FieldT
   /** Key of the field's option list, see `OptionListsByKey`. */
   dataKey?: string;
   /**
-   * Path to the options, if the list is nested: the names of the fields whose values are its keys. "type" stands for
-   * the ad's sub-category.
+   * For nested option lists: the fields whose values lead to the options, such as a make for its models. "type" stands
+   * for the ad's sub-category.
    */
   under?: readonly ('type' | (string & {}))[];
   /** Fields that have to be filled in first, and the message if they are empty. */
@@ -104,19 +105,19 @@ export interface FormFieldSpec<Name extends string = string, Type extends FieldT
   lockedIf?: (form: FormState) => boolean;
   /** The last day that can be picked for a date range, as "2026-03-31". */
   lastDay?: (form: FormState) => string;
-  /** Rules that replace some of `rules`, depending on the form. */
+  /** Returns rules that override those in `rules`, depending on the form's state. */
   rulesIn?: (form: FormState) => FieldRules;
   /** Rules for the second and third row of an `appendable` field. */
   rulesOfMore?: FieldRules;
-  /** If its option list is empty, the field is locked and not required. */
+  /** The field may have no options. Then it is locked and not required. */
   mayBeEmpty?: boolean;
   /** Returns changes to other fields after this one has changed. `form` already has the new value. */
   sets?: (form: FormState) => FormValues;
   /** Returns the action that loads data for the new value, such as the models of a make. */
   loads?: (form: FormState) => UnknownAction | undefined;
-  /** Converts the value to request parameters, unless it is sent unchanged under the field's name. */
+  /** Converts the value to request parameters. Without this function, the value is sent under the field's name. */
   sends?: (value: FieldValue, form: FormState) => FormPayload;
-  /** Label key under which the text is listed in the ad's details. */
+  /** Translation key of the label under which the ad's details list the text. Texts without it aren't listed. */
   row?: string;
 }
 
@@ -150,7 +151,7 @@ export const toSelectedOptionsValue = (
   dataArray,
 });
 
-/** The first and the last day, as "2026-03-31". */
+/** The first and the last day, in the format "2026-03-31". */
 export type DateRange = readonly [start: string, end: string];
 
 export function getDateRange(value: FieldValue): DateRange | undefined {

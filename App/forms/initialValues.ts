@@ -14,7 +14,9 @@ import {
   toSelectedOptionsValue,
 } from './formSpec';
 
-/** Missing options are ignored. Returns undefined if there are no others. */
+/**
+ * Creates the initial value of a picker. Skips options that the ad doesn't have, and returns undefined if none is left.
+ */
 export function toInitialOptions(...options: readonly (InitialOption | undefined)[]): InitialOptions | undefined {
   const knownOptions = options.flatMap((initialOption) =>
     initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
@@ -22,7 +24,7 @@ export function toInitialOptions(...options: readonly (InitialOption | undefined
   return knownOptions.length ? { chosen: knownOptions } : undefined;
 }
 
-/** An option as an ad's record has it. Without an id, it is found by its name. */
+/** A selected option in an ad's record. If the record lacks its id, the option is found by its name. */
 interface InitialOption {
   id?: Id;
   name?: Id;
@@ -45,7 +47,10 @@ interface InitialValueByType {
   switch: never;
 }
 
-/** The initial values of a form, from an ad's record. The compiler reports fields that are missing here. */
+/**
+ * The initial values for all fields of a form. Fields without a value are listed as undefined, so that the compiler
+ * reports forgotten fields.
+ */
 export type InitialValuesFor<Field extends FormFieldSpec> = {
   readonly [Each in Field as Each['name']]: InitialValueByType[Each['type']] | undefined;
 };
@@ -72,7 +77,10 @@ function toFieldValue(field: FormFieldSpec, form: FormState, initialValue: Initi
   return selectedOptions.length ? toSelectedOptionsValue(selectedOptions, field.multiSelect) : undefined;
 }
 
-/** Looks up the current version of an option. If it is no longer offered, the ad keeps it as it is. */
+/**
+ * Finds the selected option in the field's current options. If it is no longer offered, the ad keeps the option from
+ * its record.
+ */
 function findOption(field: FormFieldSpec, form: FormState, initialOption: InitialOption): SelectedOption | undefined {
   const { id, name, amount, coordinates } = initialOption;
   const option = getFieldOptions(field, form)?.find((candidate) =>

@@ -20,13 +20,13 @@ type RemoveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 const BACK_ACTIONS = ['GO_BACK', 'POP'];
 
 interface GuardedForm {
-  /** The form is being sent. It can't be closed meanwhile. */
+  /** The form is being sent, so it can't be closed. */
   isSending: boolean;
-  /** The form has been sent. It can be closed without asking. */
+  /** The form has been sent, so it can be closed without asking. */
   isSent: boolean;
   /** Shows the previous page of the form. Returns false on the first one. */
   back: () => boolean;
-  /** Whether nothing would be lost by closing the form. */
+  /** Returns true if closing the form would lose nothing. */
   isEmpty: () => boolean;
   /** Returns the action that saves the ad as a draft on the server, if that is possible. */
   draft?: () => (() => void) | undefined;
@@ -35,7 +35,7 @@ interface GuardedForm {
   onDiscard?: () => void;
 }
 
-/** Returns a function that logs to analytics that the user has discarded a new ad. */
+/** Returns a function that logs to analytics that the user has discarded a new ad. It ignores edited ads. */
 export function useLogAdCancelled(ad: CreateAdState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   return () => {
@@ -58,7 +58,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
 
   const guard = useEffectEvent((removal: RemoveEvent) => {
     const { action } = removal.data;
-    // When the user signs out, the form closes without asking, before the user's data is cleared.
+    // When the user signs out, all screens close. Don't ask then, because the user's data is about to be cleared.
     const { authToken, fetching } = store.getState().auth;
     if (!authToken || (fetching && action.type === 'RESET')) return;
     Keyboard.dismiss();
@@ -70,7 +70,8 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     if (isSent || isPreviewOpen) return;
     if (BACK_ACTIONS.includes(action.type) && back()) return removal.preventDefault();
     if (isEmpty()) return drop();
-    // With another screen on top, don't ask: the form is stored, and restored when the user opens it again.
+    // If another screen is on top, close the form without asking. It stays stored, and is restored when the user opens
+    // it again.
     if (!navigation.isFocused()) return;
 
     removal.preventDefault();
@@ -78,7 +79,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     const discard = () => {
       onDiscard?.();
       drop();
-      // Dispatch the blocked navigation action again. This time it isn't blocked.
+      // Repeat the navigation action that was prevented. React Navigation doesn't block the same action twice.
       navigation.dispatch(action);
     };
     showAlert({

@@ -24,7 +24,7 @@ const hasLoaded = (form: Form, { dataKey = '' }: FormFieldSpec) => form.state.op
 
 const FAILURES: readonly string[] = [CategoryTypes.GET_CATEGORY_FAILURE, AdOptionsTypes.GET_OPTIONS_FAILURE];
 
-/** Option lists that don't come from the store. */
+/** For forms whose option lists don't come from the store, such as the offer form. */
 interface ExternalOptions {
   isLoading: boolean;
   load: (field: FormFieldSpec) => void;
@@ -44,7 +44,7 @@ export function useFieldPicker(
   const haveAllLoaded = useAppSelector(hasCategoriesAndOptions);
 
   const open = (field: FormFieldSpec) => {
-    // The user may tap another row while a picker is opening.
+    // Ignore taps on other rows while a picker is opening.
     if (!navigation.isFocused()) return;
     const { values } = form.state;
     const emptyParent = field.dependency?.parentValues.find(({ id }) => isEmptyValue(values[id]));
@@ -84,8 +84,8 @@ export function useFieldPicker(
       });
   };
 
-  // In an effect, so that `pendingField` is set: without a network the request fails at once, and `onFailed` reads
-  // `pendingField`.
+  // Called from an effect, because `pendingField` has to be set before the request fails. Without a network it fails
+  // immediately.
   const requestFromStore = useEffectEvent((field: FormFieldSpec) => {
     if (!externalOptions && !form.load(field)) dispatch(CategoryActions.getCategories(true));
   });
@@ -104,11 +104,11 @@ export function useFieldPicker(
       open(pendingField);
     } else if (externalOptions) {
       if (!externalOptions.isLoading) cancelWithMessage(t('common:somethingWentWrong'));
-      // Everything has loaded except this list: back ends may omit empty lists. Lists that depend on another field may
-      // still load.
+      // All lists have loaded, but this one is missing: back ends may omit empty lists. Lists that depend on another
+      // field are requested separately and may still load.
     } else if (haveAllLoaded && !form.loaderOf(pendingField)) cancelWithMessage(t('alertZel:noItems'));
   });
-  // On every render, because the form renders again when its option lists load.
+  // Runs after every render, because the form re-renders when its option lists load.
   useEffect(onLoaded);
 
   const onFailed = useEffectEvent(({ type, error }: UnknownAction) => {

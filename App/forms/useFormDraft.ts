@@ -21,7 +21,7 @@ export function useFormDraft(form: Form) {
   const ad = useContext(CreateAdStateContext);
   // Read the user only once: when a session ends, the store is cleared before the form closes.
   const [formId] = useState(() => ({ user: userInfo?.uid, name: getFormKey(ad) }));
-  // A form without changes may not have been restored yet, so don't delete what is stored.
+  // Deletes the stored draft. A form without changes may not have been restored yet, so its draft is kept.
   const [drop] = useState(() => () => {
     if (form.isChanged) formDrafts.drop(formId);
   });
@@ -44,7 +44,7 @@ export function useFormDraft(form: Form) {
       if (!isEqual(changes, storedChanges)) formDrafts.keep(formId, form);
       storedChanges = changes;
     };
-    // A form that took over values from another sub-category isn't mixed with an older one from the storage.
+    // If the form already has values from the previous sub-category's form, don't mix them with an older draft.
     if (form.isChanged) storeChanges();
     else
       void formDrafts.find(formId).then((changes) => {

@@ -3,7 +3,10 @@ import { useLayoutEffect } from 'react';
 import type { ScreenProps } from '@/navigation/params';
 import type { Form } from './Form';
 
-/** Applies the results that other screens have set as parameters of the form's route, and removes them from there. */
+/**
+ * Applies the results of other screens, such as selected options. They arrive as parameters of the form's route, which
+ * are cleared afterwards.
+ */
 export function useScreenResults(form: Form) {
   const navigation = useNavigation<ScreenProps<'CreateAdScreen'>['navigation']>();
   const { value, imageArray } = useRoute<ScreenProps<'CreateAdScreen'>['route']>().params ?? {};

@@ -11,10 +11,10 @@ import {
 
 const NUMERIC_KEYBOARDS: readonly unknown[] = ['decimal-pad', 'number-pad', 'numeric', 'phone-pad'];
 
-/** Fields with a numeric keyboard also accept Arabic digits. */
+/** Texts of numeric fields may contain Arabic digits, which have to be normalized. */
 export const isNumericField = ({ input }: FormFieldSpec) => NUMERIC_KEYBOARDS.includes(input?.keyboardType);
 
-/** The text as it is sent to servers. */
+/** Converts a field's text to the format that servers expect, for example with Western digits and without commas. */
 export function normalizeFieldText(field: FormFieldSpec, text: string) {
   const normalized = isNumericField(field) ? normalizeNumberInput(text) : text;
   return field.setValueAs?.(normalized) ?? normalized;
@@ -33,7 +33,7 @@ export const getFieldRules = (field: FormFieldSpec, form: FormState): FieldRules
   ...field.rulesIn?.(form),
 });
 
-/** Returns the message of the first rule that the value breaks. */
+/** Returns the error message of the first rule that the value breaks. */
 export function validateField(field: FormFieldSpec, value: FieldValue, rules: FieldRules): string | undefined {
   const { required, min, max, minLength, maxLength, pattern, validate } = rules;
   if (isEmptyValue(value)) return required || undefined;

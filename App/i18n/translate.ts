@@ -5,7 +5,10 @@ import './I18nSetup';
 
 type Values = Record<string, string | number | undefined>;
 
-/** A literal key must exist. A string that is only known at run time, such as a server's message, is always allowed. */
+/**
+ * Type check of a translation key. A literal key must exist; a string that is only known at run time, such as a
+ * server's message, is always allowed.
+ */
 type Checked<Key extends string, Known extends string> = Record<never, never> extends Record<Key, 1> ? Key : Known;
 
 /** Given several keys, the first one with a text is used. */

@@ -4,7 +4,7 @@ import type { Id } from '@/services/records/schema';
 import type { OwnerActionParams } from '@/store/ownerAd/requests';
 import type { AnalyticsData } from '@/utils/analytics';
 
-/** Functions for actions on the user's own ads. Each of them shows its result to the user. */
+/** Functions that run actions on the user's own ads. `useOwnerActionFeedback` shows the results. */
 export interface OwnerActionHandlers {
   editAction(
     ad: { itemId: Id; unpublished?: boolean; type?: string; zelNextCategory: BackEnd; draft?: boolean; adUserId?: Id },

@@ -41,7 +41,7 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
 
   const actions: OwnerActionHandlers = {
     editAction({ itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory, adUserId }) {
-      // The newer back ends check this themselves.
+      // Only the main site relies on the app to check the verification.
       if (userInfo?.user_verified === 'No' && !zelNextCategory)
         return showFlashMessage({ message: t('alertZel:verifyProfile'), alertType: FlashMessageType.WARNING });
       const isOffer = zelNextCategory === 'rewards';

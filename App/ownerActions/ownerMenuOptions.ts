@@ -2,15 +2,18 @@ import type { MenuOption } from '@/components/popupMenu/ZelMenu';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/AnalyticsConstants';
 import type { BackEnd } from '@/config/BackEnds';
-import { STATUS_ACTIONS_IDS as site } from '@/config/OwnerActionConstants';
-import { NEXT_STATUS_ACTIONS_IDS as next } from '@/config/VehiclesConstants';
+import { STATUS_ACTIONS_IDS as mainSiteIds } from '@/config/OwnerActionConstants';
+import { NEXT_STATUS_ACTIONS_IDS as zelNextIds } from '@/config/VehiclesConstants';
 import { optionName } from '@/i18n/optionName';
 import type { AdAction } from '@/services/records/ads';
 import type { Id } from '@/services/records/schema';
 import { type AnalyticsData, firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { OwnerActionHandlers } from './AdActionContext';
 
-/** An action that the owner can take on an ad. If it has its own `action`, that also logs the event. */
+/**
+ * An action that the owner can take on an ad. `action` creates a function that replaces the standard operation, and
+ * must log the analytics event itself.
+ */
 export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
 
 interface OwnAdDetails {
@@ -38,7 +41,10 @@ export type AdToDelete = Parameters<OwnerActionHandlers['deleteAction']>[0];
 export const logAdAction = (actionType: string, analytics: AnalyticsData) =>
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
 
-/** Menu options for the actions that the back end allows the owner. Selecting one runs the action and logs an event. */
+/**
+ * Returns the menu options for the actions that the back end allows the owner. Selecting an option runs its action and
+ * logs an analytics event.
+ */
 export function getOwnerMenuOptions(
   ad: OwnAdDetails,
   actions: OwnerActionHandlers,
@@ -58,22 +64,28 @@ export function getOwnerMenuOptions(
   };
   const editParams = { itemId: id, type, draft: ad.isDraft, unpublished: ad.isUnpublished, zelNextCategory, adUserId };
 
-  /** Name for analytics and function of each action, by action id. */
+  /** The standard operations by action id: the name for analytics, and the function to run. */
   const operations: Partial<Record<number, readonly [string, () => void]>> = {
-    [site.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
-    [site.PUBLISH]: [event.PUBLISH, () => promote(true)],
-    [site.PROMOTE]: [event.PROMOTE, () => promote(false)],
-    [site.REFRESH]: [
+    [mainSiteIds.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
+    [mainSiteIds.PUBLISH]: [event.PUBLISH, () => promote(true)],
+    [mainSiteIds.PROMOTE]: [event.PROMOTE, () => promote(false)],
+    [mainSiteIds.REFRESH]: [
       event.REFRESH,
       () => actions.refreshAction({ ...adParams, subscriptionTypeId: ad.subscriptionTypeId }, analytics),
     ],
-    [next.PUBLISH]: [event.PUBLISH, () => actions.publishSubscriberAction({ ...adParams, publish: true }, analytics)],
-    [next.UNPUBLISH]: [
+    [zelNextIds.PUBLISH]: [
+      event.PUBLISH,
+      () => actions.publishSubscriberAction({ ...adParams, publish: true }, analytics),
+    ],
+    [zelNextIds.UNPUBLISH]: [
       event.UNPUBLISH,
       () => actions.publishSubscriberAction({ ...adParams, publish: false }, analytics),
     ],
-    [next.PROMOTE]: [event.PROMOTE, () => actions.promoteSubscriberAction({ ...adParams, promote: true }, analytics)],
-    [next.UNPROMOTE]: [
+    [zelNextIds.PROMOTE]: [
+      event.PROMOTE,
+      () => actions.promoteSubscriberAction({ ...adParams, promote: true }, analytics),
+    ],
+    [zelNextIds.UNPROMOTE]: [
       event.UNPROMOTE,
       () => actions.promoteSubscriberAction({ ...adParams, promote: false }, analytics),
     ],
@@ -82,7 +94,7 @@ export function getOwnerMenuOptions(
     const { id: actionId, name = '' } = action;
     const title = optionName(action);
     if (action.action) return { id: actionId, title, action: action.action(analytics) };
-    if (actionId === site.REMOVE) {
+    if (actionId === mainSiteIds.REMOVE) {
       const adToDelete = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
       return { id: actionId, title, action: () => askToDelete(adToDelete) };
     }

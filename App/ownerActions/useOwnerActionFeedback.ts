@@ -14,13 +14,19 @@ import { getMember } from '@/utils/ValueHelpers';
 
 const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
 
-/** Whether the focused screen shows the details of this ad; the user may have opened another screen meanwhile. */
+/**
+ * Whether the focused screen shows the details of the given ad. The user may have opened another screen during the
+ * request.
+ */
 function isDetailScreenOf(nid: Id) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   return name === detailedScreen && String(getMember(params, 'id')) === String(nid);
 }
 
-/** Shows the result of an action on an ad, then reloads the changed list and leaves the screen of a deleted ad. */
+/**
+ * Shows the result of an action on an ad. Then reloads the list that the action has changed, and closes the detail
+ * screen of a deleted or unpublished ad.
+ */
 export function useOwnerActionFeedback() {
   const dispatch = useAppDispatch();
   const { fetching, error, message, actionName, adType, nid } = useAppSelector(OwnerAdSelector);

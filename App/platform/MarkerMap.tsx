@@ -10,11 +10,14 @@ import { __ANDROID__ } from './flags';
 import type { MarkerMapProps } from './mapTypes';
 
 const PIN_SIZE = 50;
-/** The pin's tip is at 80% of the icon's height. `anchor` (Google) is a fraction, `centerOffset` (Apple) in points. */
+/**
+ * Places the pin's tip, which is at 80% of the icon's height, at the marker's coordinates. `anchor` (Google Maps) is a
+ * fraction of the size, `centerOffset` (Apple Maps) is in points.
+ */
 const TIP_ANCHOR = { anchor: { x: 0.5, y: 0.8 }, centerOffset: { x: 0, y: -0.3 * PIN_SIZE } };
 const CENTER_ANCHOR = { anchor: { x: 0.5, y: 0.5 } };
 
-/** The native map with at most one marker. In Android builds without a Google Maps key, only the location's name. */
+/** The native map with at most one marker. Android builds without a Google Maps key show only the location's name. */
 export const MarkerMap = __ANDROID__ && !HAS_GOOGLE_MAPS_KEY ? LocationName : NativeMap;
 
 function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: MarkerMapProps) {
@@ -45,7 +48,7 @@ function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onM
         loadingBackgroundColor={colors.lightBackgroundColor}
         loadingIndicatorColor={colors.spinnerColor}
         {...(__ANDROID__ ? { onMapLoaded: onReady } : { onMapReady: onReady })}
-        // iOS doesn't set `isGesture`. A touch since the last `moveTo` means that the user moved the map.
+        // iOS doesn't set `isGesture`, so there a touch since the last `moveTo` means that the user moved the map.
         onRegionChangeComplete={({ latitude, longitude }, { isGesture }) => {
           if (__ANDROID__ ? isGesture : isTouched.current) onMove?.({ latitude, longitude });
         }}

@@ -1,6 +1,6 @@
 /**
- * Simulates data that launches the app, such as a link: a test stores it with `leave`, and after the next page load
- * `value` returns it once.
+ * For browser tests: simulates data that the app is launched with, such as a link. `leave` stores the data, and after
+ * the next page load `value` contains it once.
  */
 export function createLaunchValue<Value>(name: string) {
   const key = `zellora:start:${name}`;

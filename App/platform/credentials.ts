@@ -4,7 +4,7 @@ import { CredentialsError, type CredentialsErrorCode } from './credentialsError'
 
 export type Credential = { username: string; password: string };
 
-/** What the user needs to unlock an entry: nothing, or a fingerprint, face or passcode. */
+/** How the user unlocks an entry in the secure storage: not at all, or by fingerprint, face or passcode. */
 export type CredentialProtection = 'none' | 'biometryOrPasscode';
 
 type Prompt = { title: string; description?: string };
@@ -32,7 +32,7 @@ const protectedEntryOptions = {
   accessControl: isPasscodeUnsupported
     ? ACCESS_CONTROL.BIOMETRY_CURRENT_SET
     : ACCESS_CONTROL.BIOMETRY_CURRENT_SET_OR_DEVICE_PASSCODE,
-  // Android's other storage type asks for a fingerprint when writing, too.
+  // With `AES_GCM`, Android would ask for a fingerprint when writing, too.
   storage: STORAGE_TYPE.RSA,
 };
 
@@ -42,7 +42,10 @@ const errorCodes: Partial<Record<string, CredentialsErrorCode>> = {
   [ERROR_CODE.AUTH_CANCELED]: 'cancelled',
 };
 
-/** Errors after Android deleted the encryption key, which it does when the user removes the screen lock. */
+/**
+ * Error codes of entries that can never be read again, because Android deleted their encryption key. It does so when
+ * the user removes the screen lock.
+ */
 const LOST_KEY_CODES: readonly string[] = [ERROR_CODE.AUTH_INVALIDATED, ERROR_CODE.INTERNAL_ERROR];
 
 function toKeychainOptions(service: string | undefined, protection: CredentialProtection = 'none', prompt?: Prompt) {

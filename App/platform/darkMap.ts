@@ -4,7 +4,7 @@ const BROWN = '#746855';
 const EDGE = '#1f2835';
 const NAVY = '#17263c';
 
-/** Google's sample style for a dark map. */
+/** Colours of the dark map by feature and element, from Google's sample style. */
 const rules: readonly (readonly [feature: string | undefined, element: string, color: string])[] = [
   [undefined, 'geometry', BACKGROUND],
   [undefined, 'labels.text.fill', BROWN],

@@ -1,13 +1,16 @@
-/** Minimum delay of a task, so that a mounting screen can start its transition first. */
+/** Minimum delay before a task runs, so that a screen that is just opening can start its transition first. */
 const TRANSITION_START_MS = 34;
-/** Upper limit for an animation, because a cancelled one may never report its end. */
+/** An animation counts as finished after this time, because a cancelled one may never report its end. */
 const MAX_ANIMATION_MS = 1500;
 
 const runningInteractions = new Set<object>();
 const queue: { task: () => void; from: number }[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Runs only one task per timer, so that the screen stays responsive and a failing task doesn't block the others. */
+/**
+ * Runs the next task if it is due. Only one task runs per timer, so that the screen stays responsive and a failing task
+ * doesn't block the others.
+ */
 function runNextTask() {
   timer = undefined;
   if (runningInteractions.size || !queue[0]) return;

@@ -3,12 +3,12 @@ import { AvoidSoftInput } from 'react-native-avoid-softinput';
 
 /** Moves the screen's content up when the soft keyboard opens. */
 export type KeyboardAvoidance = {
-  /** Turns it on with the same behaviour on Android and iOS. Called once when the app starts. */
+  /** Enables keyboard avoidance, with the same behaviour on Android and iOS. Called once when the app starts. */
   configure(): void;
   setEnabled(enabled: boolean): void;
   /** Reports the keyboard's height in points, 0 when it closes. Returns the unsubscribe function. */
   onHeight(listener: (height: number) => void): () => void;
-  /** The `keyboardDismissMode` of lists that the keyboard may cover. */
+  /** Value of `keyboardDismissMode` for lists that the keyboard may cover: dragging such a list closes the keyboard. */
   whenDragged: ScrollViewProps['keyboardDismissMode'];
 };
 

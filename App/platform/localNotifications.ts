@@ -33,7 +33,7 @@ export type LocalNotifications = {
   createGroup(group: NotificationChannelGroup): Promise<void>;
   createChannel(channel: NotificationChannel): Promise<void>;
   deleteChannel(id: string): Promise<void>;
-  /** Also false if the channel doesn't exist. */
+  /** Returns false if the channel doesn't exist. */
   isChannelBlocked(id: string): Promise<boolean>;
   isGroupBlocked(id: string): Promise<boolean>;
   /** Shows the notification with high importance and its full text. Pressing it opens the app. */
@@ -55,7 +55,7 @@ const statuses: Record<AuthorizationStatus, NotificationPermissionStatus> = {
 const importance = AndroidImportance.HIGH;
 const isNewTap = createNewTapFilter();
 
-// Firebase reports taps on push notifications. Without this, iOS would report them to this library too, or only to it.
+// Firebase handles taps on push notifications. By default, iOS would also report them to this library, or only to it.
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
 
 export const localNotifications: LocalNotifications = {
@@ -93,7 +93,7 @@ export const localNotifications: LocalNotifications = {
       if (type === EventType.PRESS && notification && isNewTap(notification.id))
         listener(pickStringValues(notification.data) ?? {});
     };
-    // A press that brings the app to the foreground is still reported as a background event.
+    // Listens to background events as well, because a press that brings the app to the foreground is reported as one.
     notifications.onBackgroundEvent(async (event) => handleEvent(event));
     const unsubscribe = notifications.onForegroundEvent(handleEvent);
     return () => {

@@ -7,7 +7,7 @@ export type MapHandle = { moveTo(region: MapRegion): void };
 export type MarkerMapProps = {
   ref?: Ref<MapHandle>;
   start: MapRegion;
-  /** The marker. Its tip is placed at the coordinates if `tip` is set, otherwise its centre. */
+  /** The marker. Its tip is placed at the coordinates if `tip` is true, otherwise its centre. */
   pin?: LatLng & { title: string; tip?: boolean };
   zoomButtons?: boolean;
   onReady?: () => void;

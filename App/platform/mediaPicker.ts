@@ -17,7 +17,7 @@ export type PickedPicture = { path?: string; filename?: string | null; mime: str
 /** `duration` is in milliseconds, `size` in bytes. */
 export type PickedVideo = PickedPicture & { duration?: number | null; size?: number };
 
-/** Every picker rejects with this error, also if the user cancels. The app has messages for the listed codes. */
+/** The pickers reject with this error, even if the user only cancels. The app has messages for the listed codes. */
 export type PickerError = {
   code:
     | 'E_NO_IMAGE_DATA_FOUND'
@@ -35,7 +35,7 @@ export type MediaPicker = {
   pickMany(side: number, maxCount: number): Promise<PickedPicture[]>;
   takePhoto(side: number): Promise<PickedPicture>;
   pickVideo(): Promise<PickedVideo>;
-  /** Recording stops after this time, except in some Android camera apps. */
+  /** Recording stops after `seconds`, except in some Android camera apps. */
   recordVideo(seconds: number): Promise<PickedVideo>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
@@ -52,7 +52,8 @@ const createPickerError = (code: PickerError['code'], message: unknown): PickerE
 async function getPickedFiles(pick: Promise<ImagePickerResult>) {
   const { assets } = await pick.catch(({ code, message }: PickerError) => {
     if (/PERMISSION/.test(code)) throw createPickerError('E_NO_CAMERA_PERMISSION', message);
-    // For example an iCloud file while offline, or a video that iOS can't convert.
+    // These codes mean that a file can't be read, such as an iCloud file while offline, or a video that iOS can't
+    // convert.
     throw createPickerError(/FAILED|UNEXPECTED|UNSUPPORTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);
   });
   if (!assets) throw createPickerError('E_PICKER_CANCELLED', 'Cancelled');
@@ -60,13 +61,13 @@ async function getPickedFiles(pick: Promise<ImagePickerResult>) {
 }
 
 async function openCamera(options?: ImagePickerOptions) {
-  // iOS simulators have no camera: the app would crash.
+  // Opening the camera would crash the app on iOS simulators, which have none.
   if (__iOS__ && (await device.isEmulator()))
     throw createPickerError('E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR', 'No camera');
   return getPickedFiles(launchCameraAsync(options));
 }
 
-/** Unreadable pictures have no `path` in the result. Throws if all are unreadable. */
+/** Scales the pictures down. An unreadable picture results in an entry without `path`. Throws if all are unreadable. */
 async function shrinkPictures(files: readonly ImagePickerAsset[], side: number) {
   const pictures: PickedPicture[] = [];
   // One picture at a time, to save memory.
@@ -75,7 +76,7 @@ async function shrinkPictures(files: readonly ImagePickerAsset[], side: number) 
   return pictures;
 }
 
-/** An unreadable video has no `path` in the result. */
+/** Converts the first file to the picker's result, without a `path` if the video is unreadable. */
 async function toPickedVideo(files: Promise<ImagePickerAsset[]>): Promise<PickedVideo> {
   const [video] = await files.catch((error: PickerError) => {
     if (error.code === 'E_NO_IMAGE_DATA_FOUND') return [];

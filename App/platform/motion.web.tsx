@@ -6,7 +6,7 @@ import type { SharedValue } from './motion';
 
 type Listener = () => void;
 
-/** The shared values that were read by the style that is being computed. */
+/** Collects the shared values that a view's style reads while it is computed, so that the view can listen to them. */
 let dependencies: Set<ObservableValue<unknown>> | undefined;
 
 class ObservableValue<Value> {

@@ -1,6 +1,6 @@
 export type NotificationPermissionStatus = 'notDetermined' | 'denied' | 'authorized' | 'provisional' | 'ephemeral';
 
-/** Custom data that a notification contains for the app. Push services only send strings. */
+/** The app's own data in a notification, such as the ad to open. Push services only transfer strings. */
 export type NotificationData = Record<string, string>;
 
 /** Removes the objects that iOS adds to a notification's data. */

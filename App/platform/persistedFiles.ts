@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 
-/** Permanent copies of picked files. The system may delete the originals, which are in a cache. */
+/** Stores permanent copies of picked files, because the system may delete the originals from the cache. */
 export type PersistedFiles = {
   /** Copies the file if there is no copy yet. Returns the name to pass to `find`. */
   keep(uri: string): Promise<string>;
@@ -13,7 +13,7 @@ export type PersistedFiles = {
 const getFolder = () => new Directory(Paths.document, 'picked');
 
 export const persistedFiles: PersistedFiles = {
-  // File names are unique because the pickers generate them.
+  // The original's name is unique, because the pickers generate it. So it can also be the copy's name.
   async keep(uri) {
     const original = new File(uri);
     getFolder().create({ intermediates: true, idempotent: true });

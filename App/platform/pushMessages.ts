@@ -17,7 +17,7 @@ import {
 } from './notificationTypes';
 
 export type PushMessage = {
-  /** The text that the system shows. Some messages only contain data. */
+  /** The notification that the system shows. Missing in messages that only contain data. */
   notification?: { title?: string; body?: string; channelId?: string };
   data?: NotificationData;
 };

@@ -8,7 +8,10 @@ export async function restart(): Promise<void> {
   reloadAppAsync('restart').catch((error) => console.error('Restart failed', error));
 }
 
-/** Whether `restart` started the app. The launch link and notification then belong to the previous start. */
+/**
+ * Whether the app was started by `restart`. If so, ignore the launch link and notification that the system reports:
+ * they were already handled before the restart.
+ */
 export async function wasRestarted(): Promise<boolean> {
   const isRestarted = (await storage.get(RESTARTED_KEY)) !== null;
   if (isRestarted) await storage.remove(RESTARTED_KEY);

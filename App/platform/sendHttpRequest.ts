@@ -3,7 +3,7 @@ export type RawHttpRequest = {
   method: string;
   headers: Headers;
   body?: string | FormData | Blob;
-  /** In milliseconds. A file may take longer, as long as the upload makes progress within this time. */
+  /** In milliseconds. File uploads may take longer, as long as they make progress within this time. */
   timeout: number;
   signal?: AbortSignal;
 };
@@ -46,5 +46,5 @@ function abortWhenStalled(request: XMLHttpRequest, timeout: number) {
   request.onloadend = () => clearTimeout(timer);
 }
 
-// React Native uploads the file described by such an object, but the types only allow the browser's `Blob`.
+// React Native uploads the file that this object describes. The cast is needed because the types only allow a `Blob`.
 export const toFileBody: ToFileBody = async ({ uri, name, type }) => ({ uri, name, type }) as unknown as Blob;

@@ -5,7 +5,8 @@ import { __ANDROID__ } from './flags';
 
 /** Saves a copy whose longer side has at most `side` pixels, and deletes the picker's temporary file. */
 export async function shrinkPicture({ uri, mimeType = '' }: ImagePickerAsset, side: number) {
-  // `maxWidth` and `maxHeight` also limit the size for decoding, because photos may have 200 megapixels.
+  // With `maxWidth` and `maxHeight`, the picture is never decoded in full size. A photo with 200 megapixels could
+  // exhaust the memory.
   const resized = ImageManipulator.manipulate(uri, { maxWidth: side, maxHeight: side });
   const picture = await resized.renderAsync();
   // Pictures that may be transparent are saved as PNG, because Android would turn transparent pixels black in a JPEG.

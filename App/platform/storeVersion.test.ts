@@ -5,7 +5,7 @@ vi.mock('./flags', () => phone);
 vi.mock('./applicationId', () => ({ applicationId: () => 'app.zellora' }));
 vi.mock('./device', () => ({ device: { appVersion: () => '1.9.3' } }));
 
-// With its extension, the path refers to this platform's file instead of `storeVersion.web.ts`.
+// Imported with its extension, because the path alone would resolve to `storeVersion.web.ts` in unit tests.
 const { checkStoreVersion } = await vi.importActual<typeof import('./storeVersion')>('./storeVersion.ts');
 
 afterEach(() => vi.unstubAllGlobals());

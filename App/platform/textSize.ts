@@ -5,6 +5,8 @@ type Limits = { allowFontScaling?: boolean; maxFontSizeMultiplier?: number | nul
 export const textSize = {
   /** The font scale that the user has set in the system, 1 by default. */
   scale: () => PixelRatio.getFontScale(),
-  /** Limits the font scale of a style. Phones apply the limits themselves. */
+  /**
+   * Returns the style unchanged, because React Native applies the limits itself. Only the browser version applies them.
+   */
   within: (style: StyleProp<TextStyle>, _limits: Limits) => style,
 };

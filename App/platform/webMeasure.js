@@ -1,5 +1,5 @@
-// Replaces a module of FlashList. In browsers it measures the scaled size of a list that is rendered during a screen
-// transition, and the list would stay too narrow.
+// Replaces FlashList's module for measuring in browsers. The original measures a list during a screen transition in its
+// scaled-down size, and the list would stay too narrow.
 import * as original from '@shopify/flash-list/dist/recyclerview/utils/measureLayout.web';
 
 /** Returns the position and size of the cards in their list, ignoring any transition of the screen. */

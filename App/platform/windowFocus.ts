@@ -19,8 +19,8 @@ else {
 }
 
 /**
- * Runs `task` when the app's window has the focus, which is necessary to open the keyboard. A system dialog takes the
- * focus, on Android any dialog does, and returns it shortly after it has closed.
+ * Runs `task` as soon as the app's window has the focus, because the keyboard only opens in a focused window. System
+ * dialogs, and on Android all dialogs, return the focus to the window shortly after they have closed.
  */
 export function runWhenWindowFocused(task: () => void) {
   if (hasFocus) task();

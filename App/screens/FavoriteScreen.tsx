@@ -28,7 +28,8 @@ export default function FavoriteScreen() {
 
   const load = (isRefreshing = false) => FavoriteActions.favoriteListRequest(isRefreshing);
 
-  // Rows that were full. If an ad is removed from one, the back end may have another ad to fill it again.
+  // Titles of rows that were full. If an ad is removed from such a row, load again, because the back end may have
+  // another ad to fill it.
   const fullRows = useRef(new Set<string>());
   useEffect(() => {
     for (const { title, data } of favouriteItems) if (data.length >= ADS_PER_ROW) fullRows.current.add(title);

@@ -3,7 +3,7 @@ import { goBackToFilters } from '@/navigation/goBackToFilters';
 import type { ScreenProps } from '@/navigation/params';
 import type { Id } from '@/services/records/schema';
 
-/** Filters whose options depend on another filter. They are reset when that filter changes. */
+/** For each filter, the filters whose options depend on it. They are cleared when it changes. */
 const DEPENDENT_FILTERS: Readonly<Record<string, readonly string[]>> = {
   vehicle_make: ['vehicle_make_model', 'vehicle_trim'],
   vehicle_make_model: ['vehicle_trim'],

@@ -10,17 +10,23 @@ import { type Infer, object, stringOrNumber, successFlag, unknown } from './reco
 import { siteAdListSchema, siteAdResponseSchema, siteSearchResultsSchema } from './records/siteAds';
 import { notificationSettingSchema, profileSchema, renewedTokenSchema, sessionSchema } from './records/users';
 
-/** Used if the build has no analytics URL: reports success without sending anything. */
+/** Replaces the analytics request if the build has no analytics URL: reports success without sending anything. */
 const skipRequest: ApiOperation = async () => ({ ok: true, status: 204, data: undefined });
 
 export type MainClient = ReturnType<typeof createAPI>;
 
-/** Client of the main site: accounts, and the ads of all categories that no newer back end serves. */
+/**
+ * REST client of the main site, which has the user accounts, and the ads of all categories without a back end of their
+ * own.
+ */
 export function createAPI(baseURL = BASEURL) {
   const http = createHttpClient({ baseURL, lists: 'indexed', headers: getClientHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
-  /** `token` is the expired token to renew: `setExpiredToken` removes it from the default headers. */
+  /**
+   * Renews an expired token. It is passed as an argument, because all other requests leave it out (see
+   * `setExpiredToken`).
+   */
   const refreshToken: ApiOperation<Infer<typeof renewedTokenSchema>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
     return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedTokenSchema);
@@ -30,7 +36,6 @@ export function createAPI(baseURL = BASEURL) {
     setHeader: http.setHeader,
     setHeaders: http.setHeaders,
 
-    // Accounts and settings
     login: post('login', sessionSchema),
     registrationApi: post('register', sessionSchema),
     smsVerificationApi: post('sms-verification', statusResponseSchema),
@@ -44,7 +49,6 @@ export function createAPI(baseURL = BASEURL) {
     getNotificationSetting: post('get-notification-setting', notificationSettingSchema, 'none'),
     updateNotificationSetting: post('update-notification-setting', statusResponseSchema),
 
-    // Categories, search, showrooms and featured lists
     getCategoriesV2: get('categories-v2', siteOptionsSchema, 'none'),
     getFilters: get('filters', siteFiltersSchema, 'none'),
     getSearchAdItems: get('search', siteSearchResultsSchema),
@@ -60,7 +64,6 @@ export function createAPI(baseURL = BASEURL) {
     getJobSubCategoriesFeatured: post('featured-jobs', siteAdListSchema),
     getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteAdListSchema),
 
-    // Ad details, favourites, reports
     getItemsDetail: post('detail-ads', siteAdResponseSchema),
     getJobItemsDetail: post('detail-job', siteAdResponseSchema),
     getJobSeekerDetail: post('detail-jobseeker', siteAdResponseSchema),
@@ -72,7 +75,6 @@ export function createAPI(baseURL = BASEURL) {
     reportUser: post('report-user', statusResponseSchema),
     blockUser: post('block-user', statusResponseSchema),
 
-    // Posting and owner actions
     checkAdCreationPermission: post('access/classified/create', postingPermissionSchema),
     checkJobCreationPermission: post('access/job/create', postingPermissionSchema),
     checkJobseekerCreationPermission: post('access/jobseeker/create', postingPermissionSchema),
@@ -90,7 +92,6 @@ export function createAPI(baseURL = BASEURL) {
     refreshAd: post('refresh-ad', statusResponseSchema),
     adAction: post('ad-actions', statusResponseSchema),
 
-    // My ads, packages, in-house analytics
     getProfileCurrentAdListing: post('profile-current-ads', siteAdListSchema),
     getProfileUnpublishedAdsListing: post('profile-unpublished-ads', siteAdListSchema),
     getProfileHistoryListing: post('profile-history-ads', siteAdListSchema),

@@ -20,7 +20,7 @@ import { type ConfigSettings, configSettingsSchema } from './records/settings';
 import { serializeParams, transformCategory } from './sharedHelpers';
 import { resetPackagesAction } from './storeHolder';
 
-/** An analytics event about ads of a newer back end. */
+/** An analytics event about ads of the vehicles, properties or rewards back end. */
 export interface VerticalAnalyticsEvent {
   vertical: VerticalId;
   type: AnalyticsEventType;
@@ -43,10 +43,10 @@ interface CategoriesQuery {
 }
 
 const categoriesSchema = transform(array(categorySchema), transformCategory);
-/** There are always top categories: an empty list counts as a failed request. */
+/** Rejects an empty list, because there are always top categories. The request then counts as failed. */
 const topCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
-/** Response to a purchase: if `status` is "SUCCESS", `checkoutUrl` is the payment page. */
+/** Response to a purchase. If `status` is "SUCCESS", `checkoutUrl` is the URL of the payment page. */
 const checkoutSchema = transform(paymentSchema, ({ result, ...response }) => ({
   ...response,
   result: { checkoutUrl: result?.checkout_url },

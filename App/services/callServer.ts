@@ -34,7 +34,7 @@ export function* callServer<Data>(
   apiFn: ApiOperation<Data>,
   params?: object | null,
   showError = false,
-  /** Sends `params` URL-encoded; `arrayKey` and `sameKey` choose the keys of lists. */
+  /** Sends `params` URL-encoded. `sameKey` and `arrayKey` then select the `ListEncoding`. */
   useUrlParams = false,
   arrayKey = '',
   id?: unknown,
@@ -64,7 +64,7 @@ export function* callServer<Data>(
   throw error;
 }
 
-/** Signing out cancels the calling saga, so wait until that has handled its error. */
+/** Signing out cancels the calling saga, so this waits until that saga has handled its error. */
 function* signOut() {
   yield* delay(0);
   yield* put(signOutAction);

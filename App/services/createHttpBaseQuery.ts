@@ -18,11 +18,14 @@ interface QueryRequest<Data = unknown> {
   config?: { headers?: Record<string, string>; params?: object };
   /** Schema of the response. */
   answer?: Schema<Data>;
-  /** Returned for a 404 if that only means that there is no data. */
+  /** Result for a 404 response, if that means "no data" and not a failure. */
   none?: Data;
 }
 
-/** Request and response schema of an endpoint: `build.query(withSchema(offerSchema, (id: Id) => ({ url: '...' })))`. */
+/**
+ * Defines an endpoint by the schema of its response and a function that creates the request:
+ * `build.query(withSchema(offerSchema, (id: Id) => ({ url: '...' })))`.
+ */
 export const withSchema = <Data, Arg>(schema: Schema<Data>, toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>) => ({
   query: (arg: Arg): QueryRequest => ({ answer: schema, ...toRequest(arg) }),
   transformResponse: (data: Data) => data,
@@ -40,7 +43,8 @@ interface QueryOptions {
 type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'], QueryOptions, { status?: number }>;
 
 /**
- * Cache keys of running queries whose sagas were cancelled. Their data is still cached, but a failure shows no message.
+ * Cache keys of running queries whose sagas were cancelled. Their data is still cached, but if they fail, no message is
+ * shown.
  */
 export const cancelledQueries = new Set<string>();
 
@@ -64,7 +68,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     };
     const authToken = getToken();
     let response = await send(authToken);
-    // Repeat the request if the token has changed since: another user has signed in, or the token was renewed.
+    // Repeat the request if the token has changed meanwhile: another user has signed in, or the token was renewed.
     if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
       response = await send(getToken());
     // `signal` is aborted when the cache is reset for the next user.

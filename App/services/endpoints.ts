@@ -4,7 +4,8 @@ import { allowEmptyBody, type Schema } from './records/schema';
 import { isPlainObject, type ListEncoding, stringifySearchParams, toSearchParams } from './requestParams';
 
 /**
- * An operation of a back end: sends `params` and resolves to the response. Most operations ignore the second argument.
+ * Calls an endpoint of a back end with `params`, and resolves to the response. Only `refreshToken` uses the second
+ * argument, for the expired token.
  */
 export type ApiOperation<Data = unknown> = (params?: object | null, id?: unknown) => Promise<HttpResponse<Data>>;
 
@@ -15,8 +16,8 @@ type ParamsFormat = 'none' | 'query' | 'form' | 'json' | 'multipart';
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
 
 /**
- * Creates the functions that define a back end's operations: `post('refresh-token', renewedTokenSchema, 'none')`. A
- * parameter that the path contains, as in `ads/{id}`, is inserted there.
+ * Creates the functions that define a back end's operations, for example `post('delete-ad', statusResponseSchema)`. A
+ * placeholder in the path, such as `{id}` in `ads/{id}`, is replaced by the parameter of that name.
  */
 export function createEndpointBuilders(http: HttpClient) {
   const defineOperation =

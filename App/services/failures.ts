@@ -19,8 +19,8 @@ const PROBLEM_TEXTS = {
 export const somethingWentWrong = () => t('common:somethingWentWrong');
 
 /**
- * Records a failed request, and shows its message if `showError` is set. The crash report leaves the message out,
- * because it may contain personal data.
+ * Sends a crash report about a failed request, and shows its message if `showError` is set. The crash report leaves the
+ * message out, because it may contain personal data.
  */
 export function reportFailure(
   { status = 0, problem, request = '' }: HttpResponse,
@@ -32,7 +32,8 @@ export function reportFailure(
 }
 
 /**
- * While offline, returns an error for the request that can't be sent, records it and shows it if `showError` is set.
+ * If the phone is offline, returns an error and reports it like a failed request. The caller then doesn't send its
+ * request.
  */
 export function getOfflineError(showError: boolean) {
   if (connectionState.isConnected) return undefined;
@@ -44,12 +45,13 @@ export function getOfflineError(showError: boolean) {
 }
 
 /**
- * Whether a 401 means that the session has expired. A request with an older token, or to another host, doesn't count.
+ * Whether a response means that the session has expired: a 401 for a request with the current token. A request with an
+ * older token, or to another host, doesn't count.
  */
 export const isSessionExpired = ({ status, authorization }: HttpResponse, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
-/** The message for a failed request: the server's own, else one for the network problem, else `fallback`. */
+/** Returns the message for a failed request: the server's own, else one for the network problem, else `fallback`. */
 export function getFailureMessage({ data, problem }: HttpResponse, fallback: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
   return getBodyMessage(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? fallback;

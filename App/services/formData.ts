@@ -4,7 +4,7 @@ import { isPlainObject } from './requestParams';
 export const isLocalFile = (value: unknown): value is LocalFile =>
   isPlainObject(value) && typeof value.uri === 'string';
 
-/** Creates the payload of a multipart request. Values with a `uri` are local files to upload. */
+/** Converts fields to the payload of a multipart request. An object with a `uri` is a local file to upload. */
 export async function toFormData(fields: unknown) {
   if (fields instanceof FormData) return fields;
   const form = new FormData();

@@ -8,7 +8,10 @@ import { type ListEncoding, stringifySearchParams, toSearchParams } from './requ
 
 export type HttpProblem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
-/** Result of a request, which never rejects. Without a response there is no `status`. */
+/**
+ * Result of a request. The promise never rejects: if the request fails, `ok` is false. There is no `status` if the
+ * server hasn't responded.
+ */
 export type HttpResponse<Data = unknown> = {
   problem?: HttpProblem;
   /** Method and URL without the query, for error reports: "POST https://site.example/login". */
@@ -40,7 +43,7 @@ const ABSOLUTE_URL = /^https?:\/\//i;
 
 export const isAbsoluteUrl = (path: string) => ABSOLUTE_URL.test(path);
 
-/** Default headers for all back ends; the newer ones also need `Platform`. */
+/** Headers that all back ends need. Those other than the main site also need `Platform`. */
 export const getClientHeaders = (): Record<string, string> => ({
   'Cache-Control': 'no-cache',
   'Content-Type': 'application/x-www-form-urlencoded',
@@ -52,8 +55,8 @@ export const getNewerBackEndHeaders = () => ({ ...getClientHeaders(), Platform: 
 let expiredToken = '';
 
 /**
- * Sets an expired token, which requests then leave out: the server would reject it and end the session. Only the
- * request that renews the token still sends it. An empty string resets this.
+ * Marks a token as expired. Requests then leave it out, because the server would reject them and the app would sign out
+ * the user. Only the request that renews the token still sends it. An empty string removes the mark.
  */
 export const setExpiredToken = (token: string) => {
   expiredToken = token;
@@ -70,8 +73,8 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
     },
 
     /**
-     * Cancelling the calling saga aborts an upload. Other requests are short and may have arrived already, so they
-     * continue.
+     * If the calling saga is cancelled, an upload is aborted. Other requests continue, because they are short and the
+     * server may have received them already.
      */
     request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
@@ -88,7 +91,7 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
     ): Promise<HttpResponse<Data>> {
       const isExternal = isAbsoluteUrl(path);
       const allHeaders = new Headers(defaultHeaders);
-      // Other hosts must not get the user's token.
+      // Other hosts must not get the user's token, and back ends would reject an expired one.
       if (isExternal || allHeaders.get('Authorization') === `Bearer ${expiredToken}`)
         allHeaders.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
@@ -100,7 +103,7 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
   };
 }
 
-/** Parses the response body; if it doesn't match the schema, the request has failed. */
+/** Parses the response body. If it doesn't match the schema, the request counts as failed. */
 function parseResponse<Data>(response: HttpResponse, schema: Schema<Data>): HttpResponse<Data> {
   if (!response.ok) return response;
   const data = schema(response.data);
@@ -112,10 +115,10 @@ async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']):
   try {
     payload = await body;
   } catch {
-    // The selected file no longer exists.
+    // The file to upload no longer exists.
     return { ok: false };
   }
-  // The platform sets the content type of a form, because only it knows the boundary.
+  // Let the platform set the content type of a multipart form, because only the platform knows the boundary in it.
   if (payload instanceof FormData) transfer.headers.delete('Content-Type');
 
   const result = await sendHttpRequest({ ...transfer, body: payload });
@@ -127,7 +130,7 @@ async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']):
   return { ok, status, data: parseBody(text), problem: getProblem(status) };
 }
 
-/** Back ends never send HTML. A page comes from a proxy in front of them, sometimes with status 200. */
+/** Detects HTML pages. Back ends never send them, but a proxy in front of a back end may, sometimes with status 200. */
 const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function buildUrl(baseURL: string, path: string, query: URLSearchParams) {

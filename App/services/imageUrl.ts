@@ -6,8 +6,9 @@ import type { Id } from './records/schema';
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 
 /**
- * URL of a stored picture in the size of a style. Style numbers differ between back ends. `cacheTime` is the time when
- * the smaller pictures were generated, so that browsers don't show cached old ones.
+ * Returns the URL of a picture in the media storage. `style` is the number of a picture size, which differs between
+ * back ends. `cacheTime` is the time when the resized pictures were generated; with it in the URL, browsers don't show
+ * older ones from their cache.
  */
 export function getImageUrl(
   path: string | undefined,
@@ -21,13 +22,14 @@ export function getImageUrl(
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!path) return folder;
-  // `encodeURIComponent` throws on half an emoji (a lone surrogate).
+  // `encodeURIComponent` throws an error for half an emoji (a lone surrogate).
   const file = encodeURIComponent(getFilePath(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
   return `${folder}${file}${cacheTime ? `?cache_t=${cacheTime}` : ''}`;
 }
 
 /**
- * The original `env/folder/file.jpg` is stored as `env/folder/file.webp`, smaller sizes are in `env/folder/thumbnail/`.
+ * Returns the path in the media storage. The original `env/folder/file.jpg` is stored as `env/folder/file.webp`, and
+ * resized pictures as `env/folder/thumbnail/file_440x330.webp`.
  */
 function getFilePath(path: string, style: number, isLogo: boolean, sizes: PictureSizes) {
   const slashIndex = path.indexOf('/', path.indexOf('/') + 1);

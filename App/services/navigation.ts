@@ -2,7 +2,10 @@ import type { NavigationAction, NavigationContainerRef, NavigationState, Partial
 import { createRef } from 'react';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 
-/** The navigation container, for code outside screens. `RootNavigation` ignores all calls until it is ready. */
+/**
+ * Ref to the navigation container, for code outside screens. `RootNavigation` ignores all calls until the container is
+ * ready.
+ */
 export const navigationRef = createRef<NavigationContainerRef<ReactNavigation.RootParamList>>();
 
 const getReadyContainer = () => (navigationRef.current?.isReady() ? navigationRef.current : undefined);
@@ -32,7 +35,10 @@ export function getActiveRouteName(state: NavigationState | PartialState<Navigat
 
 const findSplash = (state?: NavigationState) => state?.routes.find(({ name }) => name === NAVIGATION_SCREENS.splash);
 
-/** Replaces the splash with the home screen; screens opened on top of it stay. Does nothing if the splash has gone. */
+/**
+ * Replaces the splash screen with the home screen, and keeps the screens on top. Does nothing if that has already
+ * happened.
+ */
 export function leaveSplash() {
   const state = getReadyContainer()?.getRootState();
   const splash = findSplash(state);
@@ -40,7 +46,7 @@ export function leaveSplash() {
   if (splash) RootNavigation.dispatch({ type: 'REPLACE', payload, source: splash.key, target: state?.key });
 }
 
-/** Runs `callback` as soon as the home screen has replaced the splash. Returns a function that cancels this. */
+/** Runs `callback` as soon as the home screen has replaced the splash screen. Returns a function that cancels this. */
 export function runAfterSplash(callback: () => void): () => void {
   const container = getReadyContainer();
   if (!container) throw new Error('The navigator is not ready yet');

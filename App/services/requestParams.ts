@@ -1,9 +1,13 @@
 /**
- * Keys for the elements of a list: `key[0]`, `key[1]` (indexed), `key` each time (repeated), or one key for all lists.
+ * How lists are encoded: 'indexed' sends `key[0]=a&key[1]=b`, 'repeated' sends `key=a&key=b`, and `{ under: 'ids' }`
+ * sends every list as `ids=a&ids=b`.
  */
 export type ListEncoding = 'indexed' | 'repeated' | { under: string };
 
-/** Converts an object to the key-value pairs of a query or form. Null and undefined are left out, not sent as words. */
+/**
+ * Converts an object to the key-value pairs of a query or form. Leaves out null and undefined values, which would be
+ * sent as the texts "null" and "undefined".
+ */
 export function toSearchParams(params: unknown, lists: ListEncoding) {
   if (params instanceof URLSearchParams) return new URLSearchParams(params);
   const pairs = new URLSearchParams();
@@ -22,10 +26,10 @@ function getListKey(key: string, index: number, lists: ListEncoding) {
   return lists === 'repeated' ? key : lists.under;
 }
 
-/** Encodes spaces as "%20" instead of "+", because paths, queries and forms all decode that. */
+/** Encodes spaces as "%20", which is decoded everywhere; "+" only stands for a space in queries and forms. */
 export const stringifySearchParams = (pairs: URLSearchParams) => pairs.toString().replace(/\+/g, '%20');
 
-/** Whether a value is a plain object: no list, `FormData` or other class instance. */
+/** Whether a value is a plain object, and not an array, a `FormData` or another class instance. */
 export function isPlainObject(value: unknown): value is Record<string, unknown> {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);

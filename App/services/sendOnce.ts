@@ -12,25 +12,29 @@ interface UploadedFile {
   height?: Id;
 }
 
-/** Uploaded files of a post that isn't finished yet, by local URI, so that a retry doesn't upload them again. */
+/** Files that were uploaded for a post that isn't created yet, by local URI. A retry doesn't upload them again. */
 export const uploadedFiles = new Map<string, UploadedFile>();
 let uploadTarget = '';
 
-/** The last new post, until a response shows whether it has arrived. */
+/** A new post whose request has no response yet: it is unknown whether the server has created the post. */
 interface PendingPost {
+  /** Result of `hashPost`. */
   mark: number;
   at: number;
-  /** The highest id among the equal posts that existed before. */
+  /** Highest id among the similar posts that existed before the request. */
   highest: number;
 }
 let pendingPost: PendingPost | undefined;
 
 const STORAGE_KEY = 'unanswered';
 const DAY_MS = 24 * 60 * 60 * 1000;
-/** A post waits this long for the search that is only needed if its response gets lost. */
+/** Time limit for the search before a post is sent. Its result is only needed if the response to the post gets lost. */
 const SEARCH_TIMEOUT_MS = 3000;
 
-/** Also stores the post, because the phone may close the app before the response arrives. */
+/**
+ * Sets or clears the pending post, in memory and in storage, because the OS may kill the app before the response
+ * arrives.
+ */
 function savePendingPost(post?: PendingPost) {
   pendingPost = post;
   const saving = post ? storage.set(STORAGE_KEY, JSON.stringify(post)) : storage.remove(STORAGE_KEY);
@@ -46,8 +50,8 @@ async function loadPendingPost(): Promise<PendingPost | undefined> {
 }
 
 /**
- * Hash that identifies a post of the current user. Of a local file only the name counts: its folder may change between
- * two runs of the app.
+ * Returns a hash that identifies a post by its target, user and content. Of a local file it only includes the name,
+ * because the file's folder may change when the app restarts.
  */
 function hashPost(target: string, content: object) {
   const { auth } = getStore().getState() as ServicesState;
@@ -58,42 +62,42 @@ function hashPost(target: string, content: object) {
 }
 
 /**
- * Finds the user's existing posts that equal the new one: the response for each, by id. Undefined if the list may be
- * incomplete.
+ * Searches the user's existing posts for similar ones, such as ads with the same title. Returns the result that `send`
+ * would have had for each of them, by post id, or undefined if the search may be incomplete.
  */
-type FindEqualPosts<Data> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Data>> | undefined>;
+type FindSimilarPosts<Data> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Data>> | undefined>;
 
 interface Post<Data> {
   to: string;
-  /** The content. With any change in it, the post counts as a different one. */
+  /** The content of the post. A post with any change in it counts as a different one. */
   what: object;
-  /** Not set for a change to an existing post, which can't create a duplicate. */
-  alike?: FindEqualPosts<Data>;
+  /** Not set if an existing post is edited, because that can't create a duplicate. */
+  alike?: FindSimilarPosts<Data>;
   /** Throws if the request fails; returns undefined if nothing was sent. */
   send: () => SagaGenerator<Data>;
 }
 
 /**
- * Sends a post (an ad, an offer) and avoids duplicates. After a lost response it is unknown whether the post has
- * arrived, so a retry first searches for it. Only a post with a higher id than all earlier ones counts as found: a
- * duplicate is better than losing what the user wrote.
+ * Sends an ad or offer without creating a duplicate. If the response to a new post gets lost, it is unknown whether the
+ * server has created the post, so a retry first searches for it. Only a post with a higher id than all earlier ones
+ * counts as found: a duplicate is better than losing what the user wrote.
  */
 export function* sendOnce<Data>({
   to: target,
   what: content,
-  alike: findEqualPosts,
+  alike: findSimilarPosts,
   send,
 }: Post<Data>): SagaGenerator<Data> {
   if (uploadTarget !== target) uploadedFiles.clear();
   uploadTarget = target;
 
   const hash = hashPost(target, content);
-  const existingPost = findEqualPosts && (yield* findArrivedPost(hash, findEqualPosts));
+  const createdPost = findSimilarPosts && (yield* findCreatedPost(hash, findSimilarPosts));
 
-  // Only clears this post: another one may still be pending.
+  // Only clears the pending post if it is this one. While an existing post is edited, a new one may still be pending.
   const clearPendingPost = () => pendingPost?.mark === hash && savePendingPost();
   try {
-    const response = existingPost ?? (yield* send());
+    const response = createdPost ?? (yield* send());
     if (response) uploadedFiles.clear();
     clearPendingPost();
     return response;
@@ -104,39 +108,46 @@ export function* sendOnce<Data>({
 }
 
 /** Returns the post if an earlier attempt has created it. Before the first attempt, saves the highest existing id. */
-function* findArrivedPost<Data>(hash: number, findEqualPosts: FindEqualPosts<Data>): SagaGenerator<Data | undefined> {
+function* findCreatedPost<Data>(
+  hash: number,
+  findSimilarPosts: FindSimilarPosts<Data>,
+): SagaGenerator<Data | undefined> {
   pendingPost ??= yield* call(loadPendingPost);
   if (pendingPost?.mark === hash && Date.now() - pendingPost.at < DAY_MS)
-    return yield* findNewerPost(pendingPost.highest, findEqualPosts);
-  // Forget an older pending post, because this one could be mistaken for it.
+    return yield* findPostAfter(pendingPost.highest, findSimilarPosts);
+  // Forget any other pending post: a retry of it could find this post instead, if they are similar.
   savePendingPost();
-  // Search first instead of in parallel: a broken connection would lose both responses.
-  yield* race([call(saveHighestId, hash, findEqualPosts), delay(SEARCH_TIMEOUT_MS)]);
+  // Search before sending the post, not in parallel: a broken connection would lose both responses.
+  yield* race([call(saveHighestId, hash, findSimilarPosts), delay(SEARCH_TIMEOUT_MS)]);
   return undefined;
 }
 
-function* saveHighestId(hash: number, findEqualPosts: FindEqualPosts<unknown>) {
+function* saveHighestId(hash: number, findSimilarPosts: FindSimilarPosts<unknown>) {
   try {
-    const found = yield* findEqualPosts();
+    const found = yield* findSimilarPosts();
     if (found) savePendingPost({ mark: hash, at: Date.now(), highest: Math.max(0, ...found.keys()) });
   } catch {
     // Without the highest id, a retry simply sends the post again.
   }
 }
 
-function* findNewerPost<Data>(highest: number, findEqualPosts: FindEqualPosts<Data>): SagaGenerator<Data | undefined> {
+function* findPostAfter<Data>(
+  highest: number,
+  findSimilarPosts: FindSimilarPosts<Data>,
+): SagaGenerator<Data | undefined> {
   try {
-    return [...((yield* findEqualPosts()) ?? [])].find(([number]) => number > highest)?.[1];
+    return [...((yield* findSimilarPosts()) ?? [])].find(([postId]) => postId > highest)?.[1];
   } catch (error) {
-    // No response: the connection is still down, and sending would fail too.
+    // Without a response, the connection is still down, and sending the post would fail too.
     if (!getStatus(error)) throw error;
     return undefined;
   }
 }
 
 /**
- * Whether the server has rejected the post. Status 200 is a rejection if the calling saga has read it from the
- * response. If the request itself failed with 200, the response was unreadable, such as an error page.
+ * Whether the server has definitely not created the post. An error with status 200 is a rejection if the calling saga
+ * throws it, because the response body reports a failure. If the request itself fails with status 200 (then the error
+ * has `data`), the body was unreadable, for example an error page, and the post may exist.
  */
 function isRejection(error: unknown) {
   const status = getStatus(error);

@@ -2,17 +2,17 @@ import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/Co
 import { groupThousands } from '@/utils/format';
 import type { CategoryNode } from './records/categories';
 
-/** Sets the number of children of each category; without a count from the server, it counts the sub-categories. */
+/** Sets `children`, the number of sub-categories, where the server has left it out. */
 export const transformCategory = (nodes: readonly CategoryNode[] = []): CategoryNode[] =>
   nodes.map((node) => {
     const subCategories = node.subCategories && transformCategory(node.subCategories);
     return { ...node, children: node.children || subCategories?.length, subCategories };
   });
 
-/** Formats a number like `Intl` does for English, but `Intl` takes long for the first number after each start. */
+/** Formats a number like `Intl.NumberFormat('en')`, whose first use after each app start is slow. */
 const formatEnglishNumber = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, groupThousands);
 
-/** Adds thousands separators, "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. */
+/** Adds thousands separators: "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. */
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
@@ -35,17 +35,21 @@ const ENTITIES = [
 ] as const;
 
 const BLOCK_TAG = '</?(?:p|div|ul|ol|li|h\\d)\\b[^<>]*>';
-/** The gap between two blocks, such as paragraphs: their tags and the white space around them. */
+/** Matches the gap between two HTML blocks, such as paragraphs: their tags and the white space around them. */
 const BLOCK_GAP = new RegExp(`(?:\\s+|${BLOCK_TAG})+`, 'gi');
 const LINE_BREAK = /\n?<br\b[^<>]*>\n?/gi;
 const COMMENT = /<!--.*?-->/gs;
 const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
 
-/** Converts the HTML of an ad's description to plain text for a form. Line breaks stay, and so does "Salary < 5000". */
+/**
+ * Converts the HTML of an ad's description to plain text for a form. Keeps line breaks, and any "<" that doesn't start
+ * a tag, as in "Salary < 5000".
+ */
 export function removeHtmlTags(html = '') {
   const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html);
   const text = decoded.replaceAll('\r', '');
-  // Stop at the last "-->", or every unclosed comment would be searched to the end of the text.
+  // Only search for comments up to the last "-->". Otherwise, each unclosed "<!--" would be searched to the end of the
+  // text, which is slow.
   const end = text.lastIndexOf('-->') + 3;
   return (text.slice(0, end).replace(COMMENT, '') + text.slice(end))
     .replace(BLOCK_GAP, (gap, offset: number, fullText: string) => {

@@ -2,8 +2,8 @@ import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { CategoryNode } from './records/categories';
 import type { UserRecord } from './records/users';
 
-// Services can't import the store, because it imports them. This file declares the state and actions that they use, and
-// provides the running store to code outside components and sagas.
+// Services can't import the store, because the store imports them. This file declares the state and actions that
+// services use, and gives code outside components and sagas access to the running store.
 
 export interface ServicesState {
   auth: { authToken: string; auth?: UserRecord };

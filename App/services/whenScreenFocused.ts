@@ -4,8 +4,8 @@ interface ScreenNavigation {
 }
 
 /**
- * Runs `callback` when the screen is focused: at once, or when the user returns, if for example a link has opened
- * another screen on top. Never runs it if the screen is closed.
+ * Runs `callback` at once if the screen is focused. Otherwise waits until the user returns to the screen, for example
+ * from one that a link has opened on top. If the screen is closed first, `callback` never runs.
  */
 export function whenScreenFocused(navigation: ScreenNavigation, callback: () => void) {
   if (navigation.isFocused()) return callback();

@@ -6,12 +6,15 @@ import { getStore, type ServicesState } from './storeHolder';
 let pendingAction: (() => void) | undefined;
 
 /**
- * Runs an action that needs an account. A visitor signs in first; the action then runs by itself, unless the sign-in
- * was closed: `onPress={() => whenSignedIn(() => save(ad))}`.
+ * Runs an action that needs an account. If no user is signed in, opens the sign-in screen first and runs the action
+ * after a successful sign-in: `onPress={() => whenSignedIn(() => save(ad))}`.
  */
 export const whenSignedIn = (action: () => void) => (isSignedIn() ? action() : openSignIn(action));
 
-/** Like `whenSignedIn`, but after a sign-in the user has to tap again. For actions that report, delete, pay or post. */
+/**
+ * Like `whenSignedIn`, but doesn't run the action after the sign-in: the user has to tap again. For actions that
+ * report, delete, pay or post.
+ */
 export const ifSignedIn = (action: () => void) => (isSignedIn() ? action() : openSignIn());
 
 const isSignedIn = () => Boolean((getStore().getState() as ServicesState).auth.authToken);
@@ -21,7 +24,6 @@ function openSignIn(nextAction?: () => void) {
   RootNavigation.dispatch(CommonActions.navigate(NAVIGATION_SCREENS.signIn));
 }
 
-/** Returns the action that waits for the sign-in, and removes it. */
 export function takePendingAction() {
   const action = pendingAction;
   pendingAction = undefined;

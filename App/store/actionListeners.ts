@@ -1,12 +1,12 @@
 import { isAction, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 
-type Listener = (answer: UnknownAction) => void;
+type Listener = (action: UnknownAction) => void;
 
 const listeners = new Set<Listener>();
 
 /**
- * Passes every action to the registered listeners, so that a screen can tell how its own request ended. The state can't
- * tell, because several requests share its `fetching` and `error` fields.
+ * Passes every action to the registered listeners, so that a screen learns the result of its own request. The state
+ * doesn't show it, because several requests share its `fetching` and `error` fields.
  */
 export const actionListenerMiddleware: Middleware = () => (next) => (action) => {
   const result = next(action);

@@ -78,7 +78,7 @@ import { bindSaga, type SagaBinding, startSagas } from './startSagas';
 import { startup } from './startup/sagas';
 import { StartupTypes } from './startup/slice';
 
-/** The saga that handles each request. `sagaRules` defines when a running saga is cancelled. */
+/** The saga that handles each request. `sagaLifecycleRules` defines when a running saga is cancelled. */
 const bindings: SagaBinding[] = [
   bindSaga(StartupTypes.STARTUP, startup),
 

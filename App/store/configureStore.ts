@@ -12,7 +12,10 @@ import { persistState, restoreState } from './persistence';
 import { RootReducers, type RootState } from './RootReducers';
 import { StartupActions } from './startup/slice';
 
-/** The large option lists are excluded to keep the check fast. */
+/**
+ * Options of the development check for state that can't be serialized. It skips the large option lists, because they
+ * would slow it down.
+ */
 const serializableCheck = {
   ignoredActions: [AdOptionsTypes.ADD_FEATURES],
   ignoredPaths: ['optionsList.options', 'optionsList.filterValues'],

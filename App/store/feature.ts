@@ -1,6 +1,6 @@
 import { createNextState, type Draft, type UnknownAction } from '@reduxjs/toolkit';
 
-/** Action creators. Each returns the fields of its action, without the type. */
+/** Action creators by name. Each returns the fields of its action, without the type. */
 type Creators = Record<string, (...args: never[]) => object>;
 
 /** Converts a creator's name to the action type: `uploadAdFiles` becomes `UPLOAD_AD_FILES`. */

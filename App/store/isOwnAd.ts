@@ -5,7 +5,7 @@ import { isSameId } from './adLists';
 
 interface AdWithOwner {
   user?: AdOwner | SiteAdOwner;
-  /** In lists, this is only the seller's name. */
+  /** In ad lists, `poster` is only the seller's name. */
   poster?: SiteAdOwner | string;
 }
 
@@ -19,9 +19,9 @@ export function isOwnAd(
 ) {
   if (!currentUser) return false;
   const { id, userId, drupalUid }: AdOwner = user;
-  const ownerSiteId = drupalUid ?? (typeof poster === 'object' ? poster.uid : undefined) ?? user.uid;
+  const ownerMainSiteId = drupalUid ?? (typeof poster === 'object' ? poster.uid : undefined) ?? user.uid;
   return (
-    isSameId(ownerSiteId, currentUser.uid) ||
+    isSameId(ownerMainSiteId, currentUser.uid) ||
     isSameId(id, currentUser.zelnext_user_id) ||
     isSameId(userId, currentUser.zelnext_user_id)
   );

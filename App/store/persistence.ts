@@ -50,7 +50,7 @@ export async function restoreState(): Promise<RootState> {
   return { ...state, auth: await restoreToken(state.auth) };
 }
 
-/** Returns false and deletes the persisted state if it was stored by a version with another format. */
+/** Returns false and deletes the persisted state if an app version with another state format has stored it. */
 async function checkVersion() {
   let stored: string | null;
   try {
@@ -62,7 +62,7 @@ async function checkVersion() {
   }
   if (stored === VERSION) return true;
   try {
-    // Also delete the credentials: iPhones keep them when the app is uninstalled.
+    // iPhones keep the credentials of an uninstalled app, so a new installation has to delete them.
     await Promise.all([
       ...PERSISTED_SLICES.map((slice) => storage.remove(getStorageKey(slice))),
       credentials.remove(TOKEN_ENTRY),
@@ -96,7 +96,8 @@ const removeNullEntries = ([name, value]: [string, unknown]) =>
   [name, Array.isArray(value) ? value.filter((entry) => entry !== null) : value] as const;
 
 /**
- * Whether a stored value has the same type as the initial one. If that is undefined, any type except null is allowed.
+ * Whether a stored value has the same type as the initial value. If the initial value is undefined, any type except
+ * null is allowed.
  */
 const isSameType = (initialValue: unknown, stored: unknown) =>
   initialValue === undefined ? stored !== null : getType(initialValue) === getType(stored);

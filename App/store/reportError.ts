@@ -1,7 +1,10 @@
 import { crashReports } from '@/platform/crashReports';
 import { CustomError } from '@/utils/CustomError';
 
-/** A `CustomError` has already been reported where it was thrown. */
+/**
+ * Skips every `CustomError`: `callServer` has already reported failed requests, and rejections by a server are
+ * expected.
+ */
 export function reportUnexpectedError(error: unknown) {
   if (!(error instanceof CustomError)) crashReports.record(error);
 }

@@ -11,7 +11,7 @@ import { SearchItemsType } from './search/slice';
 import { SellerActiveAdTypes } from './sellerAds/slice';
 import { RegistrationType } from './signUp/slice';
 
-interface SagaRule {
+interface SagaLifecycleRule {
   /** Types of other actions that also cancel a running saga. */
   endedBy?: readonly string[];
   /** Whether a running saga continues when the next action arrives. */
@@ -23,7 +23,9 @@ interface SagaRule {
 const neverCancel = { goesOn: () => true };
 
 /** The screens of several category levels can be open at once, so loading one level doesn't cancel another. */
-const cancelSameLevel: SagaRule = { goesOn: (running, nextAction) => running.category !== nextAction.category };
+const cancelSameLevel: SagaLifecycleRule = {
+  goesOn: (running, nextAction) => running.category !== nextAction.category,
+};
 
 const cancelOnUserChange = {
   endedBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST],
@@ -33,10 +35,10 @@ const { SEARCH_ITEMS_CLEAR, SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEAR
   SearchItemsType;
 
 /**
- * All searches fill the same list, so each one cancels the previous one. A screen that closes late only clears its own
- * search.
+ * All searches fill the same list, so each one cancels the previous one. A screen may close after the next one has
+ * started its search, so a clear action only cancels the search of its own screen.
  */
-const searchRule: SagaRule = {
+const searchRule: SagaLifecycleRule = {
   endedBy: [SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST, SEARCH_ITEMS_CLEAR],
   goesOn: (running, nextAction) =>
     nextAction.type === SEARCH_ITEMS_CLEAR && nextAction.screen !== undefined && nextAction.screen !== running.screen,
@@ -54,15 +56,15 @@ const propertyOptionsRule = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY
 const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
 
 /**
- * Forms and filters fill the same option lists. The models of a make continue to load when the trims of a model are
- * requested.
+ * Forms and search filters share one loading state, so each request cancels the previous one. Exception: the models of
+ * a make continue to load when the trims of a model are requested.
  */
-const carOptionsRule: SagaRule = {
+const carOptionsRule: SagaLifecycleRule = {
   endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
   goesOn: (running, nextAction) =>
     running.type === nextAction.type && !isTrimsRequest(running) && isTrimsRequest(nextAction),
 };
-const showroomOptionsRule: SagaRule = {
+const showroomOptionsRule: SagaLifecycleRule = {
   goesOn: (running, nextAction) => `${running.fieldName} ${nextAction.fieldName}` === 'vehicle_models vehicle_trims',
 };
 
@@ -71,13 +73,14 @@ const { USER_DRAFT_AD_ITEMS_RESET } = UserDraftAdTypes;
 const { USER_HISTORY_AD_RESET } = UserHistoryAdTypes;
 
 /**
- * Rules for running sagas, by request type. Without a rule, a new request cancels the running saga of the same type.
+ * Defines when a running saga is cancelled, by request type. Without a rule, a new request cancels the running saga of
+ * the same type.
  */
-export const sagaRules: Partial<Record<string, SagaRule>> = {
+export const sagaRules: Partial<Record<string, SagaLifecycleRule>> = {
   [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
   [AuthTypes.PASSWORD_REQ]: neverCancel,
   [AuthTypes.LOGOUT_REQUEST]: { once: true },
-  // A second renewal would send a token that the first one has already replaced.
+  // A second token renewal would send a token that the first one has already replaced.
   [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...cancelOnUserChange, once: true },
   [AuthTypes.USER_DETAIL_REQUEST]: cancelOnUserChange,
   [AuthTypes.UPDATE_PROFILE_REQUEST]: cancelOnUserChange,

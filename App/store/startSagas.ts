@@ -15,11 +15,13 @@ export const bindSaga = <Action extends { type: string }>(
   saga: (clients: ApiClients, action: Action) => SagaGenerator<unknown>,
 ): SagaBinding => ({
   type,
-  // `startSagas` only passes on actions of this type.
+  // The cast is safe, because `startSagas` only passes actions of this type.
   start: (action) => saga(apiClients, action as Action),
 });
 
-/** Starts the saga for every action of its type. `sagaRules` defines which running sagas are cancelled first. */
+/**
+ * Starts the saga for every action of its type. `sagaLifecycleRules` defines which running sagas are cancelled first.
+ */
 export function* startSagas({ type, start }: SagaBinding) {
   const { endedBy = [], goesOn, once } = sagaRules[type] ?? {};
   const runningTasks = new Map<Task, UnknownAction>();

@@ -12,10 +12,10 @@ const EMPTY_BODY = { data: [], options: {}, filters_order: {} };
 let removeNetworkListeners = () => {};
 
 /**
- * Starts the store and its sagas with fake timers and mocked responses, by request: `'GET shared/config/settings': {
- * body: [] }`.
+ * Starts the store and its sagas with fake timers. `responses` maps requests, such as `'GET shared/config/settings'`,
+ * to mocked responses.
  */
-export async function startTestApp(answers: Record<string, MockResponse>) {
+export async function startTestApp(responses: Record<string, MockResponse>) {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();
   network.set(true);
@@ -25,7 +25,7 @@ export async function startTestApp(answers: Record<string, MockResponse>) {
   vi.stubGlobal('fetch', async (address: string, { method, headers }: RequestInit) => {
     const request = `${method} ${address.replace('http://localhost:4000/', '')}`;
     sentRequests.push(`${request} ${new Headers(headers).get('Authorization') ?? ''}`.trim());
-    const { status = 200, body = EMPTY_BODY, after = 0 } = answers[request] ?? {};
+    const { status = 200, body = EMPTY_BODY, after = 0 } = responses[request] ?? {};
     await new Promise((resolve) => setTimeout(resolve, after));
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   });

@@ -72,7 +72,7 @@ export const ZelTheme = {
   Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...getColors(1) } },
 };
 
-// Adds the colour roles to the type of `useTheme`.
+// Adds the colour roles to the theme type of React Navigation, which `useTheme` returns.
 declare global {
   namespace ReactNavigation {
     interface Theme {

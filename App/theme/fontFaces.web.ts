@@ -27,7 +27,7 @@ const createFontRules = (family: string, files: Record<number, string>, unicodeR
   );
 
 /**
- * Adds the fonts as CSS rules: the browser only loads the weights that it needs, and shows a fallback font meanwhile.
+ * Adds the fonts as CSS rules. The browser only loads the weights that it needs, and shows a fallback font until then.
  */
 export function registerFontFaces() {
   if (typeof document === 'undefined') return;
@@ -35,7 +35,7 @@ export function registerFontFaces() {
   const styleElement = document.createElement('style');
   styleElement.textContent = [
     ...createFontRules('Public Sans', getLatinFonts()),
-    // Public Sans has no Arabic letters. Phones choose another font for them, but browsers need a rule.
+    // Public Sans has no Arabic letters. Phones automatically use another font for them, but browsers need a rule.
     ...createFontRules('Public Sans', { ...arabicFonts, 800: arabicFonts[700] }, ARABIC_LETTERS),
     ...createFontRules('IBM Plex Sans Arabic', arabicFonts),
     `@font-face { font-family: ZelIcomoon; src: url("${icons}"); font-display: block }`,

@@ -3,8 +3,8 @@ import { Dimensions, Platform } from 'react-native';
 const { width, height } = Dimensions.get('window');
 
 /**
- * Sizes in density-independent pixels. Width and height are those in portrait mode, even if the app starts in
- * landscape.
+ * Sizes in density-independent pixels. `screenWidth` and `screenHeight` are those of portrait mode, even if the app
+ * starts in landscape mode.
  */
 export const Metrics = {
   section: 25,

@@ -1,6 +1,6 @@
 type Falsy = false | 0 | 0n | '' | null | undefined;
 
-/** A missing or undefined argument counts as an empty text. */
+/** The type of an argument that defaults to an empty string if it is missing or undefined. */
 type OrEmptyText<T> = undefined extends T ? Exclude<T, undefined> | '' : T;
 
 export function nullishOperator<T, F = undefined>(value: T, fallback?: F): NonNullable<T> | OrEmptyText<F>;
@@ -29,17 +29,22 @@ export function ternaryCheckFunction(condition?: unknown, onTrue?: (() => void) 
 
 const isKeyOf = <T extends object>(table: T, key: PropertyKey): key is keyof T => Object.hasOwn(table, key);
 
-/** Value of a key that may come from a server or a link. Only own keys count, so "constructor" returns undefined. */
+/**
+ * Returns the value of a key that may come from a server or a link. Ignores inherited members, so "constructor" returns
+ * undefined.
+ */
 export function lookUp<T extends object>(table: T, key: PropertyKey | null | undefined): T[keyof T] | undefined {
   return key != null && isKeyOf(table, key) ? table[key] : undefined;
 }
 
-/** A property of a value of unknown type, such as a caught error or the parameters of another screen. */
+/** Returns a member of a value of unknown type, such as a caught error or the parameters of another screen. */
 export const getMember = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
 
 const isReadonlyArray = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 
-/** The last entry of a category path. Its ids and names may be a list or a single value. */
+/**
+ * Returns the last element of a list, or a single value as it is. Ids and names of a category path come in both forms.
+ */
 export function getSingleValue<T>(value: readonly T[] | T): T | undefined {
   return isReadonlyArray(value) ? value.at(-1) : value;
 }

@@ -4,11 +4,11 @@ import { t } from '@/i18n/translate';
 import { links } from '@/platform/links';
 import { showFlashMessage } from './flash';
 
-/** An alert that a helper asks its caller to show; the texts are keys of "alertZel". */
+/** An alert that a helper function asks its caller to show. The texts are keys in the i18n namespace "alertZel". */
 export type AlertRequest = {
   title: string;
   rightBtnText?: string;
-  /** Runs 350 ms after the user has tapped the accept button. */
+  /** Runs when the user has tapped the accept button and the dialog has closed. */
   action?: () => void;
   cancelBtn?: string;
   /** Highlights the accept button instead of the cancel button. */
@@ -19,11 +19,14 @@ export type OnAlert = (request: AlertRequest) => void;
 
 export type AlertKey = KeyOf<'alertZel'>;
 
-/** Shows an alert as a flash message, if it has nothing to choose. */
+/** For alerts without buttons: shows only the title, as a flash message. */
 export const showFlashAlert: OnAlert = ({ title }) =>
   showFlashMessage({ message: t([`alertZel:${title}`, title]), alertType: FlashMessageType.WARNING });
 
-/** An alert that offers to open the phone's settings. `onFailure` is called if they don't open. */
+/**
+ * Creates an alert with a button that opens the phone's settings. If they can't be opened, `onFailure` is called with
+ * another alert.
+ */
 export function createSettingsAlert(
   title: AlertKey,
   onFailure: OnAlert,

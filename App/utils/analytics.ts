@@ -5,7 +5,7 @@ import { platformName } from '@/platform/flags';
 import { getAppVersion } from './device';
 import { getSingleValue } from './ValueHelpers';
 
-/** The date as "2024-03-05", with ASCII digits in all languages. */
+/** Today's date, such as "2024-03-05", with ASCII digits in all languages. */
 const today = () => dayjs().locale('en').format('YYYY-MM-DD');
 
 /** Logs a Firebase event. App version and date are added unless the caller sets them. */
@@ -26,7 +26,7 @@ type CategoryNames = {
   subCategoryName?: string | readonly string[];
 };
 
-/** The event parameters for an ad's category. Of a path of sub-categories, only the last one is logged. */
+/** Returns the event parameters for an ad's category. Of a path of sub-categories, only the last one is logged. */
 export const toCategoryEventParams = ({ categoryId, categoryName, subCategoryId, subCategoryName }: CategoryNames) => ({
   categoryId: valueOrDash(categoryId),
   categoryName: valueOrDash(categoryName),

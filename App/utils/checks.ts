@@ -9,13 +9,13 @@ export const checkArabic = (text: string): boolean => /[\u0600-\u06FF\u0750-\u07
 export const isArrayOfStrings = (value: unknown): value is string[] =>
   Array.isArray(value) && value.every((element) => typeof element === 'string');
 
-/** Whether a category of the properties back end is for sale, not for rent. */
+/** Whether a category of the properties back end is for properties for sale, not for rent. */
 export const isPropertyForSale = (categoryId: number): boolean =>
   Object.values(PROPERTIES_CATEGORIES_SALE).some((id) => id === categoryId);
 
 /**
- * Compares a password with the stored one of the last sign-in. Returns the key of an alert, or an empty text if they
- * match.
+ * Compares a password with the stored one of the last sign-in. Returns an empty string if they match, otherwise the key
+ * of an alert.
  */
 export async function checkPass(input: string): Promise<'' | 'oldMismatch'> {
   try {

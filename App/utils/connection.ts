@@ -1,6 +1,6 @@
 import { network } from '@/platform/network';
 
-/** The latest known network state. Don't copy it, because it changes. */
+/** The latest known network state. Always read it from this object, because a copy would become stale. */
 export const connectionState = { isConnected: false };
 export const isConnected = () => connectionState.isConnected;
 
@@ -16,7 +16,7 @@ export async function refreshNetwork() {
   }
 }
 
-/** Calls `callback` whenever the network comes back. Returns a function that stops this. */
+/** Calls `callback` whenever the phone is online again. Returns a function that unsubscribes. */
 export function onReconnect(callback: () => void) {
   let wasOffline = false;
   return network.listen((connected) => {

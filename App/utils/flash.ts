@@ -15,7 +15,10 @@ type ShowFlash = (message: FlashMessage) => void;
 let currentHost: ShowFlash | undefined;
 let waitingMessage: FlashMessage | undefined;
 
-/** Registers the component that shows flash messages. A message that came before is shown at once. */
+/**
+ * Registers the component that shows flash messages. If a message was sent before, shows it at once. Returns a function
+ * that unregisters the component.
+ */
 export function registerFlashMessageHost(newHost: ShowFlash) {
   currentHost = newHost;
   if (waitingMessage) newHost(waitingMessage);

@@ -2,9 +2,7 @@ import i18next from 'i18next';
 import { layoutDirection } from '@/platform/layoutDirection';
 import { restart } from '@/platform/restart';
 
-/**
- * Switches between English and Arabic, and restarts the app. It then derives its language from the writing direction.
- */
+/** Switches between English and Arabic, and restarts the app, which derives its language from the writing direction. */
 export async function changeLanguage() {
   const isRightToLeft = !layoutDirection.isRTL;
   try {

@@ -7,8 +7,8 @@ import { addCallingCode } from './phoneNumber';
 import { parseArabic } from './ValueHelpers';
 
 /**
- * Opens links to other apps. Pass plain text: these functions encode it, because other users may have written it. They
- * never throw, but report problems to `onAlert`.
+ * The functions in this file open links in other apps. Pass texts unencoded: the functions encode them, because other
+ * users may have written them. They never reject, but report errors to `onAlert`.
  */
 
 type MaybeText = string | null | undefined;
@@ -16,7 +16,10 @@ type MaybeText = string | null | undefined;
 /** Keeps "+" and "@" readable, because phone and email apps expect them. */
 const encodeAddress = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
 
-/** `open` returns the key of an alert if it fails. If it throws, `fallbackAlert` is shown. */
+/**
+ * Calls `open`, and shows an alert if that fails: the one whose key `open` returns, or `fallbackAlert` if `open` throws
+ * an error.
+ */
 async function tryToOpen(onAlert: OnAlert, fallbackAlert: AlertKey, open: () => Promise<AlertKey | undefined>) {
   const alertKey = await open().catch((error) => {
     console.warn('A link did not open', error);

@@ -15,7 +15,7 @@ type MapApp = {
 
 const formatCoordinates = ({ lat, lng }: Coordinates) => `${lat},${lng}`;
 
-/** The supported map apps for iPhones, in the order of the selection. `label` is already URL-encoded. */
+/** The map apps that iPhone users can choose from. `label` is already URL-encoded. */
 export const MAP_APPS: readonly MapApp[] = [
   {
     name: 'Apple Maps',
@@ -73,7 +73,10 @@ async function getInstalledMaps() {
   return MAP_APPS.filter((_, index) => isInstalled[index]);
 }
 
-/** Shows a location in a map app. Android itself offers the installed apps; on iOS the app asks the user. */
+/**
+ * Shows a location in a map app. If several are installed, the user chooses one: Android asks for that itself, on iOS
+ * this function does.
+ */
 export async function showGeolocationApps(coordinates: Coordinates, name: string) {
   const label = encodeURIComponent(name);
   if (!__iOS__) return openMap(`geo:${formatCoordinates(coordinates)}?q=${formatCoordinates(coordinates)}(${label})`);

@@ -1,7 +1,10 @@
 import type { OnAlert } from './alertRequest';
 import { callUser, emailUser, openLink } from './linkOpeners';
 
-/** Opens a link in a text from another user, but only a web page, phone number or email address. */
+/**
+ * Opens a link from a text that another user has written. Ignores links other than web pages, phone numbers and email
+ * addresses.
+ */
 export function openSafeLink(address: string, onAlert: OnAlert) {
   const [, scheme = '', target = ''] = /^(https?|tel|mailto):([^?]*)/i.exec(address) ?? [];
   switch (scheme.toLowerCase()) {

@@ -2,7 +2,7 @@ import { device } from '@/platform/device';
 import { type PermissionName, type PermissionStatus, permissions } from '@/platform/permissions';
 import { type AlertKey, createSettingsAlert, type OnAlert } from './alertRequest';
 
-/** If the request itself fails, the permission isn't granted and no alert is shown. */
+/** Returns undefined if the request itself fails. The callers then neither call a callback nor show an alert. */
 async function requestPermission(name: PermissionName): Promise<PermissionStatus | undefined> {
   try {
     return await permissions.ask(name);
@@ -30,7 +30,7 @@ export function cameraPermission(onGranted: () => void, onDenied: () => void, on
   return requestMediaPermission('camera', titles, onGranted, onDenied, onAlert);
 }
 
-/** Permission for the photo library on Android. */
+/** Requests the permission to read the photo library on Android. */
 export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
   // From Android 13 on, the system's picker needs no permission.
   if (Number.parseInt(device.systemVersion(), 10) >= 13) return onGranted();
@@ -38,7 +38,10 @@ export async function externalStoragePermission(onGranted: () => void, onDenied:
   return requestMediaPermission('storage', titles, onGranted, onDenied, onAlert);
 }
 
-/** If Face ID is unavailable, the device uses another biometric method, so this also counts as allowed. */
+/**
+ * Asks for the permission to use Face ID. Calls `onAllowed` also if Face ID is unavailable, because the device then
+ * uses another biometric method.
+ */
 export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: OnAlert) {
   const state = await requestPermission('faceId');
   if (state === 'granted' || state === 'unavailable') await onAllowed();

@@ -10,8 +10,8 @@ export const addCallingCode = (phone: string) =>
   LOCAL_PHONE_PATTERN.test(phone) ? CALLING_CODE + parseArabic(phone).slice(-8) : phone;
 
 /**
- * Creates the validation of a form field for local numbers, which must start with the calling code. `firstDigit` is a
- * pattern for the digit after it.
+ * Creates the validation function of a form field for local numbers, which must start with the calling code.
+ * `firstDigit` is a regular expression for the first digit after the code.
  */
 export const createLocalPhoneValidator =
   (missingCodeMessage: string, invalidMessage: string, firstDigit = '\\d') =>

@@ -2,7 +2,7 @@ import type { PickerError } from '@/platform/mediaPicker';
 import { type AlertKey, createSettingsAlert, type OnAlert } from './alertRequest';
 import { lookUp } from './ValueHelpers';
 
-/** Alerts for error codes. Other errors, such as a cancelled selection, are ignored. */
+/** Alert titles by error code of the camera. Other errors, such as a cancelled selection, are ignored. */
 const cameraAlerts = {
   E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR: 'iosCameraNotAvailable',
   E_NO_CAMERA_PERMISSION: 'noCameraPermission',

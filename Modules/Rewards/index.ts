@@ -1,4 +1,7 @@
-/** The public exports of the rewards module. Code of this app imports the file that defines a thing instead. */
+/**
+ * The public exports of the rewards module, for code outside this app. Inside this app, import from the defining file
+ * instead.
+ */
 
 export { ClaimOfferAlert } from './components/ClaimOfferAlert';
 export { ClaimSuccessAlert } from './components/ClaimSuccessAlert';

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ActionSheetIOS } from 'react-native';
 import { type ActionSheetProps, useActionSheetState } from './useActionSheetState';
 
-/** Opens the native iOS action sheet while `visible`. It renders no view of its own. */
+/** Opens the native iOS action sheet as soon as `visible` is true. The component itself renders nothing. */
 export function NativeActionSheet(props: ActionSheetProps) {
   const { visible, close, title, entries } = useActionSheetState(props);
   const latestEntries = useRef(entries);

@@ -8,11 +8,11 @@ export type ActionSheetHandle = { showModal: () => void; closeModal: () => void 
 export type ActionSheetProps = {
   ref?: Ref<ActionSheetHandle>;
   modalTitle?: string;
-  /** The last entry is the cancel button. Its action has to close the sheet. */
+  /** The actions to choose from. The last one is the cancel button, whose action has to close the sheet. */
   actionArray?: readonly ActionSheetOption[];
 };
 
-/** State that the Android and iOS action sheets share: visibility, the methods of `ref`, title and entries. */
+/** State shared by `ActionSheetDialog` and `NativeActionSheet`: visibility, the methods of `ref`, title and entries. */
 export function useActionSheetState({ ref, modalTitle, actionArray = [] }: ActionSheetProps) {
   const [visible, setVisible] = useState(false);
   const [handle] = useState<ActionSheetHandle>(() => ({

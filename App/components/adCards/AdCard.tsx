@@ -20,27 +20,27 @@ import { PromotedText } from './PromotedText';
 
 export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
-  /** Name of the list that shows the card, passed on to the ad's detail screen. */
+  /** Name of the list that shows the card. The ad's detail screen gets it as a route parameter. */
   listingName?: ListingName;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
   askToDelete?: ConfirmDeletion;
   swipeAble?: boolean;
   swiperWidth?: number;
-  /** The card is swiped aside and ignores taps: releasing the mouse after a swipe would count as a click. */
+  /** Whether the card is swiped aside. It then ignores presses, because in browsers a swipe ends with a click. */
   isAside?: boolean;
-  /** Key of the ad in lists that recycle their cells. A new key resets the pictures. */
+  /** Set in lists that recycle their cells: a new key shows the first picture again. */
   swiperKey?: string;
-  /** Hides the type and the branches of a Rewards offer. */
+  /** Set in carousels, where cards of Rewards offers don't show the type and the branches. */
   isFeaturedRowItem?: boolean;
-  /** Shows whether a property for sale is ready to move in or off-plan. */
+  /** Set in search results, where properties for sale have a tag: "Ready to move in" or "Off-plan". */
   isSearchResults?: boolean;
   cardStyle?: StyleProp<ViewStyle>;
   imgContainer?: StyleProp<ViewStyle>;
   textContainer?: StyleProp<ViewStyle>;
 };
 
-/** Small portrait card of an ad: `<AdCard {...card} />`. It is 140 × 200 unless `cardStyle` sets another size. */
+/** Small portrait card of an ad: `<AdCard {...card} />`. Its default size is 140 × 200. */
 export const AdCard = memo(function AdCard(card: AdCardProps) {
   const { room } = useStyle();
   return (
@@ -104,7 +104,7 @@ const useStyle = themedStyles(({ colors }) => ({
   pictures: { height: 128, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
   strip: { backgroundColor: COLORS.blackO3 },
   texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
-  // Aligns the prices of neighbouring cards, even if their titles differ in length.
+  // Moves the price to the bottom, so that the prices of neighbouring cards are aligned.
   price: { marginTop: 'auto', paddingTop: 3 },
   job: { color: colors.priceColor },
 }));

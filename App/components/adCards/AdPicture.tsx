@@ -14,13 +14,16 @@ type Props = {
   style?: PictureProps['style'];
 };
 
-/** One picture of an ad. It has no loading placeholder, so lists don't flicker; a missing picture shows "no image". */
+/**
+ * One picture of an ad, or the "no image" picture if it is missing. There is no loading placeholder, so that lists
+ * don't flicker.
+ */
 export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', style }: Props) {
   const [failed, setFailed] = useState<string>();
   const styles = useStyle();
   const missing = !uri || failed === uri;
 
-  // Retry a failed picture when the phone is back online.
+  // If the picture has failed to load, try again when the phone is back online.
   useEffect(() => {
     if (failed) return onReconnect(() => setFailed(undefined));
   }, [failed]);

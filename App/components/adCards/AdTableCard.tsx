@@ -23,7 +23,7 @@ const joinWithComma = (...parts: (string | undefined)[]) => parts.filter(Boolean
 const formatMileage = ({ km }: AdCardRecord) =>
   km === undefined ? undefined : `${commaSeparatedString(String(km))}${t('common:kilometre').toLowerCase()}`;
 
-/** Wide card of an ad: pictures on one side, and beside them more details than `AdCard` shows. */
+/** Wide card of an ad, with the pictures beside the texts. It shows more details than `AdCard`. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
   const offer = isRewardsOffer(card);
   return (

@@ -14,15 +14,15 @@ type Props = {
   style: StyleProp<ViewStyle>;
   /** Places the pictures beside the texts instead of above them. */
   row?: boolean;
-  /** Position and size of the pictures. The strip with the favourite button is laid over their bottom edge. */
+  /** Position and size of the card's pictures. The favourite button is laid over their bottom edge. */
   pictures: StyleProp<ViewStyle>;
   strip?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /**
- * Frame of every ad card; a tap opens the ad. The favourite and menu buttons are siblings of the touch area, not
- * children: screen readers can't reach a button inside another one.
+ * Frame of every ad card; a tap opens the ad. The favourite and menu buttons are beside the touch area in the view
+ * tree, not inside it, because screen readers can't reach a button inside another one.
  */
 export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
   const openAd = useOpenAd();

@@ -12,7 +12,7 @@ type Props = {
   style: StyleProp<ViewStyle>;
 };
 
-/** The pictures of a card and their number. On cards with a favourite button, `CardFrame` draws the number instead. */
+/** The pictures of a card, with a picture counter. On cards with a favourite button, `CardFrame` draws the counter. */
 export const CardPictures = ({ card, swipeAble, swiperWidth, strip, style }: Props) => (
   <View key={`${card.id} ${card.swiperKey}`} style={style}>
     <ListImagesSwiper

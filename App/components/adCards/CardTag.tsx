@@ -8,7 +8,7 @@ import { isPropertyForSale } from '@/utils/checks';
 
 type Props = {
   categoryname?: AdCardRecord['zelNextCategory'];
-  /** Category ID of the properties back end. */
+  /** ID of the ad's category on the properties back end. */
   categoryId?: AdCardRecord['propertyCategoryId'];
   isReadyToMove?: boolean;
   isSearchResults?: boolean;

@@ -1,7 +1,7 @@
 import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** One line of small grey text on a card. Renders nothing if the text is empty. */
+/** Small grey text on a card, one line by default. Renders nothing if the text is empty. */
 export function CardTextLine({ children, ...props }: Omit<TextDefaultProps, 'children'> & { children?: string }) {
   const styles = useStyle();
   if (!children) return null;

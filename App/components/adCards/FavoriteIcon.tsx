@@ -27,8 +27,8 @@ type Props = {
 };
 
 /**
- * Toggles an ad or offer as a favourite. The heart changes at once and reverts if the request fails. It keeps state, so
- * give it a `key` per ad.
+ * Heart button that adds an ad or offer to the favourites or removes it. The heart changes at once, and changes back if
+ * the request fails. To show another ad, give it a new `key`, which resets this state.
  */
 export const FavoriteIcon = (props: Props) =>
   props.categoryId === String(CATEGORIES_IDS.ZelloraRewards) ? <OfferHeart {...props} /> : <AdHeart {...props} />;
@@ -53,8 +53,8 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  // The back end can only toggle offers. If this ran after a sign-in, it would remove an offer that already is a
-  // favourite of that user. So a visitor has to tap again after signing in.
+  // The back end only has a request that toggles a favourite. Sent automatically after a sign-in, it could remove an
+  // offer that the user had marked before. So visitors have to tap again after signing in.
   const onToggle = (isFavorite: boolean) =>
     ifSignedIn(() => {
       toggle({ offerId: adId });
@@ -72,7 +72,7 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
   const isSignedIn = useAppSelector(LoggedInSelector);
   const [isMarked, setMarked] = useState(isFavorite);
   useEffect(() => setMarked(isFavorite), [isFavorite]);
-  // Revert the heart if the request has failed. The next press clears the error.
+  // If the request has failed, show the previous state again.
   useEffect(() => {
     if (failure) setMarked(isFavorite);
   }, [isFavorite, failure]);

@@ -15,20 +15,20 @@ type SharedProps = {
   swiperWidth?: number;
   /** Fits whole pictures into their frame instead of cropping them. */
   imageSizeContain?: boolean;
-  /** Set for jobs: their only picture is a logo, which must not be cropped. */
+  /** Set for jobs. Their only picture is a logo, which must not be cropped. */
   employmentType?: string;
 };
 
 type Props = SharedProps & {
   swipeAble?: boolean;
-  /** Called on a tap. Without it, taps go to the card that contains the pictures. */
+  /** Called when a picture is tapped. Without it, taps go to the card that contains the pictures. */
   clickAction?: () => void;
   /** Set on the detail screen, where a tap opens the `swiperImages` in the full-screen viewer. */
   fromDetail?: boolean;
   swiperImages?: readonly { url: string }[];
 };
 
-/** The pictures of an ad to swipe through, or only the first one. */
+/** Swiper for the pictures of an ad. Shows only the first one if `swipeAble` is false. */
 export const ListImagesSwiper = memo(function ListImagesSwiper({ fromDetail = false, ...props }: Props) {
   return fromDetail ? <GalleryPictures {...props} /> : <ListPictures {...props} />;
 }, isEqual);
@@ -39,8 +39,8 @@ function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
 }
 
 /**
- * Shows the small pictures at once, since a list may have cached them, and loads the full-size ones over them. In low
- * data mode, the full-size ones are loaded only by the full-screen viewer.
+ * Shows the small pictures at once, since a list may have cached them, and then the full-size ones on top. In low data
+ * mode, only the full-screen viewer loads full-size pictures.
  */
 function GalleryPictures({ swipeAble = true, swiperImages = [], ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);

@@ -7,10 +7,11 @@ import { themedStyles } from '@/theme/themedStyles';
 import { PriceText } from './PriceText';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' | 'employment_type'> & {
+  /** Shows the text in `price_visibility` instead of the price. */
   isPriceVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   employmentStyleProps?: TextDefaultProps;
-  /** Sets the line height of the employment type in Arabic. */
+  /** Whether to adapt the line height of the employment type to Arabic letters. */
   allowEmploymentStyle?: boolean;
 };
 
@@ -20,7 +21,7 @@ export const PriceRow = memo(function PriceRow(props: Props) {
   const styles = useStyle();
   return (
     <View style={[styles.row, props.containerStyle]}>
-      {/* An empty price must not render: the column gap would indent the employment type. */}
+      {/* Don't render an empty price: the column gap would indent the employment type. */}
       {!!(isPriceVisible ? price_visibility : String(price ?? '')) && (
         <View style={styles.price}>
           {isPriceVisible ? (

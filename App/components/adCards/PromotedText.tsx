@@ -7,7 +7,7 @@ import { ImageTag } from './ImageTag';
 
 type Props = {
   labels?: readonly AdLabel[];
-  /** Stacks the labels over the top of a picture instead of placing them in a row. */
+  /** Stacks the labels on the top corner of a picture instead of placing them in a row. */
   giveTop?: boolean;
 };
 

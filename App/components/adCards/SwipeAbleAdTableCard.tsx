@@ -16,12 +16,14 @@ import type { AdCardProps } from './AdCard';
 import { AdTableCard } from './AdTableCard';
 import { getDetailCategoryId, isRewardsOffer } from './detailParams';
 
-/** Mutation cache key with which the list of favourite offers sees that one is being removed. */
+/** Shared cache key of the mutation that removes an offer, so that the favourites list can show its progress. */
 export const REMOVE_FAVORITE_CACHE_KEY = 'FAVORITE_DELETE';
 
-/** Card of a favourite ad. Swiping it aside reveals a delete button. Its list needs a `GestureHandlerRootView`. */
+/**
+ * Card of a favourite ad. Swiping it aside reveals a delete button. The list has to be in a `GestureHandlerRootView`.
+ */
 export const SwipeAbleAdTableCard = (card: AdCardProps) => (
-  // Lists recycle their cells: the key closes a swiped row when its cell gets another ad.
+  // Lists recycle their cells. When a cell gets another ad, the new key closes a row that was swiped aside.
   <SwipeableRow key={`${card.zelNextCategory} ${card.id}`} {...card} />
 );
 
@@ -52,13 +54,13 @@ function SwipeableRow(card: AdCardProps) {
       rightThreshold={40}
       overshootLeft={false}
       overshootRight={false}
-      // The library doesn't swap left and right in right-to-left layouts.
+      // `Swipeable` doesn't swap left and right in right-to-left layouts.
       {...(isRTL ? { renderLeftActions: renderDeleteButton } : { renderRightActions: renderDeleteButton })}
       onSwipeableOpenStartDrag={() => setAside(true)}
       onSwipeableClose={() => setAside(false)}
       containerStyle={styles.row}
     >
-      {/* Swipeable pictures would capture the swipe gesture of the row. */}
+      {/* The pictures can't be swiped here: they would capture the gesture that reveals the delete button. */}
       <AdTableCard {...card} swipeAble={false} isAside={isAside} />
     </Swipeable>
   );

@@ -7,7 +7,8 @@ import { isRewardsOffer } from './detailParams';
 export type OfferBranch = { branch?: { locationName?: string } };
 
 /**
- * Formats a price as amount ("1,200 QAR") and period ("/Month"). Returns `undefined` if there is none; 0 is a price.
+ * Splits a price into the amount ("1,200 QAR") and the period ("/Month"). Returns `undefined` if the ad has no price; 0
+ * is a valid price.
  */
 export function formatPrice({ price, price_measure }: Pick<AdCardRecord, 'price' | 'price_measure'>) {
   const priceText = String(price ?? '').trim();
@@ -22,13 +23,15 @@ export function formatPrice({ price, price_measure }: Pick<AdCardRecord, 'price'
   return { amount: `${formattedNumber} ${currency}`, period: period && `/${period}` };
 }
 
-/** Price text of an offer that has no `price`: "Multiple Items", or the price of its voucher. */
+/** Price text for an offer without a `price`: "Multiple Items", or the price of its voucher. */
 export function formatOfferPrice({ isMultiItems, offerType, voucherPrice }: AdCardRecord) {
   if (isMultiItems) return t('rewardDetail:multipleItems');
   return offerType?.id === OfferType.VOUCHER ? formatPrice({ price: voucherPrice })?.amount : undefined;
 }
 
-/** Text to show instead of the price: the seller's own, or that of an offer without a price. Empty if there is none. */
+/**
+ * Text that a card shows instead of the price, such as "Price on request", or an empty string if it shows the price.
+ */
 export const getPriceOverride = (card: AdCardRecord) =>
   card.price_visibility ||
   (isRewardsOffer(card) && String(card.price ?? '') === '' ? formatOfferPrice(card) : '') ||

@@ -8,7 +8,7 @@ import type { AdCardRecord } from '@/services/records/adCards';
 export const isRewardsOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
-/** Category ID with which the detail screen loads the ad. The `type` identifies jobs and job seekers. */
+/** The category ID of an ad. Offers, jobs and job seekers are recognized by other fields of the card. */
 export function getDetailCategoryId(card: AdCardRecord) {
   if (isRewardsOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
   if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;

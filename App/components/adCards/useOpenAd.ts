@@ -6,7 +6,10 @@ import { showFlashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { toDetailParams } from './detailParams';
 
-/** Creates press handlers that open an ad, or the web shop that sells it: `onPress={openAd(card, listingName)}`. */
+/**
+ * Returns a function that creates press handlers: `onPress={openAd(card, listingName)}`. They open the ad's detail
+ * screen, or the web shop that sells it.
+ */
 export function useOpenAd() {
   const { navigateToDetail } = useAdNavigation();
   return useThrottle((card: AdCardRecord, listingName?: ListingName) => {

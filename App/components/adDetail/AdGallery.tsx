@@ -64,7 +64,7 @@ export function AdGallery({ ad, ...props }: Props) {
   };
 
   const isNotOwner = !ad.actions.length && !selfAd && !isDraft;
-  // "Refresh" has its own button over the pictures.
+  // The menu leaves out "Refresh", which has its own button over the pictures.
   const menu = isNotOwner ? buyerMenu : entries.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
   const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished && !isPreviewDetail;
   const isNew = isDraft || !Number(ad.id);

@@ -12,19 +12,21 @@ import '@/i18n/DateLocaleSetup';
 
 type Props = {
   data: { category?: string; subcategory?: string; updated_time?: string };
-  /** Set for ads of the newer back ends, whose timestamps include a time zone. */
+  /** Set for ads of the newer back ends (ZelNext), whose timestamps include a time zone. */
   isNextCategory?: boolean;
 };
 
 /** The main site's timestamps often have no time zone. They are then in the local time of its country (UTC+3). */
-const SITE_UTC_OFFSET_HOURS = 3;
+const MAIN_SITE_UTC_OFFSET_HOURS = 3;
 const TIME_ZONE_SUFFIX = /(Z|[+-]\d\d:?\d\d)$/i;
 
 /** Returns a relative time such as "2 hours ago", or an empty string if `time` is invalid. */
 function formatTimeAgo(time: string | undefined, hasZone: boolean) {
   if (!time) return '';
   const moment =
-    hasZone || TIME_ZONE_SUFFIX.test(time) ? dayjs(time) : dayjs.utc(time).subtract(SITE_UTC_OFFSET_HOURS, 'hours');
+    hasZone || TIME_ZONE_SUFFIX.test(time)
+      ? dayjs(time)
+      : dayjs.utc(time).subtract(MAIN_SITE_UTC_OFFSET_HOURS, 'hours');
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 

@@ -10,11 +10,12 @@ import { AdOwnerRow } from './AdOwnerRow';
 import type { AdPageModel } from './AdPageModel';
 import { logAdPageAction } from './adPageActions';
 
-/** The owner of an ad; a tap opens the seller's page, or the user's profile if it is their own ad. */
+/** Row with an ad's owner. A tap opens the seller's page, or the user's own profile if the ad is theirs. */
 export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // Signing in may reveal that the user owns the ad. `useDebounce` then calls the latest version of this callback.
+  // Visitors have to sign in first, which may reveal that the ad is their own. `useDebounce` always calls the latest
+  // version of this callback, with the current `isOwn`.
   const openOwnerPage = useDebounce(() => {
     if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {

@@ -14,12 +14,12 @@ export interface AdViewer {
   /** User ID on the main site; empty for visitors. */
   uid: string;
   isOwn: boolean;
-  /** The ad is still being written, and no back end has it yet. */
+  /** Whether the page is a preview of a form that hasn't been submitted yet. */
   isPreview: boolean;
   mayReadCVs: boolean;
 }
 
-/** Content of one section of an ad's page. A section without content is not shown. */
+/** Content of one section of an ad's page. Sections without content are not shown. */
 export type AdSectionModel =
   | { part: 'rows'; title: string; rows: readonly DetailTableRow[] }
   | { part: 'text'; title: TextKey; html: string }
@@ -27,7 +27,9 @@ export type AdSectionModel =
   | { part: 'amenities'; groups: readonly AmenityGroup[] }
   | { part: 'mortgage'; price: string };
 
-/** Location of an ad: the coordinates for the map, and address texts keyed by the names of the ad form's fields. */
+/**
+ * Location of an ad: coordinates for the map, and address details, whose `field` is the name of a field in the ad form.
+ */
 export interface AdPageLocation {
   name: string;
   coordinates?: { lat: number; lng: number };
@@ -59,7 +61,7 @@ export interface AdPageModel {
   subCategory: string;
   updatedAt: string;
 
-  /** Small pictures, which lists also use, and full-size versions of them. */
+  /** `pictures` are small versions, which lists also use; `originals` are the same pictures in full size. */
   pictures: readonly string[];
   originals: readonly string[];
   /** Set for logos and portraits, which must not be cropped. */
@@ -78,7 +80,7 @@ export interface AdPageModel {
   employmentType?: string;
   place?: AdPageLocation;
   sections: readonly AdSectionModel[];
-  /** Tells whether the ad offers or looks for something. */
+  /** Whether the seller offers the item or is looking for it, as a text such as "Offered". */
   adType?: string;
 
   seller: SellerDetails;
@@ -88,7 +90,7 @@ export interface AdPageModel {
   leadsToSeller: boolean;
   contacts: readonly AdContact[];
 
-  /** Parameters that the newer back ends need for the owner's actions. */
+  /** Additional data that the newer back ends (ZelNext) need for the owner's actions. */
   ownership?: { adUserId?: Id; userSubscriptionId?: Id; subscriptionTypeId?: Id; publishedDate?: string };
   analytics: AnalyticsData;
   viewer: string;
@@ -96,7 +98,7 @@ export interface AdPageModel {
 
 export interface AdPageMode {
   isDraft?: boolean;
-  /** The ad is still being written. The page then offers no actions except `publishAction`. */
+  /** The page is a preview of a form. It then offers no actions except `publishAction`. */
   isPreview?: boolean;
   /** The ad was opened from one of the user's own ad lists. */
   isPreviewDetail?: boolean;

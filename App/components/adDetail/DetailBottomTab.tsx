@@ -17,7 +17,7 @@ import { themedStyles } from '@/theme/themedStyles';
 export interface DetailContactAction {
   id: number;
   label: string;
-  /** Icon component for the button. Without it, `icon` names a glyph of the app's icon font. */
+  /** Icon of the button. Without it, `icon` names a glyph of the app's icon font. */
   customImage?: ReactNode;
   icon?: string;
   show: boolean;

@@ -34,7 +34,7 @@ const followLink = (address: string) => openSafeLink(address, showFlashAlert);
 
 /**
  * Text section of an ad's page, written in HTML by the seller. Long texts are clipped until the user taps "Read more",
- * and phone numbers are hidden until tapped.
+ * and phone numbers stay hidden until they are tapped.
  */
 export const HTMLViewer = memo(function HTMLViewer(props: Props) {
   const { html, title = '', isAllArabic = false, parseNewLine = true } = props;
@@ -52,7 +52,7 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
       <SectionTitle>{title}</SectionTitle>
       <View style={[styles.box, !isOpen && { maxHeight: isLong ? CLIPPED_HEIGHT : MAX_UNCLIPPED_HEIGHT }]}>
         <Suspense fallback={<TextSkeleton html={html} textStyle={textStyle} />}>
-          {/* Measures the full height of the text, not only that of its visible part. */}
+          {/* The inner view measures the full height of the text, even while the text is clipped. */}
           <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
             <HtmlText
               html={formatDescriptionHtml(html.trim(), parseNewLine)}

@@ -41,7 +41,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PVsmall,
     ...Alignment.MHmedium,
   },
-  // Without `minWidth: 0`, a long word would widen its half.
+  // `minWidth: 0` keeps a long word from making its half wider than the other.
   half: { flex: 1, minWidth: 0 },
   label: { textTransform: 'uppercase', color: colors.lightFontColor },
 }));

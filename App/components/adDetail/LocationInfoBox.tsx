@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { themedStyles } from '@/theme/themedStyles';
 
-/** One number of an address, such as the street number, above its label. */
+/** One number of an address, such as the street number, with its label below. */
 export const LocationInfoBox = memo(function LocationInfoBox({
   label,
   value,

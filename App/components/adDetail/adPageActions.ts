@@ -14,7 +14,7 @@ const JOB_AD_TYPES: Partial<Record<number, string>> = {
 
 const noop = () => undefined;
 
-/** The owner's actions for an ad: `entries` for a menu, and `does(id)`, which returns the action with that ID. */
+/** The actions that the owner of an ad can use: `entries` for a menu, and `does(id)`, which returns a single action. */
 export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
   const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
   const entries = getOwnerMenuOptions(

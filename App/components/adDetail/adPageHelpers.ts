@@ -7,7 +7,10 @@ import type { AdViewer } from './AdPageModel';
 
 export const toText = (value: Id | undefined) => String(value ?? '');
 
-/** Parses "POINT (51.5 25.3)", with the longitude first. Returns `undefined` if the location is unknown or zero. */
+/**
+ * Parses a text such as "POINT (51.5 25.3)", in which the longitude comes first. Returns `undefined` if there are no
+ * coordinates or one of them is 0.
+ */
 export function parseCoordinates(text = '') {
   const [, ...numbers] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
   const [lng, lat] = numbers.map(Number);
@@ -30,7 +33,7 @@ export const toAdAnalytics = (ad: AdCategory, { uid, isPreview }: AdViewer): Ana
   ...toCategoryEventParams({ ...ad, categoryName: ad.category, subCategoryName: ad.subCategory }),
 });
 
-/** Converts the `poster` of a main site ad, which may be only a name. */
+/** Converts the `poster` of a main site ad to the app's own record. Some ads only contain the poster's name. */
 export const toSellerDetails = (poster: SiteAdOwner | string | undefined = {}): SellerDetails => {
   if (typeof poster === 'string') return toSellerDetails({ name: poster });
   const {

@@ -90,7 +90,7 @@ function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' 
   });
 }
 
-/** Opens the phone's app for the medium, and reports the contact to analytics without waiting for the result. */
+/** Opens the app or website for the medium, and reports the contact to analytics without waiting for the result. */
 function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   const { event, open } = CONTACT_METHODS[medium];
   void open(target ?? '', ad);
@@ -104,7 +104,10 @@ function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CONTACT_MEDIUM, { contactMedium: event, ...ad.analytics });
 }
 
-/** The buttons to contact an ad's seller. If there are several numbers, `selectNumber` asks the user for one. */
+/**
+ * The actions of the contact buttons on an ad's page. If the seller has several numbers, `selectNumber` lets the user
+ * choose one.
+ */
 export const getContactActions = (ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) =>
   ad.contacts.map(({ medium, label, to: targets }, id) => {
     const { image, icon, choiceIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];

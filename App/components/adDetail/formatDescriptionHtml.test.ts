@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { formatDescriptionHtml } from './formatDescriptionHtml';
 
-/** Formats the description, and puts each phone number that it hides in brackets. */
+/** Formats a description, and replaces the markup that hides each phone number with brackets. */
 const showHiddenNumbers = (html: string) =>
   formatDescriptionHtml(html).replace(/<contact-detail contact='([^']*)'>\1<\/contact-detail>/g, '[$1]');
 

@@ -1,13 +1,13 @@
 /**
- * Matches HTML comments, tags and entities, in which digits are no phone number. An unclosed one matches up to the end
- * of the text, so that the search takes linear time.
+ * Matches HTML comments, tags and entities, so that digits in them aren't mistaken for phone numbers. An unclosed
+ * comment or tag matches up to the end of the text, so that the search takes linear time.
  */
 const HTML_MARKUP = String.raw`<!--[\s\S]*?(?:-->|$)|<\/?[a-z!](?:[^>=]+|=\s*(?:"[^"]*"?|'[^']*'?)?)*>?|&#?\w+;`;
 
 /** Matches phone numbers: 7 to 15 digits in three groups, which a space or a hyphen may separate. */
 const PHONE_NUMBER = String.raw`(?:\+|00)?\d{1,3}(?:[^\S\r\n]|-)?\d{3,5}(?:[^\S\r\n]|-)?\d{3,7}`;
 
-/** Matches block-level tags, which start a new line anyway. */
+/** Matches block-level tags. They start a new line themselves, so a line feed before them needs no `<br>`. */
 const BLOCK_TAG = String.raw`<\/?(?:p|div|[uo]l|li|table|t(?:head|body|foot|r|h|d)|h[1-6]|br|hr|blockquote)\b`;
 
 const TOKENS = new RegExp(`${HTML_MARKUP}|(${PHONE_NUMBER})|(\\s+)(?=(${BLOCK_TAG})?)`, 'gi');

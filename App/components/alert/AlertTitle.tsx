@@ -11,8 +11,8 @@ import type { AlertHandle } from './ZelAlert';
 type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
 
 /**
- * The title of an alert. It can be a server message with HTML links. A title that starts with a tag is a server's error
- * page, and is replaced by a general message.
+ * The title of an alert, which can be a server message with HTML links. If it starts with a tag, it is a server's error
+ * page, and a general error message is shown instead.
  */
 export function AlertTitle({ title, width, showAlert }: Props) {
   const styles = useStyle();

@@ -10,8 +10,8 @@ const getNextId = (previous: VisibleMessage | undefined, { message }: FlashMessa
   previous?.flash.message === message ? previous.id : (previous?.id ?? 0) + 1;
 
 /**
- * Shows the latest flash message. If its text is the same as before, such as when several requests fail offline, the
- * bar stays without a new animation.
+ * Shows the latest flash message. A message with the same text as the visible one doesn't restart the animation, for
+ * example when several requests fail offline.
  */
 export function FlashMessageHost() {
   const [visibleMessage, setVisibleMessage] = useState<VisibleMessage>();

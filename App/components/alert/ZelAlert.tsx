@@ -4,9 +4,7 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { t } from '@/i18n/translate';
 import { AlertContent } from './AlertContent';
 
-/**
- * Content and actions of the alert dialog. If `title` or `rightBtnText` is left out, the previous alert's text stays.
- */
+/** Content and actions of the alert dialog. `title` and `rightBtnText` default to those of the previous alert. */
 export type AlertOptions = {
   /** Short HTML, which can contain links. */
   title?: string;
@@ -21,10 +19,10 @@ export type AlertOptions = {
   showCross?: boolean;
   /** Highlights the right button instead of the left one. */
   swapColors?: boolean;
-  /** The right button doesn't close the dialog, and no other alert can replace it. */
+  /** For alerts that must stay open: the right button doesn't close the dialog, and other alerts are ignored. */
   blockerAlert?: boolean;
   customComponent?: ReactNode;
-  /** Accessibility label, for alerts that have their heading in `customComponent`. */
+  /** Accessibility label, for alerts whose heading is in `customComponent`. */
   label?: string;
 };
 
@@ -35,8 +33,8 @@ type Props = { ref?: Ref<AlertHandle>; rightTextStyle?: StyleProp<TextStyle>; le
 type AlertState = AlertOptions & { visible: boolean };
 
 /**
- * Removes the callbacks of a closed alert. Its texts stay visible during the fade-out, and are defaults for the next
- * one.
+ * Hides the alert and removes its callbacks. The texts stay, because they are visible during the fade-out and are the
+ * defaults for the next alert.
  */
 const toClosedState = (state: AlertState): AlertState => ({
   ...state,

@@ -17,7 +17,7 @@ const finishAnimations = () => act(() => jest.advanceTimersByTime(500));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // At time 0, the HTML renderer would mistake the first render for a re-render.
+  // At time 0, the HTML renderer would log a warning, because it takes the first render for a quick re-render.
   jest.advanceTimersByTime(100);
   render(
     withAppProviders(

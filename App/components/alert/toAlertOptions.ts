@@ -4,11 +4,11 @@ import type { AlertRequest } from '@/utils/alertRequest';
 import type { AlertOptions } from './ZelAlert';
 
 /**
- * Converts a request to show an alert, as link openers and permission checks make it, to options for `showAlert`. The
+ * Converts an `AlertRequest`, which helpers without access to the alert dialog create, to options for `showAlert`. The
  * action runs after the dialog has closed.
  */
 export const toAlertOptions = ({ title, rightBtnText, action, cancelBtn, swapColors }: AlertRequest): AlertOptions => ({
-  // A message from the phone isn't a translation key, and is shown unchanged.
+  // `title` is a translation key or an error message, which is shown unchanged.
   title: t([`alertZel:${title}`, title]),
   rightBtnText: t(`alertZel:${rightBtnText || 'ok'}`),
   cancelBtn: cancelBtn ? t('alertZel:cancel') : '',

@@ -18,7 +18,7 @@ export function SeeAllButton({ of, onPress }: Props) {
 }
 
 const useStyle = themedStyles(({ colors }) => ({
-  // Less prominent than other buttons, since there is one under every row.
+  // Less prominent than other buttons, because a screen has one under each of its rows.
   frame: {
     backgroundColor: 'transparent',
     borderWidth: 1,

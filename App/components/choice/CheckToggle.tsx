@@ -13,7 +13,7 @@ type Props = {
   checkAction?: () => void;
   checkTitle?: ReactNode;
   customTextStyle?: StyleProp<TextStyle>;
-  /** Style of a form row: larger, and with a bottom border. */
+  /** Draws the checkbox as a form row: larger, and with a bottom border. */
   isOffPlan?: boolean;
   disabled?: boolean;
 };

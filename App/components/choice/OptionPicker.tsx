@@ -15,21 +15,21 @@ type Props = {
   title?: string;
   options: readonly FilterOption[];
   selectedValues?: readonly Id[];
-  /** Which field of an option is its value. */
+  /** The field of an option that `selectedValues` and `onDone` contain. */
   valueKey?: 'id' | 'name';
   isMulti?: boolean;
   loading?: boolean;
-  /** Also lists options with the ID 0, which usually means "none". */
+  /** Includes options with the ID 0. By default they are left out, because 0 usually means "none". */
   hasZero?: boolean;
   /** Disables "Done" until an option is selected. */
   isNeeded?: boolean;
-  /** Renders details under each selected option. */
+  /** Renders additional content under an option while it is selected. */
   detailsOf?: (option: FilterOption) => ReactNode;
   onChoose?: (value: Id) => void;
   onDone: (selected: readonly Id[]) => void;
 };
 
-/** An empty ID or 0 means "none". */
+/** Whether this is a real option: an empty ID or 0 means "none". */
 const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 
 /** A screen to select options from a searchable list. `onDone` gets the selection when the user taps "Done". */

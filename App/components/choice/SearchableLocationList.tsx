@@ -16,7 +16,7 @@ type Props = {
   onPick: (option: FilterOption) => void;
 };
 
-/** An empty ID or 0 means "none". */
+/** Whether this is a real location: an empty ID or 0 means "none". */
 const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 
 export function SearchableLocationList({ options, selectedId = '', header, onPick }: Props) {

@@ -2,13 +2,16 @@ import { useTheme } from '@react-navigation/native';
 import { Settings, Switch, type SwitchProps } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 
-/** Whether Arabic is the preferred one of the two app languages in the settings of the iPhone. */
+/** Whether the iPhone's language settings list Arabic before English. */
 const isArabicPhone = () =>
   !!Settings.get('AppleLanguages')
     ?.find((language: string) => /^(ar|en)\b/.test(language))
     ?.startsWith('ar');
 
-/** iOS mirrors a switch by the language of the phone, not of the app. If they differ, a negative scale corrects it. */
+/**
+ * iOS mirrors switches according to the language of the phone, not of the app. If the two differ in direction, a
+ * negative scale mirrors the switch back.
+ */
 const scale = __iOS__ && isRTL !== isArabicPhone() ? -0.8 : 0.8;
 
 type Props = Pick<SwitchProps, 'value' | 'disabled' | 'onValueChange'> & { label: string };

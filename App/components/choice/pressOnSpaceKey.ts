@@ -1,2 +1,2 @@
-/** In browsers, returns a key handler that lets the space key toggle a checkbox. Phones don't need it. */
+/** Returns props that let the space key toggle a checkbox in browsers. Phones don't need any. */
 export const pressOnSpaceKey: (press?: () => void) => object = () => ({});

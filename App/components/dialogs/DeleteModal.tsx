@@ -11,32 +11,32 @@ import { themedStyles } from '@/theme/themedStyles';
 type Props = {
   title: string;
   description: string;
-  /** "Remove", unless given. */
+  /** Label of the confirm button; "Remove" by default. */
   rightText?: string;
   modalVisible?: boolean;
-  /** Runs when the user confirms. */
+  /** Called when the user confirms. */
   action?: () => void;
-  /** Asks to close the dialog. */
+  /** Called when the user has confirmed or cancelled. The parent component then has to close the dialog. */
   toggleModal: () => void;
 };
 
-/** Asks before something is gone for good. */
+/** Dialog that asks the user to confirm a deletion. */
 export const DeleteModal = memo(function DeleteModal(props: Props) {
   const { title, description, rightText, modalVisible = false, action, toggleModal } = props;
   const { t } = useTranslation('common');
   const styles = useStyle();
-  // A quick second tap comes before the dialog has closed, and must not confirm again.
-  const answered = useRef(false);
+  // Ignore the second tap of a double tap: it can arrive before the dialog has closed, and would delete twice.
+  const isHandled = useRef(false);
   useEffect(() => {
-    if (modalVisible) answered.current = false;
+    if (modalVisible) isHandled.current = false;
   }, [modalVisible]);
-  const answer = (run?: () => void) => () => {
-    if (answered.current) return;
-    answered.current = true;
-    run?.();
+  const createPressHandler = (callback?: () => void) => () => {
+    if (isHandled.current) return;
+    isHandled.current = true;
+    callback?.();
     toggleModal();
   };
-  const cancel = answer();
+  const cancel = createPressHandler();
   return (
     <Dialog
       visible={modalVisible}
@@ -61,7 +61,7 @@ export const DeleteModal = memo(function DeleteModal(props: Props) {
               {t('cancel')}
             </TextDefault>
           </Pressable>
-          <Pressable role="button" onPress={answer(action)} style={[styles.button, styles.confirm]}>
+          <Pressable role="button" onPress={createPressHandler(action)} style={[styles.button, styles.confirm]}>
             <TextDefault semiBold center style={styles.remove}>
               {rightText || t('remove')}
             </TextDefault>

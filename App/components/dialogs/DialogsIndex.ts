@@ -1,4 +1,4 @@
-/** Every dialog by name, also those that live with the components that open them. */
+/** Public index of the dialogs, including those that are defined in other folders. */
 
 export { ZelAlert } from '@/components/alert/ZelAlert';
 export { DatePickerModal } from '@/components/pickers/DatePickerModal';

@@ -17,15 +17,15 @@ import { themedStyles } from '@/theme/themedStyles';
 type Props = {
   modalVisible?: boolean;
   options: readonly FilterOption[];
-  /** Drawn as the current choice. */
+  /** ID of the location that is marked as selected. */
   selectedId?: Id;
-  /** Handed back with the choice, for forms where several fields share the list. */
+  /** Passed to `selectedOption`, so that a form can use one handler for several fields. */
   fieldName?: string;
   selectedOption?: (option: FilterOption, fieldName: string) => void;
   hideModal?: () => void;
 };
 
-/** A list over the whole screen, from which one location is picked. */
+/** Full-screen dialog to select a location from a searchable list. */
 export const LocationPicker = memo(function LocationPicker(props: Props) {
   const { modalVisible = false, hideModal } = props;
   const styles = useStyle();
@@ -43,11 +43,11 @@ export const LocationPicker = memo(function LocationPicker(props: Props) {
   );
 });
 
-/** Lives as long as the dialog is open, so each opening starts with the whole list. */
+/** A separate component, because it is unmounted when the dialog closes. This resets the search. */
 function LocationList({ options, selectedId, fieldName = '', selectedOption, hideModal }: Props) {
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
-  const pick = (option: FilterOption) => {
+  const selectLocation = (option: FilterOption) => {
     selectedOption?.(option, fieldName);
     hideModal?.();
   };
@@ -57,7 +57,7 @@ function LocationList({ options, selectedId, fieldName = '', selectedOption, hid
         options={options}
         selectedId={selectedId}
         header={(searchText, onSearch) => <SearchBar searchText={searchText} onSearch={onSearch} onBack={hideModal} />}
-        onPick={pick}
+        onPick={selectLocation}
       />
     </View>
   );

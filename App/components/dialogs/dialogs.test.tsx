@@ -8,7 +8,7 @@ beforeEach(() => void jest.useFakeTimers());
 const user = userEvent.setup();
 const settle = () => act(() => jest.advanceTimersByTime(1000));
 
-test('each opening of a dialog deletes once', async () => {
+test('a double tap on a button deletes at most once, also when the dialog is opened again', async () => {
   const remove = jest.fn();
   const toggle = jest.fn();
   const dialog = (modalVisible: boolean) =>
@@ -45,7 +45,7 @@ const options = [
   { id: 13, name: 'West Bay [new]' },
 ];
 
-test('a location is found by its own name, picked, and the next search starts anew', async () => {
+test('the location list can be searched and selected from, and is complete again when it is reopened', async () => {
   const pick = jest.fn();
   const hide = jest.fn();
   const picker = (modalVisible: boolean) =>
@@ -59,9 +59,9 @@ test('a location is found by its own name, picked, and the next search starts an
         hideModal={hide}
       />,
     );
-  const shown = () => options.map(({ name }) => name).filter((name) => screen.queryByRole('radio', { name }));
+  const getVisibleNames = () => options.map(({ name }) => name).filter((name) => screen.queryByRole('radio', { name }));
   const { rerender } = render(picker(true));
-  expect(shown()).toEqual(['Pearl (Qatar)', 'West Bay [new]']);
+  expect(getVisibleNames()).toEqual(['Pearl (Qatar)', 'West Bay [new]']);
   expect(screen.getByRole('radio', { name: 'Pearl (Qatar)' })).toBeChecked();
 
   for (const [text, found] of [
@@ -71,7 +71,7 @@ test('a location is found by its own name, picked, and the next search starts an
   ]) {
     await user.clear(screen.getByLabelText('Search'));
     await user.type(screen.getByLabelText('Search'), text!);
-    expect(shown()).toEqual([found]);
+    expect(getVisibleNames()).toEqual([found]);
   }
   await user.press(screen.getByRole('radio'));
   expect(pick).toHaveBeenCalledWith(options[3], 'zone');
@@ -80,5 +80,5 @@ test('a location is found by its own name, picked, and the next search starts an
   rerender(picker(false));
   await settle();
   rerender(picker(true));
-  expect(shown()).toHaveLength(2);
+  expect(getVisibleNames()).toHaveLength(2);
 });

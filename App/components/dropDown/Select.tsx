@@ -13,9 +13,9 @@ export type DropDownOption = { label: string; value: string };
 
 export type SelectProps = {
   options: readonly DropDownOption[];
-  /** The initial selection. After that, the component keeps the selection itself. */
+  /** The initially selected option. Later changes of this prop have no effect. */
   selectedOption?: DropDownOption;
-  /** Shown while nothing is selected, and read by screen readers before the selected option. */
+  /** Shown while nothing is selected. Screen readers read it before the selected option. */
   placeholder: string;
   onOpen?: () => void;
   onSelect?: (option: DropDownOption) => void;

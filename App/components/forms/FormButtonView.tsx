@@ -17,7 +17,7 @@ export type FormButtonViewProps = {
   disabled?: boolean;
   error?: string;
   onTapped?: () => void;
-  /** Only drawn if it has an `iconType`. */
+  /** Ignored if it has no `iconType`. */
   rightIcon?: IconProps;
 };
 
@@ -95,7 +95,7 @@ const useStyle = themedStyles(({ colors }) => ({
   values: {
     flexShrink: 1,
     ...Alignment.MRxSmall,
-    // In browsers, a long word would otherwise push the icon out, and the ellipsis needs extra room.
+    // Without this, a long word would push the icon out of the row in browsers. The extra padding is for the ellipsis.
     ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
   },
   wrong: { color: colors.errorBox },

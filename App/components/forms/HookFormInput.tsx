@@ -7,7 +7,10 @@ import { useTranslation } from '@/i18n/translate';
 type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateError'> &
   Pick<InputFieldProps, 'inputField'>;
 
-/** A `PaperFormInput` that is bound to a form field. Its validation rules use keys of `formErrors` as messages. */
+/**
+ * A `PaperFormInput` that is bound to a form field. The messages in its validation rules are translation keys of
+ * `formErrors`.
+ */
 export function HookFormInput<Form extends FieldValues>({ inputField = {}, ...props }: Props<Form>) {
   const { t } = useTranslation('formErrors');
   return <PaperFormInput {...props} {...flattenInputProps(inputField)} value={undefined} translateError={t} />;

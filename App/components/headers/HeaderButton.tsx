@@ -11,10 +11,10 @@ type Props = {
   shape: 'pill' | 'frame' | 'slot' | 'plain';
   label?: string;
   onPress?: () => void;
-  /** Ignores taps for this long after the last tap on any header button (ms). */
+  /** Time in ms during which the button ignores taps after a tap on any header button. */
   wait?: number;
   disabled?: boolean;
-  /** Fades while pressed. By default, icons have a ripple effect on Android instead. */
+  /** Fades while pressed. Otherwise, the button has a ripple effect on Android. */
   fades?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -16,7 +16,7 @@ const GLYPHS: Record<string, Glyph> = {
   BACK: { name: 'back_white', style: mirroredInRTL, takesShadow: true },
   SEARCH: { name: 'search-simple' },
   WHATSAPP: { name: 'logo-whatsapp', iconType: ICON_TYPES.Ionicons, style: mirroredInRTL },
-  // This glyph is drawn for right-to-left layouts, so it is mirrored in the others.
+  // The icon font only has the right-to-left version of this glyph, so it is mirrored in left-to-right layouts.
   PHONE: { name: 'phone', style: isRTL ? undefined : { transform: [{ scaleX: -1 }] } },
   VERTICAL_DOTS: { name: 'menu-dots' },
   HEART: { name: 'favorite_filled' },

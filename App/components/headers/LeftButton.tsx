@@ -15,8 +15,8 @@ export type LeftButtonProps = {
   /** Called by the back arrow and the cross instead of closing the screen. */
   backAction?: () => void;
   /**
-   * Time after a tap during which the back arrow ignores taps (ms), for screens with steps of their own to go back
-   * through.
+   * Time in ms during which the back arrow ignores taps after a tap on any header button. Can be short if the back
+   * arrow only goes back one step within the screen.
    */
   debounceTime?: number;
   /** Adds a shadow to the back arrow, for headers over a picture. */

@@ -52,7 +52,7 @@ const CARS: DropDownOption = {
   value: String(SUB_CATEGORIES_IDS.Cars),
 };
 
-/** In browsers, a click outside a field removes its focus anyway. */
+/** In browsers, the search field loses the focus anyway when the user clicks outside it. */
 const needsKeyboardDismiss = () => Platform.OS !== 'web';
 
 /** Header with a search field and a category dropdown, which collapse while the screen scrolls. */
@@ -118,7 +118,7 @@ function useCategoryOptions(onlyVehicles = false) {
     const shownCategories = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTION_COUNT) : categoryField;
     return shownCategories.map((category) => ({ label: optionName(category), value: String(category.id) }));
   }, [categoryField, onlyVehicles]);
-  // `loading` is true even before the request, which starts only after the home screen has rendered.
+  // The categories are requested only after the home screen has rendered. `loading` is true even before that.
   return { options, loading: !categoryField.length && !error };
 }
 

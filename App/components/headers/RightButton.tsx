@@ -44,7 +44,7 @@ export type RightButtonProps = {
 const hasKey = <Table extends object>(table: Table, id: string): id is Extract<keyof Table, string> =>
   Object.hasOwn(table, id);
 
-/** The button at the end of a header. Renders nothing for an ID without a button. */
+/** The button at the end of a header. Renders nothing if `rightButtonText` isn't the ID of a button. */
 export const RightButton = memo(function RightButton(props: RightButtonProps) {
   const { rightButtonText: id = '', nextScreen, shade, disabled = false, style } = props;
   const { colors } = useTheme();

@@ -27,9 +27,9 @@ export type SearchInputProps = {
   showClearBtn?: boolean;
   clearInputOnSearch?: boolean;
   clearAction?: () => void;
-  /** Called after the field has been cleared, and when the category list opens. */
+  /** Called to hide the search history: after the field has been cleared, and when the category list opens. */
   hideSearchHistory?: () => void;
-  /** A short label at the end of the field. */
+  /** Short text at the end of the field. */
   categoryInfo?: string;
   /** Shows a category dropdown at the end of the field. */
   categoryOption?: boolean;

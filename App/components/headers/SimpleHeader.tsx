@@ -23,7 +23,7 @@ type SearchBoxProps = {
   searchText?: string;
   /** Called on a tap instead of opening the search screen. */
   searchBtnAction?: () => void;
-  /** Vertical scroll offset of the screen, with which the search box collapses. */
+  /** Vertical scroll offset of the screen. The search box collapses while the user scrolls down. */
   animatedValue?: SharedValue<number>;
 };
 
@@ -39,7 +39,7 @@ export type SimpleHeaderProps = SearchBoxProps & {
   nextScreen?: () => void;
   /** Shows a box below the title that opens the search screen. */
   showSearch?: boolean;
-  /** Set if the screen itself keeps the header below the status bar. */
+  /** Set if the screen has its own safe area view, so that the header adds no space for the status bar. */
   withSafeAreaView?: boolean;
   titleContainerStyle?: StyleProp<ViewStyle>;
 };

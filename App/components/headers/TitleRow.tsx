@@ -20,10 +20,13 @@ type Props = {
   appearsAt?: SharedValue<number>;
 };
 
-/** Width of the back button, including its margin. */
+/** Minimum space on each side of the title: the width of the back button with its margin. */
 const MIN_SIDE_WIDTH = 45;
 
-/** A title centred between two buttons. A long title first moves off-centre, and is then truncated. */
+/**
+ * A title centred between two buttons. If it is too long, it moves off-centre to use all free space before it is
+ * truncated.
+ */
 export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   const styles = useStyle();
   const heading = useRef<ComponentRef<typeof Text>>(null);
@@ -74,7 +77,7 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   );
 }
 
-/** Renders its children once the screen's opening transition has ended, since they are hidden at first anyway. */
+/** Delays rendering the title until the screen's opening transition has ended. It isn't visible earlier anyway. */
 const AfterTransition = ({ children }: { children: ReactNode }) => useTransitionEnded() && children;
 
 type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };

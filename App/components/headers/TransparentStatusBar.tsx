@@ -6,7 +6,10 @@ import { COLORS } from '@/theme/colors';
 
 type Props = StatusBarProps & { backgroundColor?: ColorValue };
 
-/** Lets a picture extend behind the status bar, and darkens it there. Only active while its screen is focused. */
+/**
+ * Lets a picture extend behind the status bar, with a dark overlay that keeps the status bar readable. Renders nothing
+ * while its screen isn't focused.
+ */
 export const TransparentStatusBar = memo(function TransparentStatusBar(props: Props) {
   const { backgroundColor = COLORS.black02, ...bar } = props;
   const height = useSafeAreaTop();
@@ -14,7 +17,7 @@ export const TransparentStatusBar = memo(function TransparentStatusBar(props: Pr
   return (
     <>
       <StatusBar {...bar} />
-      {/* Current phones ignore the `backgroundColor` of a status bar, so this view draws it. */}
+      {/* Current Android versions ignore the `backgroundColor` of a status bar, so this view draws it. */}
       <View
         style={{
           position: 'absolute',

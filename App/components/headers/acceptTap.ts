@@ -1,5 +1,6 @@
 /**
- * Maximum time between the two taps of a double tap (ms). The second one must not press a button on the screen below.
+ * Maximum time between the taps of a double tap (ms). If the first tap opens or closes a screen, the second one must
+ * not press a header button of the screen that appears.
  */
 const DOUBLE_TAP_MS = 500;
 

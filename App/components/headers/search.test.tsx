@@ -17,7 +17,7 @@ const user = userEvent.setup();
 const field = () => screen.getByLabelText('Search');
 const submit = { submitEditing: true };
 
-/** Keeps the search text in its state, as the home screen does. */
+/** Stores the search text in its state, as the home screen does. */
 function Home({ onClear }: { onClear?: () => void }) {
   const [typed, setTyped] = useState('');
   const onChange = ({ nativeEvent }: TextInputChangeEvent) => setTyped(nativeEvent.text);

@@ -2,8 +2,8 @@ import { HEADER_CLOSED_OFFSET } from '@/components/hooks/headerCollapse';
 import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 
 /**
- * Style of a search row that fades out and collapses while the screen scrolls. Once it is collapsed, `display: 'none'`
- * hides it from keyboard navigation and screen readers.
+ * Style of a search row that fades out and collapses while the user scrolls down. `display: 'none'` then removes the
+ * collapsed row from keyboard navigation and screen readers.
  */
 export function useCollapsingStyle(offset: SharedValue<number> | undefined, height: number) {
   return useAnimatedStyle(() => {

@@ -7,7 +7,10 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { createSearchFromHistory } from '@/store/searchHistory/createSearchFromHistory';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 
-/** Returns a function that searches a category: it adds the search to the history, reports it and opens the results. */
+/**
+ * Returns a function that searches a category for a text. It adds the search to the history, reports it to analytics
+ * and opens the results.
+ */
 export function useGlobalSearch() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

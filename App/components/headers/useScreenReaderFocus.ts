@@ -3,7 +3,8 @@ import { AccessibilityInfo, type Text } from 'react-native';
 import { runAfterInteractions } from '@/platform/interactions';
 
 /**
- * Moves the screen reader to the title of a newly opened screen. Otherwise it would stay where the user last tapped.
+ * Moves the screen reader's focus to the title of a newly opened screen. Otherwise it would stay where the user last
+ * tapped.
  */
 export function useScreenReaderFocus(title: RefObject<ComponentRef<typeof Text> | null>) {
   useEffect(

@@ -1,2 +1,2 @@
-/** Browsers don't need this: there, the navigation moves the focus to the new screen. */
+/** Does nothing, because in browsers the navigation library moves the focus to the new screen. */
 export function useScreenReaderFocus() {}

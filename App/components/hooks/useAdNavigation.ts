@@ -29,7 +29,7 @@ export function useAdNavigation() {
   const createMyAdsNavigation =
     (loadAds: () => void, tab: RouteName) =>
     (...screensAbove: RouteOnTop[]) => {
-      // An open dialog has to close first.
+      // Wait until an open dialog has closed.
       runAfterInteractions(() => {
         loadAds();
         showMyAds(tab, ...screensAbove);

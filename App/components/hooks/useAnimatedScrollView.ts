@@ -13,14 +13,14 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
   const scrollRef = useAnimatedRef<ScrollView>();
   const scrollOffset = useSharedValue(0);
   const heights = useSharedValue<ScrollHeights>({ view: 0, content: 0 });
-  // Both heights can change before `heights` is updated, so a ref keeps the latest ones.
+  // A shared value is updated asynchronously, so a ref keeps the latest heights for the next change.
   const latestHeights = useRef<ScrollHeights>({ view: 0, content: 0 });
   const scrollHandler = useSnappingScrollHandler({ scrollRef, scrollOffset, heights, momentumEndScroll });
 
   const updateHeights = (changes: Partial<ScrollHeights>) => {
     latestHeights.current = { ...latestHeights.current, ...changes };
     heights.value = latestHeights.current;
-    // If the content is too short to scroll, show the header: the user couldn't open it by scrolling.
+    // If the content is too short to scroll, show the header, because the user couldn't open it by scrolling.
     if (!canCollapseHeader(latestHeights.current)) scrollOffset.value = 0;
   };
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
-/** React Native has the same hook, but React Native Web doesn't. */
+/** Replaces React Native's hook of the same name, which React Native Web lacks. */
 export const useAnimatedValue = (initial: number) => useState(() => new Animated.Value(initial))[0];
 
-/** Runs animations of opacity and transforms on the native thread. Browsers don't support this. */
+/** Spread into an animation's configuration, to run it on the native thread. Browsers don't support this. */
 export const nativeDriverConfig = { useNativeDriver: Platform.OS !== 'web' };

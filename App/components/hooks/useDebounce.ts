@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** Longer than the pause within a double tap, but shorter than the pause between two separate taps. */
+/** Time during which further taps count as a double tap. It is shorter than the pause between two intended taps. */
 const MIN_TAP_INTERVAL_MS = 300;
 
 type Callback<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;

@@ -1,12 +1,12 @@
 import { startTransition, useEffect, useState } from 'react';
 import { runAfterInteractions } from '@/platform/interactions';
 
-/** Enough parts to fill the screen of any phone. */
+/** Number of parts that fills the screen of any phone. */
 const FIRST_PARTS = 3;
 
 /**
- * Returns how many parts of a long screen to render. It starts with one part, so that the screen opens quickly, goes on
- * with enough to fill the screen, and then adds the others one by one while no animation is running.
+ * Returns how many parts of a long screen to render. To open the screen quickly, it starts with one part, continues
+ * with enough parts to fill the screen, and then adds one at a time while no animation is running.
  */
 export function useProgressiveRenderCount(parts: number) {
   const [count, setCount] = useState(1);

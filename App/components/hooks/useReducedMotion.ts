@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Whether "reduce motion" is on in the phone's settings. Reanimated has the same hook, but loading it would delay the
- * start.
+ * Whether "reduce motion" is on in the phone's settings. Reanimated has the same hook, but loading that library would
+ * delay the start of the app.
  */
 export function useReducedMotion() {
-  // No animations until the setting is known.
+  // Until the setting is known, animations stay off.
   const [isReduced, setReduced] = useState(true);
   useEffect(() => {
     void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);

@@ -6,10 +6,10 @@ import { showErrorMessage } from '@/utils/flash';
 import { useAppDispatch } from './storeHooks';
 
 type ActionTypes = {
-  /** Types of the actions that end the request. */
+  /** Types of the actions that report the result of the request. */
   success: string;
   failure?: string;
-  /** Creates an action that removes the error from the store. */
+  /** Creates an action that removes the error from the store. Dispatched after a failure. */
   reset?: () => UnknownAction | undefined;
 };
 

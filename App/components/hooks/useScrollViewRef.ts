@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
-/** Ref and scroll offset of a form's scroll view. Inputs use them to keep themselves above the soft keyboard. */
+/** Ref and scroll offset of a form's scroll view. Inputs use them to scroll themselves above the soft keyboard. */
 export function useScrollViewRef() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const scrollYRef = useRef(0);

@@ -6,8 +6,8 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
 /**
- * The searched category. Without the key `subCategoryId`, events contain no subcategory; if it is `undefined`, they
- * contain "-".
+ * The searched category. Events only contain a subcategory if the key `subCategoryId` exists; it is "-" if the value is
+ * `undefined`.
  */
 type SearchScope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
 

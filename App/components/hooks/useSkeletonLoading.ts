@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 const SKELETON_MS = 1000;
 
-/** Returns true for the first second after mounting, in which a list without data shows its skeleton. */
+/** Returns true for the first second after mounting. During this time, lists without data show a skeleton. */
 export function useSkeletonLoading() {
   const [loading, setLoading] = useState(true);
   useEffect(() => {

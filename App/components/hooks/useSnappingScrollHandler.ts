@@ -7,15 +7,15 @@ export type SnappingScrollParams = {
   scrollRef: AnimatedRef<ScrollView>;
   scrollOffset: SharedValue<number>;
   heights: SharedValue<ScrollHeights>;
-  /** If a fling ends before this offset, the header opens again; otherwise it closes. */
+  /** If a fling ends with the header half closed, the header opens below this scroll offset and closes above it. */
   momentumEndScroll: number;
 };
 
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 /**
- * Returns a scroll handler that tracks the scroll offset, and scrolls on if the user stops while the header is half
- * closed.
+ * Returns a scroll handler that updates `scrollOffset`. If scrolling stops while the header is half closed, it scrolls
+ * on until the header is open or closed.
  */
 export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
@@ -27,7 +27,7 @@ export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHa
       const snapOffset = canCollapseHeader(heights.value) ? getSnapOffset(contentOffset.y) : undefined;
       if (snapOffset === undefined) return;
       scrollTo(scrollRef, 0, snapOffset, true);
-      // Android ignores the first call, because the drag is just ending.
+      // Android ignores the first call, because the drag hasn't quite ended, so call it again.
       if (__ANDROID__) scrollTo(scrollRef, 0, snapOffset, true);
     },
     onMomentumEnd({ contentOffset }) {

@@ -9,10 +9,10 @@ export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHa
     if (snapOffset !== undefined) scrollRef.current?.scrollTo({ y: snapOffset, animated: true });
   });
   useEffect(() => {
-    // React Native Web returns the DOM element, although the type says otherwise.
+    // In browsers, this is the DOM element, although React Native's type is different.
     const element = scrollRef.current?.getScrollableNode() as HTMLElement | number | undefined;
     if (!(element instanceof HTMLElement)) return;
-    // Disables scroll anchoring: the browser would scroll back when the collapsing header moves the content.
+    // Turn off scroll anchoring, with which the browser would scroll back when the collapsing header moves the content.
     element.style.setProperty('overflow-anchor', 'none');
     const handleScrollEnd = () => snap(element.scrollTop);
     element.addEventListener('scrollend', handleScrollEnd);

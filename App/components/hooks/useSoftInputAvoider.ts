@@ -8,13 +8,16 @@ function disableKeyboardAvoiding() {
   return () => keyboardAvoidance.setEnabled(true);
 }
 
-/** For screens that make room for the soft keyboard themselves: the app doesn't move them up while they are focused. */
+/**
+ * While the screen is focused, the app doesn't move it up for the soft keyboard. For screens that make room themselves.
+ */
 export function useSoftInputKeyboardDisable() {
   useFocusEffect(useCallback(disableKeyboardAvoiding, []));
 }
 
 /**
- * For lists with a search field: on Android, the app doesn't move the screen up for the keyboard while one is mounted.
+ * Despite its name, this hook stops the app on Android from moving the screen up for the soft keyboard while the
+ * calling component is mounted. For lists with a search field.
  */
 export function useSoftInputKeyboardEnable() {
   useEffect(() => (__ANDROID__ ? disableKeyboardAvoiding() : undefined), []);

@@ -2,7 +2,8 @@ import { type ComponentRef, type RefObject, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
 /**
- * Scrolls a page by the height that its focused input grows, so that the current line stays above the soft keyboard.
+ * When the focused input grows by a line, scrolls the page by the same height, so that the line being typed stays above
+ * the soft keyboard.
  */
 export function useSoftInputKeyboard(
   scrollRef?: RefObject<Pick<ComponentRef<typeof ScrollView>, 'scrollTo'> | null>,

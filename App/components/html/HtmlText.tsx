@@ -1,4 +1,4 @@
 import { lazy } from 'react';
 
-/** Renders short HTML. The HTML parser is loaded on first use, so this needs a `Suspense` around it. */
+/** Renders short HTML. The HTML parser is loaded on first use, so this component needs a `Suspense` around it. */
 export const HtmlText = lazy(async (): Promise<typeof import('./HtmlView')> => require('./HtmlView'));

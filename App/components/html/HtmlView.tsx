@@ -20,7 +20,7 @@ type Props = {
   onLinkPress?: (address: string) => void;
 };
 
-/** Styles that the HTML of sellers and servers may use. None of them affects the layout. */
+/** CSS properties that HTML from sellers and servers may use. None of them affects the layout. */
 const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'color',
   'backgroundColor',
@@ -30,7 +30,7 @@ const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'textDecorationLine',
   'textDecorationColor',
 ];
-/** In dark mode, colours are ignored: most were chosen for a white background. */
+/** In dark mode, colours in the HTML are ignored, because most were chosen for a white background. */
 const ALLOWED_DARK_MODE_STYLES = ALLOWED_STYLES.filter((name) => !/color/i.test(name));
 const IGNORED_TAGS = ['xml', 'img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
 const DOM_VISITORS = { onDocument: sanitizeDocument };
@@ -66,7 +66,7 @@ const TAG_STYLES: Readonly<Record<string, MixedStyleDeclaration>> = {
  * demand.
  */
 export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: Props) {
-  // The renderer parses the HTML again whenever one of these props is a new object.
+  // Memoized, because the renderer parses the HTML again whenever one of these props is a new object.
   const source = useMemo(() => ({ html }), [html]);
   const renderersProps = useMemo<ComponentProps<typeof RenderHTML>['renderersProps']>(
     () => ({ a: { onPress: (_event, _address, { href }) => href && onLinkPress?.(href) } }),

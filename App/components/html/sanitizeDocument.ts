@@ -15,22 +15,28 @@ const MAX_DEPTH = 50;
 const MAX_ELEMENTS = 2000;
 const MAX_STYLE_LENGTH = 500;
 
-/** A list counts as this many levels, because each nested list doubles the layout time. */
+/** Number of nesting levels that a list counts as, because each nested list doubles the layout time. */
 const LIST_DEPTH = 8;
 const getDepth = ({ name }: Element) => (name === 'ul' || name === 'ol' ? LIST_DEPTH : 1);
 
 type Nodes = NodeWithChildren['children'];
 
-/** The renderer takes quadratic time for long whitespace, and browsers are slow with very long words. */
+/**
+ * Shortens long whitespace, for which the renderer takes quadratic time, and splits very long words, which slow down
+ * browsers.
+ */
 const breakUpLongText = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
 
-/** The renderer filters styles by their longhand names, so it would drop these two shorthands. */
+/** Replaces two shorthand properties with longhand ones, because the renderer would drop the shorthands. */
 const expandShorthands = (style: string) =>
   style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
     /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
   );
 
-/** React Native swaps left and right in right-to-left layouts, but sellers mean the side that they wrote. */
+/**
+ * Swaps left and right in Arabic, because React Native swaps them again. The text is then aligned as the seller wrote
+ * it.
+ */
 const fixTextAlign = (style: string) =>
   isRTL
     ? style.replace(/text-align\s*:\s*(left|right)/gi, (_, side: string) =>
@@ -38,15 +44,15 @@ const fixTextAlign = (style: string) =>
       )
     : style;
 
-/** Hidden elements have to be removed, because the renderer ignores `display: none` on inline elements on phones. */
+/** Elements with `display: none` have to be removed, because the renderer shows inline ones on phones. */
 const isVisible = (node: Nodes[number]) =>
   !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
 
 const TAG_REPLACEMENTS = { caption: 'div', center: 'div', fieldset: 'div', label: 'span', legend: 'div' };
 
 /**
- * The renderer drops unknown elements with their text, such as tags of old editors or a "<new>" that a seller typed.
- * They are drawn as `span` instead.
+ * Replaces unknown tags with `span`, because the renderer would drop them with their text. Sellers may paste tags of
+ * old editors, or type a text such as "<new>".
  */
 const getKnownTagName = ({ name }: Element) =>
   lookUp(TAG_REPLACEMENTS, name) ??
@@ -54,7 +60,7 @@ const getKnownTagName = ({ name }: Element) =>
 
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
-/** Reduces a document to what a screen can render without crashing. Markup beyond the limits becomes plain text. */
+/** Removes or simplifies whatever could crash the app. Elements beyond the limits are reduced to their text. */
 export function sanitizeDocument(document: Document) {
   let remainingElements = MAX_ELEMENTS;
 

@@ -17,11 +17,14 @@ export interface AdFormTarget {
   isDraft: boolean;
   /** Empty for a new ad. */
   editAdId: string;
-  /** 'vehicles' for ads of the vehicles back end, '' for all others, also for properties. */
+  /** 'vehicles' if the vehicles back end serves the ad, otherwise '', even for properties. */
   zelNextCategory: 'vehicles' | '';
 }
 
-/** The key under which a form is stored on the phone. Each sub-category has one, and each edited ad. */
+/**
+ * The key under which a form's draft is stored on the phone. New ads have one draft per sub-category, edited ads have
+ * one each.
+ */
 export const getFormKey = ({ categoryId, subCategoryId, editAdId }: AdFormTarget) =>
   [categoryId, ...subCategoryId, editAdId].join('/');
 
@@ -33,11 +36,15 @@ const CATEGORY_ID_BY_TYPE: Partial<Record<string, number>> = { [AdType.JOB]: Job
 function getCategoryName(categoryId?: number, name = '') {
   if (categoryId === Jobs) return t('common:job');
   if (categoryId === JobSeeker) return t('common:jobseeker');
-  // Translate the category here: ads of the newer back ends only have its English name, which is the fallback.
+  // Ads of the newer back ends only have the category's English name. Use the app's translation, with that name as the
+  // fallback.
   return t([`category:${categoryId}`, name]);
 }
 
-/** The category of an edited ad. `routeCategoryId` is the category in the route's parameters, if they have one. */
+/**
+ * Returns the category of an edited ad. `routeCategoryId` is the category id in the route's parameters, if they have
+ * one.
+ */
 function getEditedAdCategory(ad: EditFormAd, routeCategoryId?: number): AdCategory {
   if (ad.zelNextCategory === 'properties') {
     const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
@@ -61,7 +68,7 @@ function getEditedAdCategory(ad: EditFormAd, routeCategoryId?: number): AdCatego
   );
 }
 
-/** The route's parameters take precedence over the data of the edited ad. */
+/** Combines the route's parameters with the data of the edited ad. The parameters take precedence. */
 export function getAdFormTarget(params: CreateAdParams, edited?: EditFormAd): AdFormTarget {
   const routeCategoryId = Number(params.categoryId) || undefined;
   const category = edited

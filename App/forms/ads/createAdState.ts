@@ -4,18 +4,20 @@ import type { EditFormAd } from '@/store/adDetail/selectors';
 import { type AdFormTarget, getAdFormTarget } from './adFormTarget';
 
 export interface AdBeingWritten extends AdFormTarget {
-  /** The edited ad as it was when the form opened. Opening another ad doesn't change it. */
+  /**
+   * The edited ad as it was when the form opened. It stays the same when the user opens another ad on top of the form.
+   */
   editedAd?: EditFormAd;
   /** The user's permission to post properties of the form's type. */
   permission?: PropertyPermission | null;
 }
 
 export interface CreateAdState extends AdBeingWritten {
-  /** Shows the loading overlay while the ad is being posted, but not while a dialog waits for the user. */
+  /** Whether to show the loading overlay: while the ad is being posted, but not while a dialog waits for the user. */
   hookSpinner: boolean;
-  /** The request that posts the ad is running. */
+  /** Whether the request that posts the ad is running. */
   postingLoader: boolean;
-  /** The ad has been submitted, so the form can close without asking. */
+  /** Whether the ad is being posted or has been posted. Then the form can close without asking. */
   isSent: boolean;
 }
 

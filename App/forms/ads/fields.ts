@@ -21,7 +21,10 @@ export const always = () => true;
 export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
 
-/** For the `sets` of a field: clears the fields that depend on it. */
+/**
+ * Creates a `sets` function for a field: when the field changes, the named fields are cleared, because they depend on
+ * it.
+ */
 export const clearFields =
   (...names: string[]) =>
   (_: FormState) =>
@@ -29,7 +32,9 @@ export const clearFields =
 
 // The functions below keep each field's name as a literal type, so that the compiler can check the names in forms.
 
-/** A field whose options are picked on another screen. `required` is the error message if it is empty. */
+/**
+ * Defines a field whose options are picked on another screen. `required` is the error message if nothing is selected.
+ */
 export const pickerField = <Name extends string>(
   name: Name,
   label: string,
@@ -54,7 +59,7 @@ export const locationPickerField = <Name extends string>(
   options: FieldOptions = {},
 ) => pickerField(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
 
-/** The main site also needs the name and the coordinates of a location. */
+/** Creates a `sends` function for a location field. The main site needs the location's id, name and coordinates. */
 export const toLocationPayload =
   (name: string, placeName: string) =>
   (value: FieldValue): FormPayload => {
@@ -68,7 +73,7 @@ export const toLocationPayload =
     };
   };
 
-/** Selecting another location clears the rest of the address, which the user enters on the map screen. */
+/** When another location is selected, the rest of the address is cleared. The user enters it on the map screen. */
 export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
   sets: clearFields('zones', 'street', 'building', 'approximateLocation'),
   sends: toLocationPayload('location', 'map_location_name'),

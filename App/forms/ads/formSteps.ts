@@ -49,7 +49,7 @@ const SERVICES = [
   103011, 103016, 103021, 103026, 103031, 103036, 103041, 103046, 103051, 103056, 103061, 103066, 103071, 103076,
   103081, 103086, 103091, 114786, 114791, 114946, 115211, 118341, 118336, 114921, 123566, 126043, 125796,
 ];
-/** The categories of both jobs and job seekers. */
+/** The sub-categories that jobs and job seekers share. */
 const ROLES = [
   115636, 115766, 115836, 115871, 116001, 116131, 116256, 116396, 116441, 116531, 116661, 116791, 116881, 116926,
   116956, 117341, 117471, 117516, 117591, 117596, 117736, 117821, 117996, 126078, 126079, 126080, 126081, 126082,
@@ -61,7 +61,7 @@ type Fields = readonly FormFieldSpec[];
 const assignTo = (types: readonly number[] | number, form: FormStepSpec): FormStepTree =>
   Object.fromEntries([types].flat().map((type) => [type, form]));
 
-/** The only sub-category of vehicles that allows a price of 0. */
+/** Vehicle parts: the only sub-category of vehicles that allows a price of 0. */
 const PARTS = 103101;
 
 const priceField = (maxLength: number, tooLong: string, rulesIn?: FormFieldSpec['rulesIn']) =>
@@ -94,7 +94,7 @@ const textFields = [
 ] satisfies Fields;
 const propertyStep = { fields: textFields };
 
-/** The first section of the first page, by category id. */
+/** The fields in the first section of the form's first page, by category id. */
 export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
   [Vehicles]: {
     fields: [
@@ -134,7 +134,7 @@ const adTypeStep: FormStepSpec = { fields: [adType] };
 const vehicleStep: FormStepSpec = { title: 'aboutVehicle', fields: otherVehicleFields };
 const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
 
-/** The section of the first page that depends on the sub-category. */
+/** The section of the first page that depends on the sub-category, by category id and sub-category id. */
 export const BasicFields: FormStepTree = {
   ...ML_PROPERTY.BASIC,
   [Vehicles]: {
@@ -153,7 +153,7 @@ export const BasicFields: FormStepTree = {
 
 export const PriceFrequencyFields: FormStepTree = ML_PROPERTY.PRICE_FREQUENCY_FIELDS;
 
-/** The second page, for sub-categories that have one. */
+/** The fields of the second page, for sub-categories that have one. */
 export const OptionalFields: FormStepTree = {
   ...ML_PROPERTY.OPTIONAL,
   [Vehicles]: assignTo(Cars, { title: 'additionalInfo', fields: carDetailFields }),
@@ -203,7 +203,9 @@ export const SellerInfoFields: FormStepTree = {
   [JobSeeker]: assignTo(ROLES, contactStep),
 };
 
-/** Fields without a row in the form: the address is entered on the map screen, and pictures have their own page. */
+/**
+ * Fields without a row in the form: the address is entered on the map screen, and pictures are added on their own page.
+ */
 export const fieldsWithoutRows = [...addressFields, uploadField('images', '', '')] satisfies Fields;
 
 // The fields that each kind of ad can have. With these types the compiler checks the code that fills and reads forms.

@@ -6,7 +6,7 @@ import { checkboxField, clearFields, location, pickerField, textField } from './
 export const LocationModal = { LOCATION: 'location', ZONES: 'zones' } as const;
 export const CountryModal = { COUNTRY: 'countryId', CITY: 'cityId' } as const;
 
-/** Any text with a digit is valid, because a building's number may be "12B". */
+/** Accepts any text with a digit, because a building's number may be "12B". */
 const containsDigit = { value: /[\d\u0660-\u0669\u06f0-\u06f9]/, message: 'invalidFormat' };
 const houseNumberInput = { keyboardType: 'number-pad', inputMode: 'numeric', returnKeyType: 'done' } as const;
 
@@ -47,7 +47,10 @@ export const CountryFields: readonly FormFieldSpec[] = [
 
 const locationIdSchema = object({ areaId: id, zoneId: id, cityId: id });
 
-/** A property location's id is JSON that consists of three ids: of its area, zone and city. */
+/**
+ * Parses the id of a property's location: JSON with the ids of its area, zone and city. Returns an empty object if the
+ * id is invalid.
+ */
 export function parsePropertyLocationId(locationId: Id | undefined): Infer<typeof locationIdSchema> {
   try {
     return locationIdSchema(JSON.parse(String(locationId))) ?? {};

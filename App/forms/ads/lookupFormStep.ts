@@ -15,7 +15,9 @@ const findNode = (table: FormStepTree, path: readonly Id[]) =>
     table,
   );
 
-/** Finds the step for a sub-category. The fallback is its nearest parent's step, then that of the whole category. */
+/**
+ * Finds the form step for a sub-category. If it has none, falls back to its nearest parent, then to the whole category.
+ */
 export function lookupFormStep(
   table: FormStepTree,
   categoryId: Id | undefined,

@@ -37,7 +37,7 @@ const getCoordinates = (value: FieldValue) => {
   return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : {};
 };
 
-/** A picker with the options yes and no, whose ids are 1 and 0. */
+/** Defines a picker with the options yes and no, whose ids are 1 and 0. Requests need a boolean instead. */
 const yesNoField = <Name extends string>(name: Name, label: string) =>
   pickerField(name, label, label, '', {
     sends: (value: FieldValue) => ({ [name]: Boolean(Number(getSelectedId(value))) }),
@@ -150,7 +150,10 @@ const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES
 
 type Fields = readonly FormFieldSpec[];
 
-/** The fields of each form, by category id, by the back end's own category id and by property type id. */
+/**
+ * The fields of each property form, by the app's category id, the properties back end's category id and the property
+ * type's id.
+ */
 const fieldsByCategory: Record<
   number,
   Record<number, Record<number, readonly [basic: Fields, additional: Fields, pricing: Fields]>>

@@ -27,7 +27,7 @@ const allowsBrandNew = ({ values }: FormState) => brandNewYears.includes(String(
 const requiresMake = { id: 'makeId', message: 'chooseMake' };
 const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
-/** The fields of a car. Its models load when a make is selected, its trims when a model is selected. */
+/** The fields for a car's model. Selecting a make loads its models, selecting a model loads its trims. */
 export const carFields = [
   pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
     sets: clearFields('modelId', 'trimId'),
@@ -91,7 +91,7 @@ export const carDetailFields = [
   pickerField('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
 ] satisfies Fields;
 
-/** The selected month, such as "2027-03". */
+/** The month in which the warranty ends, such as "2027-03". */
 export function getWarrantyEndMonth({ values }: FormState) {
   const [year, month = ''] = [getSelectedId(values.warrantyExpireYear), getSelectedId(values.warrantyExpireMonth)];
   return values.underWarranty && year !== undefined ? `${year}-${String(month).padStart(2, '0')}` : undefined;
@@ -130,7 +130,9 @@ export const carDocumentFields = [
   uploadField('reports', '', 'uploadFilesError', { multiSelect: true, shownIf: hasInspection }),
 ] satisfies Fields;
 
-/** Phone numbers: the first one has to be from Qatar, the others may be from any country. */
+/**
+ * Defines a field for up to three phone numbers. The first has to be from Qatar, the others may be from any country.
+ */
 const phoneNumbersField = <Name extends string>(
   name: Name,
   label: string,

@@ -27,7 +27,9 @@ type Props = { containerStyle?: StyleProp<ViewStyle>; iconSize?: number };
 
 const noop = () => undefined;
 
-/** The profile picture in a form. A new picture is uploaded at once, and discarded when the screen is closed. */
+/**
+ * The profile picture in a form. A new picture is uploaded at once. If the screen closes without saving, it isn't used.
+ */
 export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSize = Metrics.icons.tabIcon }: Props) {
   const styles = useStyle();
   const navigation = useNavigation();
@@ -41,7 +43,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const upload = useRequest({
     success: ProfileImageTypes.UPLOADING_SUCCESS,
     failure: ProfileImageTypes.UPLOADING_FAILURE,
-    // Keep a picture that was uploaded earlier.
+    // Resetting the state would also remove a picture that was uploaded successfully before.
     reset: () => (sourceFile ? undefined : ProfileImageActions.resetImageState()),
   });
   useEffect(

@@ -38,7 +38,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     defaultValues: { userPhone: userData?.phone ?? '', verifyCode: '' },
   });
 
-  /** After a registration, the sign-in screen is next. It returns to the screen that required an account. */
+  /** Returns to the profile if the user came from there, or to the sign-in screen after a registration. */
   const closeScreen = () =>
     whenScreenFocused(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
@@ -49,7 +49,8 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     reset: SmsVerificationActions.resetSmsVerificationError,
   });
 
-  // The previous screen requested the first code, and that request may have failed before this screen opened.
+  // The previous screen requested the first code. That request may have failed before this screen opened, so show its
+  // error as well.
   const codeRequest = useAppSelector((state) => state.resendSmsVerification);
   const showFailure = useEffectEvent((error: string) => {
     showErrorMessage(t([`alertZel:${error}`, error]));

@@ -15,7 +15,7 @@ function compare(a: NamedEntry, b: NamedEntry) {
   return first! < second! ? -1 : first! > second! ? 1 : 0;
 }
 
-/** Sorts entries by name and adds a heading before each first letter. Names that don't start with A-Z come last. */
+/** Sorts entries by name and inserts a heading for each first letter. Names that don't start with A-Z come last. */
 export function groupByFirstLetter<Row extends NamedEntry>(entries: readonly Row[]): (Row | LetterHeading)[] {
   let previousLetter = '';
   return [...entries].sort(compare).flatMap((entry) => {

@@ -52,7 +52,7 @@ export const CategoryListBox = memo(function CategoryListBox() {
       {tiles.map(({ id, name, ...tile }) => (
         <Tile key={id} id={id} name={name} {...tile} onPress={open(id, name)} />
       ))}
-      {/* An empty tile keeps the last one in the first column. */}
+      {/* With an odd number of tiles, an empty one keeps the last tile in the first column. */}
       {tiles.length % 2 === 1 && <View style={styles.place} />}
     </View>
   );
@@ -90,7 +90,8 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
 
 const useStyle = themedStyles(({ colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  // Two tiles are slightly narrower than the screen. Otherwise rounding to whole pixels could wrap the second one.
+  // Two tiles with their margins are slightly narrower than the screen. Otherwise rounding to whole pixels could wrap
+  // the second tile.
   place: { width: 165, maxWidth: '42%', margin: '3.9%' },
   tile: {
     minHeight: 165,
@@ -103,7 +104,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PHsmall,
     ...Alignment.PVlarge,
   },
-  // The icon's colour has too little contrast for small text.
+  // Not in the icon's colour, which has too little contrast for small text.
   count: { color: colors.lightFontColor },
   flag: {
     position: 'absolute',

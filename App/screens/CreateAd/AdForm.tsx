@@ -51,7 +51,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: PreviousFormRef 
     drop,
     onDiscard: useLogAdCancelled(ad),
     back: pager.back,
-    // Ask before discarding any change, even if it is in an optional field.
+    // Close without asking only if the user has entered nothing and no required field is filled in.
     isEmpty: () =>
       Object.values(form.changes).every(({ to }) => isEmptyValue(to)) &&
       getStepFields([categoryStep, subCategoryStep]).every(

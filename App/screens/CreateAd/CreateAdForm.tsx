@@ -5,8 +5,8 @@ import { AdForm } from './AdForm';
 import type { PreviousFormRef } from './useAdForm';
 
 /**
- * Each sub-category has its own form (see `key`), which takes over what it can from the previous one. An edited ad has
- * to load before its form opens.
+ * Shows the form for the ad's sub-category. When another sub-category is selected, `key` makes React create a new form,
+ * which takes over typed texts and pictures. An edited ad has to load before its form opens.
  */
 export function CreateAdForm() {
   const ad = useContext(CreateAdStateContext);

@@ -19,7 +19,7 @@ import { useEditedAd } from './useEditedAd';
 export default function CreateAdProvider({ children }: { children: ReactNode }) {
   const { params = {} } = useRoute<ScreenProps<'SellStack'>['route']>();
   const dispatch = useAppDispatch();
-  // When an ad is edited, the sell flow opens with the form, and the parameters are nested for that screen.
+  // To edit an ad, the sell flow opens directly on its form, and the form's parameters are nested in `params.params`.
   const formParams: CreateAdParams = { ...params.params, ...params };
   const editedAd = useEditedAd(formParams);
   const target = getAdFormTarget(formParams, editedAd);
@@ -28,7 +28,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
 
   const [busy, setBusy] = useState(false);
   const postingLoader = useAdPosting(ad, busy, () => setBusy(false));
-  // True while a dialog asks the user how to continue after posting.
+  // True once the ad has been posted, while a dialog asks the user how to continue.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
   const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = target.categoryId ?? '') => {
@@ -39,8 +39,8 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const actions: CreateAdActions = {
     publishAd: (payload, source = 'Form') => post(payload, source),
     saveDraft: (payload) => post({ ...payload, is_draft: '1' }, 'Form', ''),
-    // Navigate from the screen on top: navigating to the sell flow's own route would replace its parameters, which say
-    // which ad is being written.
+    // Navigate from the screen on top. Navigating through the sell flow's route would replace that route's parameters,
+    // which identify the ad.
     previewAd: (itemDetail, previewData) =>
       RootNavigation.dispatch(
         CommonActions.navigate(NAVIGATION_SCREENS.previewAdScreen, {
@@ -59,8 +59,8 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
 }
 
 /**
- * The permission for the form's own type of property. It stays the same while another type is being checked, and if
- * that type isn't allowed.
+ * Returns the user's permission to post the form's type of property. When the user selects another type, the previous
+ * permission stays until the new one has been granted.
  */
 function useFormPermission() {
   const { fetching, properties } = useAppSelector(ClassifiedCreateSelector);

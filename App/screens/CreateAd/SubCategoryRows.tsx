@@ -11,7 +11,8 @@ import { Metrics } from '@/theme/metrics';
 const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
 /**
- * A row for each level of the ad's sub-category. `isUnfinished` adds a row for a level that still has to be selected.
+ * Shows a row for each selected level of the ad's sub-category. `isUnfinished` adds a row for the next level, which
+ * still has to be selected.
  */
 export function SubCategoryRows({ isUnfinished }: { isUnfinished: boolean }) {
   const navigation = useNavigation();
@@ -37,7 +38,7 @@ export function SubCategoryRows({ isUnfinished }: { isUnfinished: boolean }) {
     });
   return Array.from({ length: count }, (_, row) => (
     <FormButtonView
-      // biome-ignore lint/suspicious/noArrayIndexKey: a level is its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: a level is identified by its position.
       key={row}
       title={titleOf(row)}
       values={names.slice(row, row + 1)}

@@ -12,7 +12,7 @@ import { isPlainObject } from '@/services/requestParams';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { addCallingCode, CALLING_CODE } from '@/utils/phoneNumber';
 
-/** Fields that can't be changed any more, depending on the ad's status. */
+/** Returns the fields that can no longer be changed, which depends on the ad's status. */
 function getLockedFields({
   editedAd,
   permission,
@@ -45,7 +45,10 @@ export const getAdFormConfig = (
   options: { ...options, ...getCategoryOptions(category, ad.subCategoryId[0]), priceType: category?.priceType },
 });
 
-/** The contact details in the user's account. Phone numbers of cars and properties need the country's calling code. */
+/**
+ * The initial contact details, taken from the user's account. For cars and properties, phone numbers need the country's
+ * calling code.
+ */
 export function getAccountContacts(user: UserRecord | null, target: AdFormTarget): FormValues {
   const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};
   const phone = removeSpaces(accountPhone);

@@ -15,12 +15,12 @@ import type { FormStepSpec } from '@/forms/formSpec';
 const emptyStep: FormStepSpec = { fields: [] };
 
 /**
- * This field can't be filled in: it makes the form invalid until the user has selected the last level of the
+ * A required field that is always empty. It keeps the form invalid until the user has selected the last level of the
  * sub-category.
  */
 const missingLevelField = pickerField('childSubcategory', '', '', 'selectSubCategory');
 
-/** The sections of each page for an ad's category. Those that the category doesn't have are empty. */
+/** Returns the sections of each form page for an ad's category. Sections that the category doesn't have are empty. */
 export function getAdFormSections(
   { categoryId, subCategoryId }: Pick<AdFormTarget, 'categoryId' | 'subCategoryId'>,
   isUnfinished = false,

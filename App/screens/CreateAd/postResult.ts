@@ -6,22 +6,25 @@ import type { PropertyPermission } from '@/services/records/properties';
 import { getPublishStatus, normalizeStatus, type PostedAdResult } from '@/store/posting/slice';
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
-/** The status after editing an ad that was already published. */
+/** The status of an ad that was already published and has now been edited. */
 const UPDATED_STATUS = '2';
 
 const isDraft = ({ is_draft }: PostedAdResult) => normalizeStatus(is_draft) === '1';
 
-/** The ad will be published once a package has been paid for. */
+/** Whether the ad will only be published after the user has paid for a package. */
 export const needsPackagePayment = (posted: PostedAdResult) =>
   [UNPUBLISHED, PAYMENT_PENDING].some((status) => status === getPublishStatus(posted));
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
-/** Agents and companies can refresh their ads. Other users can promote them. */
+/** After posting an ad, agents and companies can refresh it. Other users can promote it instead. */
 export const shouldOfferRefresh = ({ categoryId }: AdFormTarget, permission?: PropertyPermission | null) =>
   isPropertyCategory(categoryId) && [AGENT, SUPER_USER].some((type) => type === permission?.userType);
 
-/** The message that the user gets after posting an ad. It is a question if it has the buttons `accept` and `cancel`. */
+/**
+ * Returns the message to show after an ad was posted. If it is a question, `accept` and `cancel` are the labels of the
+ * buttons.
+ */
 export function getPostResultMessage(
   posted: PostedAdResult,
   kind: AdFormTarget,

@@ -23,7 +23,7 @@ import { getAdFormSections, getAllFields } from './adFormSections';
 import { createAdConverter } from './kinds/createAdConverter';
 import { useAgentProfile } from './useAgentProfile';
 
-/** The form of the sub-category that was selected before, and a function that deletes it from the phone's storage. */
+/** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
 export type PreviousFormRef = RefObject<{ form: Form; drop: () => void } | undefined>;
 
 /** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
@@ -35,7 +35,7 @@ function copyTypedValues(form: Form, { images, ...others }: FormChanges, maxPict
   form.restore({ ...Object.fromEntries(texts), images: { to: getFiles(images?.to).slice(0, maxPictures) } });
 }
 
-/** Creates the form of an ad. It stays the same until another sub-category is selected. */
+/** Creates the form of an ad. The form stays the same until another sub-category is selected. */
 export function useAdForm(ad: CreateAdState, previousForm: PreviousFormRef) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
@@ -47,8 +47,8 @@ export function useAdForm(ad: CreateAdState, previousForm: PreviousFormRef) {
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
 
-  // When the user searches for another type of property, the store replaces the option lists. So keep the first ones,
-  // except for the agents.
+  // A search for another type of property replaces the option lists in the store. Keep the lists that the form was
+  // opened with, and update only the agents.
   const [initialOptions] = useState(options);
   const optionLists = isPropertyCategory(ad.categoryId)
     ? { ...initialOptions, agent: options?.agent ?? initialOptions?.agent }
@@ -72,8 +72,8 @@ export function useAdForm(ad: CreateAdState, previousForm: PreviousFormRef) {
   }, [previousForm, form, drop]);
   const agent = useAgentProfile(form, ad);
   useLayoutEffect(() => form.know({ ...config, locked: [...config.locked, ...agent.locked] }));
-  // Edited classified ads have only the name of their type ("I offer"). Its option can be found once the list has
-  // loaded.
+  // An edited classified ad has only the name of its type ("I offer"), so the option can't be selected until the list
+  // of types has loaded.
   const selectAdType = useEffectEvent(() => {
     const { field_cl_type } = converter.values ?? {};
     if (form.state.values.field_cl_type === undefined) fillForm(form, { field_cl_type });

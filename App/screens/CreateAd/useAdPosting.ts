@@ -80,7 +80,7 @@ export function useAdPosting(ad: AdBeingWritten, hasSent: boolean, onFailure: ()
       backRoute,
       close: true,
     };
-    // Opens the list of ads below the packages, so that the user returns to the new ad.
+    // Open the list that contains the ad, with the packages on top, so that going back leads to the ad.
     const openAdList = backRoute === PACKAGES_ROUTE.DRAFT ? navigateToDraft : navigateToActiveAds;
     openAdList({ name: NAVIGATION_SCREENS.packageListScreen, params });
   };
@@ -105,7 +105,8 @@ export function useAdPosting(ad: AdBeingWritten, hasSent: boolean, onFailure: ()
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
   };
 
-  // Once this ad has been posted, later results belong to other ads, even if this form is still open.
+  // Whether this form's ad has been posted. Later results in the store belong to other ads, even if this form is still
+  // open.
   const isDone = useRef(false);
 
   const handlePostingResult = useEffectEvent(() => {
@@ -117,7 +118,7 @@ export function useAdPosting(ad: AdBeingWritten, hasSent: boolean, onFailure: ()
     if (!isPosted || !postedData) return;
     isDone.current = true;
     formDrafts.drop({ user: userInfo?.uid, name: getFormKey(ad) });
-    // If another form is open, it still needs its picked pictures.
+    // Delete the temporary files of picked pictures, unless another open form still needs them.
     const forms = navigation.getState()?.routes.filter(({ name }) => name === NAVIGATION_SCREENS.sellStack);
     if (forms?.length === 1) void imageCleanup();
     const { message, accept: acceptLabel, cancel: cancelLabel } = getPostResultMessage(postedData, ad, ad.permission);
@@ -147,8 +148,9 @@ export function useAdPosting(ad: AdBeingWritten, hasSent: boolean, onFailure: ()
     whenScreenFocused(navigation, destinations[getNextDestination(postedData, ad)]);
   });
 
-  // Without a network, a second failure may have the same message as the first. Then only `hasSent` changes.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each outcome is told once, when it comes.
+  // `hasSent` has to be a dependency: a second failure may have the same message as the first, so that nothing else
+  // changes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: handle each result once, when it arrives.
   useEffect(handlePostingResult, [error, isPosted, fetching, hasSent]);
   return fetching;
 }

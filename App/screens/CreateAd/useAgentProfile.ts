@@ -11,12 +11,12 @@ import { GetPropertiesAgentDetail } from '@/store/adOptions/selectors';
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 /**
- * Ads of property agents show the contact details of the agent's profile. Those that the profile has can't be changed
- * in the form; missing phone numbers are added to the profile before the ad is posted.
+ * Fills in the contact details from the profile of a property agent. They can't be changed in the form. If the profile
+ * lacks a phone number, it has to be added before the ad can be posted.
  */
 export function useAgentProfile(form: Form, { permission, editedAd }: AdBeingWritten) {
   const { userType, agent } = permission ?? {};
-  // The ad of another agent stays assigned to that agent until the user selects a different one.
+  // If the edited ad belongs to another agent, that agent stays selected until the user selects a different one.
   const currentAgentId = (editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined) ?? agent?.userId;
   const selectedAgentId = useSyncExternalStore(form.subscribe, () => getSelectedId(form.state.values.userId));
   const companyAgent = useAppSelector((state) => GetPropertiesAgentDetail(state, selectedAgentId ?? currentAgentId));

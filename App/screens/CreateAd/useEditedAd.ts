@@ -6,12 +6,13 @@ import { createAdEditRequest } from '@/store/adDetail/requests';
 import { type EditFormAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
 
 /**
- * Returns the edited ad as it was when it had loaded. Other ads that are opened above the form replace it in the store.
+ * Loads the edited ad, and returns it as it was then. The store may replace it when the user opens another ad on top of
+ * the form.
  */
 export function useEditedAd(params: CreateAdParams): EditFormAd | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
-  // The form for offers loads them itself.
+  // Offers have a form of their own, which loads them itself.
   const isNeeded = editId !== '' && Number(params.categoryId) !== CATEGORIES_IDS.ZelloraRewards;
   const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
@@ -26,7 +27,7 @@ export function useEditedAd(params: CreateAdParams): EditFormAd | undefined {
   }
 
   useEffect(() => {
-    // Usually the screen that opened the form has already requested the ad.
+    // Usually the screen that opened the form has already requested the ad. Then don't request it again.
     if (isNeeded && loadState === 'wanted') dispatch(createAdEditRequest(params));
   }, [isNeeded, params, loadState, dispatch]);
   return ad;

@@ -46,7 +46,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
     showErrorMessage(t('common:noDetail'));
     navigation.goBack();
   });
-  // Load each ad once. If that failed, try again when the user returns to this screen.
+  // Load each ad once. If loading failed, try again when the user returns to this screen.
   const isLoadedOrLoading = useEffectEvent(() => Boolean(ad) || fetching);
   const key = createAdKey(...adIdentity);
   const requestedKey = useRef('');

@@ -23,7 +23,7 @@ type Props = {
   control: Control<RangeInputValues>;
   error?: string;
   reload: () => void;
-  /** Removes the category from the search. Only possible if the search started without one. */
+  /** Removes the category from the search. Undefined if the search was opened in a category, which can't be removed. */
   clearCategory?: () => void;
 };
 

@@ -10,7 +10,7 @@ import { normalizeNumberInput } from '@/utils/ValueHelpers';
 import { getRangeFields, type RangeInputValues, rangeError } from './rangeFields';
 
 type Props = {
-  /** The search parameter of a newer back end, or the filter's name for the main site. */
+  /** The search parameter of a ZelNext back end, or the filter's name on the main site. */
   fieldName?: string;
   zelNextCategory?: BackEnd;
   control: Control<RangeInputValues>;

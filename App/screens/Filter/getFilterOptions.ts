@@ -11,16 +11,16 @@ import {
 } from '@/store/search/filterModel';
 import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
 
-interface OptionFilter {
+interface OptionFilterState {
   /** The search key under which the selected options are stored. */
   key: string;
   valueKey: 'id' | 'name';
   options: readonly FilterOption[];
   chosen: readonly Id[];
   labels: readonly string[];
-  /** Set if another filter must be selected first: the key of its error message in the texts "formValidation". */
+  /** Key of an error message in the texts "formValidation". Set if another filter must be selected first. */
   missing?: string;
-  /** True if several values are selected in the filter on which the options depend, such as two makes. */
+  /** True if the options depend on another filter in which several values are selected, such as two makes. */
   disabled: boolean;
 }
 
@@ -37,7 +37,7 @@ type TreeNode = OptionTree | string | undefined;
 const isBranch = (node: TreeNode): node is Exclude<OptionTree, readonly FilterOption[]> => isPlainObject(node);
 const getChildNode = (node: TreeNode, id: Id): TreeNode => (isBranch(node) ? node[id] : undefined);
 
-/** Converts a node to options. It can be a list of options or an object with names by id. */
+/** Converts a node of the option tree to a list. The node is a list of options or an object with names by id. */
 function toOptionList(node: TreeNode): readonly FilterOption[] {
   if (!isBranch(node)) return typeof node === 'object' ? node : [];
   return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
@@ -58,7 +58,7 @@ export function getFilterOptions(
   entry: FilterOrderEntry,
   tree: OptionTree | undefined,
   search: SearchValues,
-): OptionFilter {
+): OptionFilterState {
   const idPath = getCategoryIdPath(search);
   const source = getFilterSource(idPath);
   const rule = getFilterDependency(entry.name, idPath);

@@ -48,7 +48,9 @@ export function parseRangeInputValues(inputValues: RangeInputValues): SearchValu
   );
 }
 
-/** Name, upper limit and error message for each kind of number. The last rule is for engine sizes. */
+/**
+ * Name, upper limit and error message of each range field, found by its search key. The last rule is for engine sizes.
+ */
 const NUMBER_RULES: readonly [key: RegExp, name: TextKey, isTooLarge: (text: string) => boolean, message: TextKey][] = [
   [/price/i, 'filterScreen:price', (text) => text.length > 13, 'formValidation:maxPriceChar'],
   [/milage|mileage/i, 'filterScreen:mileage', (text) => Number(text) > 10_000_000, 'formValidation:maxKMValue'],

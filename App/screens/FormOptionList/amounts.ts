@@ -10,7 +10,7 @@ const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash 
 export const getAmountLabel = ({ translation, label = '' }: OptionDependent) =>
   optionName({ name: label, translation });
 
-/** Returns the translation key of the error, if the amount is invalid. */
+/** Returns the translation key of the error message, or undefined if the amount is valid. */
 export function validateAmount(amountField: OptionDependent, input: string) {
   const text = (removeComma(normalizeNumberInput(input)) ?? '').trim();
   const amount = Number(text);

@@ -17,11 +17,12 @@ import { getAmountLabel, validateAmount } from './amounts';
 type OptionWithAmount = FilterOption & { dependent: OptionDependent };
 const requiresAmount = (option?: FilterOption): option is OptionWithAmount => option?.dependent !== undefined;
 
-/** The options of a form's field. The selected ones are returned as parameters of the form's route. */
+/** Shows the options of a form field. The selected ones are returned as parameters of the form's route. */
 export default function FormOptionList({ navigation, route: { params } }: ScreenProps<'FormOptionListScreen'>) {
   const { key, isMulti = false, selectedValues = [], returnObj, fromDetail, mandatoryOption } = params;
   const title = params.titleLabel || t(`formOptionList:${key}`);
-  // In forms an option may have another name than its translation, which the picker would prefer.
+  // Some options have a different name in forms. Remove their translation, because the picker would show it instead of
+  // that name.
   const [options] = useState(() =>
     params.options
       .filter(isSelectableOption)

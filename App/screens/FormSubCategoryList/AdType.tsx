@@ -10,7 +10,7 @@ import type { Id } from '@/services/records/schema';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { toSubCategoryOptions } from './subCategoryOptions';
 
-/** Selects one level of the sub-category for the ad that is being written. Each sub-category has its own form. */
+/** Selects one level of the sub-category for the ad that is being written. */
 export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, subCategoryId: path = [], subCategoryName: names = [] } = params;
   const parentIds = path.slice(0, index);
@@ -26,7 +26,8 @@ export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCa
       setSellFlowParams(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
       navigation.goBack();
     };
-    // For properties, the permission depends on the property type, which is selected on the next level.
+    // The permission to post a property depends on the property type, which is selected on the next level, so don't
+    // check it yet.
     if (isPropertyCategory(categoryId) && !index) saveSelection();
     else check(categoryId, isPropertyCategory(categoryId) ? subcategoryId : [option.id], saveSelection);
   };

@@ -10,7 +10,6 @@ import { CategoryActions } from '@/store/categories/slice';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { isShowroomSubCategory, toSubCategoryOptions } from './subCategoryOptions';
 
-/** Selects one level of the sub-category for a search. */
 export function SearchSubCategoryPicker({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, shouldCallApi } = params;
   const { subCategoryId: path = [], subCategoryName: names = [] } = params;

@@ -8,8 +8,8 @@ type Level = readonly { subCategoryId: Id; subCategoryName?: string; translation
 export const isShowroomSubCategory = (id?: Id) => SHOWROOM_SUB_IDS.includes(Number(id));
 
 export function toSubCategoryOptions(level: Level, categoryId: Id, parent?: Id): FilterOption[] {
-  // A level may contain its own parent, which is left out. In Properties the same id can mean something else, because
-  // the ids of property types start again at 1.
+  // Leave out the parent, which some levels contain as an option. This can't be done in Properties: the ids of property
+  // types start again at 1, so an option may have the parent's id by chance.
   const isParent = (id: Id) =>
     Number(categoryId) !== CATEGORIES_IDS.Properties &&
     [categoryId, parent].some((parentId) => String(parentId) === String(id));

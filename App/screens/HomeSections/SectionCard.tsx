@@ -11,7 +11,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type ActiveProps = {
   title: string;
-  /** Without this function, the section can't be removed or moved, and has no buttons. */
+  /** Deactivates the section. Undefined for the first section, which can't be removed or moved. */
   onDeactivate?: () => void;
   /** Moves the section up or down by one position, for users who can't drag it. */
   onShift: (offset: -1 | 1) => void;

@@ -142,7 +142,10 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
 
 type FullSizePictureProps = { uri: string; size: Size; marks: readonly DrawnMark[]; onSaved: (uri?: string) => void };
 
-/** Renders the picture and the marks behind the board, in the picture's original resolution, to save them. */
+/**
+ * Saves the picture with the marks on it. To keep the original resolution, both are rendered in full size, hidden
+ * behind the drawing board.
+ */
 function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
   const viewRef = useRef<ComponentRef<typeof View>>(null);
   const handleError = () => {

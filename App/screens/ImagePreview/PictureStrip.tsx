@@ -88,7 +88,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 const styles = StyleSheet.create({
   strip: {
     height: PICTURE_SIZE,
-    // react-native-web calls this style `writingDirection`.
+    // The sorting library needs left-to-right in Arabic, too. react-native-web calls this style `writingDirection`.
     ...Platform.select<TextStyle>({ web: { writingDirection: 'ltr' }, default: { direction: 'ltr' } }),
     ...Alignment.MHsmall,
     ...Alignment.MBsmall,

@@ -28,7 +28,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<BottomSheet>(null);
-  // The sheet is mounted when it opens, and unmounted after its closing animation.
+  // The sheet stays mounted until its closing animation has finished.
   const [isMounted, setMounted] = useState(isOpen);
   if (isOpen && !isMounted) setMounted(true);
   useEffect(() => {
@@ -50,7 +50,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
       handleComponent={null}
       backgroundComponent={null}
       style={styles.sheet}
-      // Otherwise screen readers treat the whole sheet as one element.
+      // By default, screen readers would treat the whole sheet as one element.
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}

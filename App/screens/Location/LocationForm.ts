@@ -33,7 +33,7 @@ function getLocationFormFields({ isInternationalProperty, isProperties, addition
   return isProperties ? PropertiesLocationFields : LocationAdditionalFields;
 }
 
-/** The name of the field that has the coordinates: the city for a property abroad, otherwise the location. */
+/** Returns the name of the field that has the coordinates: the city for a property abroad, otherwise the location. */
 export const getMainLocationField = ({
   isInternationalProperty,
 }: Pick<LocationFormParams, 'isInternationalProperty'>) =>
@@ -51,7 +51,7 @@ export class LocationForm extends Form {
   ) {
     const fields = getLocationFormFields(params);
     const main = getMainLocationField(params);
-    // The screen that opened the map has passed the options for the location.
+    // The options for the location are passed by the screen that opened the map, the others come from the store.
     const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
     const optionLists = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
     super(fields, { path: [], isEditing: true, locked: [], options: optionLists }, dispatch);
@@ -86,7 +86,7 @@ export class LocationForm extends Form {
     return getSelectedOptions(this.state.values[this.main])[0];
   }
 
-  /** Sets the coordinates after the pin was moved: longitude, then latitude. */
+  /** Changes the coordinates of the selected location: longitude, then latitude. */
   movePlace(coordinates: readonly string[]) {
     if (this.place) this.fill({ [this.main]: toSelectedOptionsValue([{ ...this.place, coordinates }]) });
   }
@@ -130,7 +130,7 @@ export class LocationForm extends Form {
     return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
   }
 
-  /** The result for the form below. There the main field may have another name (`params.key`). */
+  /** The values that are returned to the ad's form. Its name for the main field may be different (`params.key`). */
   get answer(): FormValues {
     const { values } = this.state;
     const getResultName = (name: string) => (name === this.main && this.params.key) || name;

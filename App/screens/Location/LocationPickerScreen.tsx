@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
 import { getMainLocationField } from './LocationForm';
 
-/** The list of locations. When one is selected, the map replaces this screen. */
+/** Shows the list of locations. When one is selected, the map replaces this screen. */
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
   const { options = [], isInternationalProperty = false, selectedCountryId: countryId } = params;
   const top = useSafeAreaTop();

@@ -38,14 +38,15 @@ type OpenList = { field?: FormFieldSpec; options: readonly FilterOption[]; selec
 
 const PIN_SIZE = 50;
 
-/** The height of the sheet for a number of fields, in percent of the screen's height. */
+/** Returns the height of the sheet for a number of fields, in percent of the screen's height. */
 function getSheetHeight(fields: number, isProperties: boolean) {
   if (fields === 1) return 20;
   return 10 * (fields + Number(fields === 2) + Number(isProperties));
 }
 
 /**
- * A map with a sheet for the address. Each confirmed address is passed to the form below, while this screen stays open.
+ * A map with a sheet for entering the address. Each confirmed address is returned to the ad's form at once, while this
+ * screen stays open.
  */
 export default function LocationSelection({ navigation, route: { params } }: ScreenProps<'LocationSelection'>) {
   const { isInternationalProperty = false, additionalInfo = true, skipPrev = false } = params;
@@ -82,7 +83,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     setOpen(opens);
   };
   const edit = () => {
-    // The sheet keeps unconfirmed changes, so show their location again.
+    // The sheet still has the changes that weren't confirmed, so show their location on the map again.
     moveMapTo(form.place?.coordinates ?? mainPart?.coordinates);
     toggleSheet(true);
   };
@@ -107,7 +108,8 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         returnResult();
         dispatch(CoordinatesActions.resetCoordinates());
       },
-      // A property needs coordinates, so the user has to try again. Other ads keep the position of the pin.
+      // A property can't be posted without coordinates, so the user has to correct the address. Other ads use the
+      // position of the pin.
       onFailure: (message) => {
         if (isProperties) return;
         warn(message);
@@ -123,7 +125,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     else returnResult();
   };
 
-  // A city abroad has no further address, so look up its coordinates at once.
+  // For a city abroad no address is entered, so look up its coordinates immediately.
   const locateCity = useEffectEvent(() => {
     if (isInternationalProperty && form.place && !form.place.coordinates && form.lookUp) lookUpCoordinates(form.lookUp);
   });

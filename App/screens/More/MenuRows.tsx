@@ -19,7 +19,7 @@ export interface MenuRow {
   iconType?: IconType;
   color?: string;
   action: () => void;
-  /** The state of the row's switch. Without it, the row has none. */
+  /** State of the row's switch. Undefined for rows without a switch. */
   checked?: boolean;
   arrow?: boolean;
   badge?: number;
@@ -28,7 +28,7 @@ export interface MenuRow {
 export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const { colors } = useTheme();
   const styles = useStyle();
-  // Ignores a quick second tap, except on switches, which can be switched back at once.
+  // Ignores a second tap within half a second, except on switches, which the user may want to switch back at once.
   const runDebounced = useDebounce((action: () => void) => action(), 500);
   return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, arrow, badge }) => (
     <Fragment key={text}>

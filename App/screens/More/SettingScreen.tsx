@@ -44,7 +44,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
     });
 
   const switchLanguage = useDebounce(() => {
-    // The search history and the recently viewed ads contain texts in the previous language.
+    // The search history and the recently viewed ads contain texts in the previous language, so clear them.
     clearHistory();
     void flushPersistedState().then(changeLanguage);
   }, 1000);

@@ -4,7 +4,7 @@ import { MyFavoriteAdsList } from '@/components/myAds/MyFavoriteAdsList';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
 
-/** The full list of ads in one section of "My ads", the favourites or a seller's ads. */
+/** All ads of one section, such as cars: the user's own ads, their favourites, or the ads of a seller. */
 export default function MyAdsListScreen({ route: { params } }: ScreenProps<'MyAdsListScreen'>) {
   const { sectionName, listingName = 'active', categoryId, searchValues } = params;
   const isRewards = sectionName === 'Zellora Rewards' || Number(categoryId) === CATEGORIES_IDS.ZelloraRewards;

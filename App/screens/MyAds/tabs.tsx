@@ -29,7 +29,7 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const sections = [...offers.sections, ...adItems];
   const isJustOpened = useSkeletonLoading();
 
-  // Usually all tabs are already loaded. After posting an ad, only the active ads are.
+  // Loads the tab's ads if they are missing. After the user has posted an ad, only the active ads have been loaded.
   useEffect(
     () =>
       runAfterInteractions(() => {

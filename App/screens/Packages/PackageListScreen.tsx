@@ -51,7 +51,8 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     runAfterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
   };
 
-  // Ignores responses to purchases on other package screens, because they may arrive first and have the same URL.
+  // The payment page's URL, but only if the purchase was started on this screen. Another package screen may be waiting
+  // for the response to its own purchase.
   const checkoutUrl = startedIn === key ? gatewayURL : '';
   const openCheckout = useEffectEvent(() => {
     if (!selectedPackage || !checkoutUrl) return;
@@ -66,7 +67,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     if (checkoutUrl) whenScreenFocused(navigation, () => openCheckout());
   }, [checkoutUrl, navigation]);
 
-  // If the list failed to load, the error is shown in its place instead of a message.
+  // If packages are shown, the error comes from a purchase. If they failed to load, the list itself shows the error.
   const failedPurchase = packagesList.length > 0 && error;
   useEffect(() => {
     if (!failedPurchase) return;

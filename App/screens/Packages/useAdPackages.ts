@@ -8,7 +8,9 @@ import { isEqual } from '@/store/selectors/isEqual';
 
 type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'asked' | 'packagesList'>;
 
-/** Packages by route key. They are kept, because a browser's forward button can open a closed screen again. */
+/**
+ * Packages by route key. They are kept after a screen has closed, because a browser's forward button can open it again.
+ */
 const packagesByRoute = new Map<string, Packages>();
 
 /** Returns this screen's packages, even if a screen for another ad has replaced them in the store. */
@@ -24,7 +26,8 @@ export function useAdPackages() {
   useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
 
   const restorePackages = useEffectEvent(() => {
-    // Don't load anything while a payment for the other ad is in progress.
+    // Don't load packages while a payment for another ad is in flight, because their response would end its loading
+    // state.
     const isPaying = packages.fetching && packagesList.length > 0;
     if (isInStore || !screenPackages.asked || (isPaying && !screenPackages.packagesList.length)) return;
     dispatch(PackagesActions.packagesRestored(screenPackages.asked, screenPackages.packagesList));
@@ -32,7 +35,7 @@ export function useAdPackages() {
   useEffect(() => navigation.addListener('focus', () => restorePackages()), [navigation]);
 
   const reload = () => {
-    // Called when the network is back, which may happen while the packages of another ad are visible.
+    // Called when the network is back. If the packages of another ad are visible at that time, don't replace them.
     if (screenPackages.asked && (isInStore || navigation.isFocused()))
       dispatch(PackagesActions.packagesRestored(screenPackages.asked, []));
   };

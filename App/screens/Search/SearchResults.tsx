@@ -48,7 +48,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
     sortChoice,
     sortChoice?.search === searchValues,
   );
-  // Selecting another sort option also starts a new search.
+  // A new search starts when the second argument changes: for new search values, and for another sort option.
   const results = useSearchResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);
@@ -131,6 +131,6 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
 const useStyle = themedStyles(() => ({
   page: { flex: 1 },
   results: { flex: 1 },
-  // Cancels the list's padding, because the header has its own.
+  // A negative margin cancels the list's padding, because the banner has its own.
   banner: { marginHorizontal: -15 },
 }));

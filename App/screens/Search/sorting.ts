@@ -26,8 +26,8 @@ export function getActiveSortKey(search: SearchValues, choice: SortChoice | unde
 }
 
 /**
- * Adds the selected sort option to a search. Promoted ads come first until the user selects another option. The next
- * search keeps that option, but starts with promoted ads again.
+ * Adds the selected sort option to a search. Promoted ads come first until the user selects another option. When the
+ * search changes, the option is kept, but promoted ads come first again.
  */
 export function applySortChoice(
   search: SearchValues,

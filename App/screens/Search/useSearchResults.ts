@@ -66,12 +66,12 @@ export function useSearchResults(values: SearchValues, search: object | undefine
     if (!navigation.isFocused()) return;
     // Close the screen only if its first search failed and contains no keyword, so that no input of the user is lost.
     const isLeaving = isEmpty && search === initialSearch && !values.keyword && navigation.canGoBack();
-    // An empty list shows the error itself.
+    // If there are no results, the list shows the error in their place.
     if (isLeaving || !isEmpty) showErrorMessage(error);
     if (isLeaving) navigation.goBack();
   });
   const retry = () => loadPage(isEmpty ? 0 : 1);
-  // Called when the network is back. An empty list reloads itself.
+  // Called when the network is back. An empty list loads its first page again by itself.
   const loadNextPage = useEffectEvent(() => {
     if (!isEmpty) loadPage(1);
   });

@@ -34,7 +34,8 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
   const request = (isRefreshing: boolean) =>
     SellerActiveAdActions.sellerActiveAdRequest(isRefreshing, uid, drupalUid, companyUserId, sellerName);
 
-  // Another seller's screen, opened from this one, may have replaced the ads in the store.
+  // If another seller's screen was opened from this one, the store contains that seller's ads. Load this seller's ads
+  // again.
   const loadIfMissing = useEffectEvent(() => {
     const sellerAds = store.getState().sellerActiveAds;
     if (sellerAds.of !== currentSellerKey || !(sellerAds.sellerAdItems || sellerAds.fetching))

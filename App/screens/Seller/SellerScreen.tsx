@@ -55,7 +55,8 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
       <Profile seller={seller} />
       <SellerRecentScreen
         key={`${uid} ${drupalUid}`}
-        // User ids of the main site belong to different users on the newer back ends.
+        // For ads of the main site, `uid` is an id of that site. On the ZelNext back ends it would belong to another
+        // user.
         uid={zelNextCategory ? uid : ''}
         drupalUid={drupalUid}
         sellerName={name}

@@ -46,7 +46,7 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
   const styles = useStyle();
   const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
   const scroll = useAnimatedScrollView(undefined, 20);
-  const open = useOpenCategoryLevel(level);
+  const createRowHandler = useOpenCategoryLevel(level);
   const list = useCategoryLevelData(level, hasTopRow);
   const featuredOffers = useFeaturedOffers(level, hasTopRow);
   const featured = isRewardsCategory(categoryId) ? featuredOffers.offers : list.featured;
@@ -55,7 +55,7 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
   const renderContent = () => {
     if (list.error) return <EmptyView error={list.error} onRetry={() => list.load()} />;
     if (isShowroomCategory(path.at(-1)))
-      return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={open} />;
+      return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={createRowHandler} />;
     return (
       <SubCategoryList
         categoryId={categoryId}
@@ -63,7 +63,7 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
         subCategoryArray={path}
         fetching={list.isLoading}
         featuredFetching={isLoadingFeatured && list.isLoading}
-        navigate={open}
+        navigate={createRowHandler}
       />
     );
   };

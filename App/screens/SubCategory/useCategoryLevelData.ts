@@ -31,8 +31,8 @@ function createLevelRequest({ categoryId, path }: CategoryLevel, refreshing: boo
 }
 
 /**
- * Loads the sub-categories or showrooms of a level, and the featured ads above them. Whatever is missing is loaded again
- * when the user returns to the screen.
+ * Loads the sub-categories or showrooms of a level, and the featured ads above them. When the user returns to the
+ * screen, whatever failed to load is requested again.
  */
 export function useCategoryLevelData(level: CategoryLevel, hasTopRow: boolean) {
   const { categoryId, path } = level;
@@ -78,7 +78,8 @@ export function useCategoryLevelData(level: CategoryLevel, hasTopRow: boolean) {
   useEffect(() => () => removeLevel(), []);
 
   const isBusy = list.fetching || list.subCategoryFetching;
-  // Hides errors from an earlier visit. After a failed search, the error is shown instead of the previous showrooms.
+  // Ignores an error if the list is already loaded. After a failed search, shows the error instead of the previous
+  // showrooms.
   const error = (list.isLoaded && !isSearching) || isJustOpened ? '' : list.error;
   return {
     subCategories: list.subCategories,

@@ -28,16 +28,20 @@ export const isJobCategory = (categoryId: number) =>
 export const isRewardsCategory = (categoryId: number) => categoryId === CATEGORIES_IDS.ZelloraRewards;
 export const isShowroomCategory = (id?: number) => SHOWROOM_SUB_IDS.includes(id ?? 0);
 
-type OpenArguments = [...Parameters<NavigateHandlerFactory>, more?: SearchValues];
+type RowHandlerArguments = [...Parameters<NavigateHandlerFactory>, extraSearchValues?: SearchValues];
 
-/** Returns `open(id, title, hasChildren)`, which creates the press handler of a row: it opens a level or a search. */
+/**
+ * Returns a function that creates the press handler of a row. The handler opens the next level, or a search if the row
+ * has no children.
+ */
 export function useOpenCategoryLevel({ categoryId, categoryName, path, names }: CategoryLevel) {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
 
-  return useThrottle((...[rowId, name, hasChildren, extraSearchValues = {}]: OpenArguments) => {
+  return useThrottle((...[rowId, name, hasChildren, extraSearchValues = {}]: RowHandlerArguments) => {
     const id = Number(getSingleValue<Id>(rowId));
     const title = getSingleValue<string>(name) ?? '';
-    // A row with the current level's id doesn't add a level. For properties and offers, ids are only unique in a level.
+    // A row with the current level's id stands for the whole level. For properties and offers it doesn't: their ids are
+    // only unique within a level.
     const isSameLevel =
       !isPropertyCategory(categoryId) && !isRewardsCategory(categoryId) && (id === categoryId || id === path.at(-1));
     const subCategoryId = isSameLevel ? path : [...path, id];

@@ -7,8 +7,8 @@ const isEmpty = (value: unknown) =>
 type NonNullFields<Ad> = { [Member in keyof Ad]?: NonNullable<Ad[Member]> };
 
 /**
- * Splits an ad's fields into detail rows (fields with a label) and the rest. Empty fields are dropped, except for those
- * in `keepIfEmpty`. Rows are sorted by `order`; the others follow as in `ad`.
+ * Splits an ad's fields into detail rows (fields with a label) and the rest. Drops empty fields, except for those in
+ * `keepIfEmpty`. Sorts the rows by `order`; rows that aren't in it come last.
  */
 export function extractDetailRows<Ad extends object>(
   ad: Ad,

@@ -5,11 +5,11 @@ import type { PropertiesClient } from '../PropertiesClient';
 import type { ServicesState } from '../storeHolder';
 import type { VehiclesClient } from '../VehiclesClient';
 
-/** Loads which of the given cars are favourites of the signed-in user. */
+/** Loads the signed-in user's favourites among the given cars. */
 export const checkFavoriteZelNextAds = (api: VehiclesClient, adIds: readonly number[]) =>
   loadFavourites(api.checkFavoriteCars, adIds);
 
-/** Loads which of the given properties are favourites of the signed-in user, as plain ids. */
+/** Loads the signed-in user's favourites among the given properties, as a list of ids. */
 export const checkFavoritePropertiesAds = (api: PropertiesClient, adIds: readonly number[]) =>
   loadFavourites(api.checkFavoritePropertiesAds, adIds);
 

@@ -7,15 +7,18 @@ import { getImageUrl } from '../imageUrl';
 import type { AdListItemRecord } from '../records/adCards';
 import type { IdAndName, PropertyAd } from '../records/properties';
 
-/** The app's category id for a property's purpose and category; undefined if there is none. */
+/** Returns the app's category id for a property, or undefined if there is none for its purpose and category. */
 export const getPropertyCategoryId = ({ purpose, category }: PropertyAd) =>
   ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY[purpose?.id ?? 0]?.[category?.id ?? 0];
 
-/** "Area 1, City 1"; a foreign country is added. */
+/** Formats a location as "Area, City". Adds the country only if it is a foreign one. */
 export const formatPropertyLocation = (area?: IdAndName, city?: IdAndName, country?: IdAndName) =>
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
-/** "Per Month" is added to the price as "QAR / Month"; other periods, such as "Yearly", replace the price. */
+/**
+ * Returns the texts that add a property's price period. "Per Month" becomes part of the unit, "QAR / Month"; other
+ * periods, such as "Yearly", are shown instead of the price.
+ */
 export function getPropertyPriceTexts({ priceFrequency }: PropertyAd) {
   const period = priceFrequency?.name ?? '';
   return {
@@ -55,7 +58,10 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
   };
 }
 
-/** Converts the properties of a list. `firstThree` limits the pictures, for cards that swipe through only a few. */
+/**
+ * Converts the properties of a list. With `firstThree`, each has at most three pictures, because some cards don't show
+ * more.
+ */
 export const transformPropertyAds = (
   categoryId: number | undefined,
   ads: readonly PropertyAd[],

@@ -41,7 +41,9 @@ export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
   'realEstateType',
 ];
 
-/** Location of a property. The owner's preview has these fields at the top level of the response. */
+/**
+ * Returns the location of a property, which the owner's preview has at the top level and other responses in `location`.
+ */
 export function getPropertyLocation({ location, ...ad }: PropertyAd) {
   const { area, city, country, zone } = location ?? ad;
   const [latitude, longitude] = location ? [location.geo?.lat, location.geo?.lon] : [ad.latitude, ad.longitude];
@@ -122,14 +124,17 @@ export function transformPropertiesDetailAd(
   return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Properties };
 }
 
-/** The agency's name if the agency has posted the ad itself, even if that is empty; otherwise the user's. */
+/**
+ * Returns the agency's name if the agency itself has posted the ad, otherwise the user's name. An agency without a name
+ * is not shown under the user's name.
+ */
 function getSellerName({ user, companyUser, companyUserId }: PropertyAd) {
   const companyId = companyUser?.id ?? companyUserId;
   const isAgency = companyId !== undefined && companyId === user?.id;
   return (isAgency ? companyUser?.agencyName || companyUser?.name : user?.name || user?.username) ?? '';
 }
 
-/** "50,000 QAR" or "2 %" if the option needs an amount, otherwise the option's name. */
+/** Formats an option with its amount, such as "50,000 QAR" or "2 %". Options without an amount are shown by name. */
 function formatAmount(optionName?: string, amount?: Id) {
   if (!optionName) return undefined;
   const suffix = lookUp(PROPERTIES_SUFFIX, optionName.toLowerCase());

@@ -5,24 +5,24 @@ import type { PropertyLocations } from '../records/properties';
 import type { Id } from '../records/schema';
 import type { ServicesState } from '../storeHolder';
 
-/** Options by their key. A form's cities are grouped by country id. */
+/** Options by key. For a form, cities are also grouped by country id. */
 export type PropertyOptions = Record<string, Options | Readonly<Record<string, Options>>>;
 type Options = readonly FilterOption[];
 
-/** Options for the property filters if `searching`, otherwise for the property form. */
+/** Prepares the options for the property filters (if `searching`) or for the property form. */
 export function cleanPropertiesFilterOptions(
   options: OptionLists,
   locations: PropertyLocations | undefined,
   international: boolean,
   searching: boolean,
 ): PropertyOptions {
-  // The form expects this list, and hides the field if it is empty.
+  // The form needs a list for `priceFrequency`, and hides the field if the list is empty.
   const cleaned: PropertyOptions = { priceFrequency: [] };
   for (const [key, list] of Object.entries(options)) {
     if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = list.map(pickBasicFields);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
   }
-  // The form's field is named `downpayment`.
+  // The back end names this list `downPayment`, but the form looks for `downpayment`.
   if (cleaned.downPayment) cleaned.downpayment = cleaned.downPayment;
   const converted = transformPropertiesLocation(locations, international, searching);
   const locationOptions =
@@ -34,8 +34,8 @@ const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
   dependent ? { id, name, dependent } : { id, name };
 
 /**
- * Converts locations to options. Each option's id is a JSON text with all ids that a request needs. In a form,
- * international locations are split into countries and cities.
+ * Converts locations to options. The id of an option is a JSON text with all ids that a request needs. Only in a form,
+ * international locations are split into countries and cities, with plain ids.
  */
 export function transformPropertiesLocation(
   locations: PropertyLocations | undefined,
@@ -74,7 +74,7 @@ const zoneOptions = ({ id, name, city, zones = [] }: PropertyLocation): FilterOp
 const cityOptions = ({ id, name, country }: PropertyLocation): FilterOption[] =>
   country ? [{ id: JSON.stringify({ cityId: id, countryId: country.id }), name: `${name} (${country.name})` }] : [];
 
-/** The `areaId`, `cityId` or `countryId` of each selected location option. */
+/** Returns one id of each selected location option. `member` is "areaId", "cityId" or "countryId". */
 export function parseLocationParams(member: string, selected: string | readonly string[] = ''): Id[] {
   const optionIds = typeof selected === 'string' ? [selected] : selected;
   return optionIds.flatMap((id) => (id && JSON.parse(id)[member]) || []);

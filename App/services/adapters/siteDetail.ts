@@ -5,7 +5,7 @@ import type { DetailTableRow, SiteAdResponse } from '../records/siteAds';
 const FEATURE_FIELDS = ['car_features', 'property_features'];
 const isFeature = ({ field = '' }: DetailTableRow) => FEATURE_FIELDS.includes(field.toLowerCase());
 
-/** Categories whose drafts show their features apart from the other details. */
+/** Categories whose drafts have a separate list of features. In others, features are normal detail rows. */
 const DRAFTS_WITH_FEATURES: readonly unknown[] = [
   ids.Vehicles,
   ids.Properties,
@@ -15,8 +15,8 @@ const DRAFTS_WITH_FEATURES: readonly unknown[] = [
 ];
 
 /**
- * Converts an ad of the main site for its detail screen, with the features apart from the other details. The requested
- * `category_id` takes precedence, because that of a job or draft may be wrong.
+ * Converts an ad of the main site for its detail screen, with a separate list of features. The requested `category_id`
+ * takes precedence, because the one in the response may be wrong for a job or draft.
  */
 export function transformSiteDetail(
   { item, related_ads, related }: SiteAdResponse,
@@ -31,7 +31,7 @@ export function transformSiteDetail(
     ...item,
     id,
     category_id,
-    // Published ads must not have a `draft_id`.
+    // An ad with a `draft_id` counts as a draft, so a published ad must not have one.
     draft_id: isDraft ? (item.draft_id ?? id) : undefined,
     details: hasFeatures ? details.filter((row) => !isFeature(row)) : details,
     featureArray: hasFeatures ? details.filter(isFeature) : [],

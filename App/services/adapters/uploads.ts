@@ -15,7 +15,7 @@ const slug = (text: string) => text.replace(/\W+/g, '-').replace(/^-/, '').repla
 /** Slashes in a file's name would create a folder. */
 const removeSlashes = (name = '') => name.replace(/[\\/]/g, '');
 
-/** Numbers the files from 1, and adds a storage path to those that the back end doesn't have yet. */
+/** Numbers the files from 1. Adds a storage path to those that aren't on the back end yet. */
 const planFiles = (files: readonly FormFile[], createPath: (file: FormFile) => string) =>
   files.map((file, index) => ({
     file,

@@ -26,7 +26,10 @@ const CAR_CATEGORY = {
 const getCarName = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
-/** Converts the cars of a list. `firstThree` limits the pictures, for cards that swipe through only a few. */
+/**
+ * Converts the cars of a list. With `firstThree`, each car has at most three pictures, because some cards don't show
+ * more.
+ */
 export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): AdListItemRecord[] {
   return ads.map((ad) => {
     const images = ad.images ?? [];
@@ -92,7 +95,8 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
 }
 
 /**
- * Converts an option to a detail row. Its fields are named after it, such as `makeId` and `makeName` in `vehicleMake`.
+ * Converts a car's field to a detail row. If the value is an option, its id and name are in keys that depend on the
+ * field, such as `makeId` and `makeName`.
  */
 function toOptionRow(field: string, value: unknown): { id: Id; value?: Id } {
   if (!isPlainObject(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };

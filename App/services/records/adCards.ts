@@ -49,7 +49,7 @@ export interface AdCardRecord {
   subcategory_id?: Id;
   title?: string;
   type?: string;
-  /** Contains one empty text if the ad has no picture. */
+  /** Contains one empty string if the ad has no picture. */
   pictures?: readonly string[];
   pictureCount?: number;
   price?: Id;

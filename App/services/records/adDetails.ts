@@ -104,7 +104,7 @@ export interface PropertyDetail extends AdDetailBase, Pictures, Pick<PropertyAd,
   amenitiesData?: readonly AmenityGroup[];
 }
 
-/** The offer details that the list of recently viewed ads needs; the rewards module defines the others. */
+/** The part of an offer that the list of recently viewed ads needs. The rewards module defines the complete type. */
 export interface OfferDetail
   extends Omit<AdDetailBase, 'category'>,
     Pick<ListedOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
@@ -113,5 +113,5 @@ export interface OfferDetail
   user?: AdOwner;
 }
 
-/** An ad as the detail screen shows it; `zelNextCategory` tells the types apart. */
+/** An ad for the detail screen: a union of the types for each back end, discriminated by `zelNextCategory`. */
 export type AdDetailRecord = SiteAdDetail | VehicleDetail | PropertyDetail | OfferDetail;

@@ -49,8 +49,8 @@ export const imageUrlSchema: Schema<string> = (input) =>
 export const logoSchema = object({ url: string });
 
 /**
- * Response for a single ad. If the ad doesn't exist, back ends send an object without its fields, or nothing: the
- * result is null.
+ * Response for a single ad. The result is null if the ad doesn't exist: back ends then send an object without the ad's
+ * fields, or an empty body.
  */
 export const singleAdSchema = <Ad>(ad: Schema<Ad>) =>
   union(

@@ -8,7 +8,10 @@ import { array, type Infer, number, object, required, type Schema, string, trans
 import { type ListedSiteAd, listedSiteAdSchema } from './siteAds';
 import { vehicleAdSchema } from './vehicles';
 
-/** Schemas of the home screen's ads; each adds the name of the back end that sent the ad. */
+/**
+ * Schemas of the home screen's ads, by back end. They add the back end's name as `zelNextCategory`, which ads of the
+ * main site don't have.
+ */
 const adSchemas = {
   '': transform(listedSiteAdSchema, (ad): ListedSiteAd => ad),
   vehicles: transform(vehicleAdSchema, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
@@ -19,7 +22,7 @@ export type HomeAd = Infer<(typeof adSchemas)[BackEnd]>;
 
 const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEnd(category)]);
 
-/** The rows of ads by top category. The back end that serves a category decides on the schema of its row. */
+/** Rows of ads by top category. The schema of a row depends on the back end that serves the category. */
 const rowsSchema = object(
   Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)])),
   createRowSchema(),
@@ -32,12 +35,13 @@ const responseSchema = object({
 });
 type FeaturedAds = Infer<typeof responseSchema>;
 
-/** The rows may be sent without the surrounding `items`. */
+/** Also accepts a response that has the rows at the top level instead of in `items`. */
 export const featuredAdsSchema: Schema<FeaturedAds> = (input) =>
   responseSchema(isPlainObject(input) && !input.items ? { ...input, items: input } : input);
 
 /**
- * Response for the whole home screen. Without any rows, for example with only an error message, it counts as failed.
+ * Response for the whole home screen. If it has no rows, for example only an error message, the request counts as
+ * failed.
  */
 export const homeScreenSchema = transform(featuredAdsSchema, (response) =>
   Object.keys(response.items ?? {}).length ? response : undefined,

@@ -15,7 +15,10 @@ import {
 
 const idAndNameSchema = object({ id: required(number), name: string });
 
-/** A branch where an offer can be claimed. `id` identifies the link between the offer and the branch. */
+/**
+ * A branch where an offer can be claimed. The outer `id` belongs to the relation between offer and branch, `branch.id`
+ * to the branch itself.
+ */
 export const offerBranchSchema = object({
   id: required(number),
   branch: object({ id, name: string, locationName: string }),

@@ -19,7 +19,7 @@ import {
 export const translationSchema = object({ en: string, ar: string });
 export type Translation = Infer<typeof translationSchema>;
 
-/** An input that an option needs, such as the amount of a cash down payment. */
+/** An additional input for an option, such as the amount for the option "cash" of a down payment. */
 const dependentSchema = object({
   name: required(string),
   label: string,
@@ -44,7 +44,7 @@ export type OptionTree = readonly FilterOption[] | { readonly [key: string]: str
 
 /** The main site sends an array instead of an object if the ids are 0, 1, 2 and so on. */
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
-  const options = array(siteOptionSchema)(input);
+  const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;
   return (
     record(union(string, optionTreeSchema))(Array.isArray(input) && input.length ? { ...input } : input) ?? options
@@ -52,10 +52,12 @@ export const optionTreeSchema: Schema<OptionTree> = (input) => {
 };
 
 /** On the main site, years have a `label` instead of a `name`, and some ad types only an `alt_name`. */
-const siteOptionSchema: Schema<FilterOption> = (input) =>
+const mainSiteOptionSchema: Schema<FilterOption> = (input) =>
   filterOptionSchema(isPlainObject(input) ? { name: input.label ?? input.alt_name, ...input } : input);
 
-/** Converts an object with names by option id to options. Keys that aren't numbers, such as `message`, are ignored. */
+/**
+ * Converts an object that maps ids to names to a list of options. Ignores keys that aren't numbers, such as `message`.
+ */
 const namesByIdSchema = transform(record(string), (names) => {
   const options = Object.entries(names).flatMap(([id, name]): FilterOption[] =>
     Number(id) ? [{ id: Number(id), name }] : [],
@@ -64,7 +66,7 @@ const namesByIdSchema = transform(record(string), (names) => {
 });
 export const optionListSchema = union(array(filterOptionSchema), namesByIdSchema);
 
-/** Option lists by key. A response without any, such as an error message, counts as failed. */
+/** Option lists by key. If the response has none, for example only an error message, the request counts as failed. */
 export const optionListsSchema = transform(record(optionListSchema), (lists) =>
   Object.keys(lists).length ? lists : undefined,
 );
@@ -84,8 +86,8 @@ export const filterOrderEntrySchema = object({
 export type FilterOrderEntry = Infer<typeof filterOrderEntrySchema>;
 
 /**
- * Object schema that rejects an object without any of the fields, such as an error message. Unlike a valid response, a
- * failed one isn't cached but requested again.
+ * Like `object`, but rejects an object that has none of the fields, such as an error message. The request then counts
+ * as failed, and is repeated later instead of caching the message.
  */
 const objectWithAnyField = <Members extends Parameters<typeof object>[0]>(fields: Members) => {
   const schema = object(fields);
@@ -107,7 +109,7 @@ const filtersSchema = objectWithAnyField({
   filters_order: defaultToEmpty(record(array(filterOrderEntrySchema))),
   filters_values: record(optionTreeSchema),
 });
-/** An empty response means that no category has filters. */
+/** An empty response is valid: it means that no category has filters. */
 export const siteFiltersSchema: typeof filtersSchema = (input) =>
   filtersSchema(isPlainObject(input) && !Object.keys(input).length ? { filters_order: {} } : input);
 export type SiteFilters = Infer<typeof siteFiltersSchema>;

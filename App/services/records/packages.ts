@@ -13,7 +13,7 @@ import {
 } from './schema';
 
 /** A package of the main site. If its label or price is null, it isn't for sale. */
-const sitePackageSchema = object({
+const mainSitePackageSchema = object({
   id: number,
   name: required(string),
   label: nullable(string),
@@ -25,14 +25,14 @@ const sitePackageSchema = object({
   isMandatory: boolean,
 });
 /** A package for publishing or promoting an ad, with the price in QAR. */
-export interface PackageRecord extends Infer<typeof sitePackageSchema> {
+export interface PackageRecord extends Infer<typeof mainSitePackageSchema> {
   zelNextCategory?: NewerBackEnd;
 }
 
-export const packagesSchema = object({ packages: defaultToEmpty(array(sitePackageSchema)) });
+export const packagesSchema = object({ packages: defaultToEmpty(array(mainSitePackageSchema)) });
 
 /**
- * Response to a purchase. The URL of the payment page is in `gateway_url` (main site) or `checkout_url` (newer back
+ * Response to a purchase. The URL of the payment page is in `gateway_url` (main site) or `checkout_url` (other back
  * ends).
  */
 export const paymentSchema = object({
@@ -43,7 +43,7 @@ export const paymentSchema = object({
 });
 export type Payment = Infer<typeof paymentSchema>;
 
-const planResponseSchema = object({
+const planSchema = object({
   id: required(number),
   name: string,
   title: string,
@@ -53,10 +53,10 @@ const planResponseSchema = object({
   subscriptionTypeId: number,
 });
 
-/** The rewards service sends amounts in thousandths. */
+/** The rewards service sends amounts in thousandths of a riyal. */
 const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
 
-export const subscriptionPackageSchema = transform(planResponseSchema, (plan) => ({
+export const subscriptionPackageSchema = transform(planSchema, (plan) => ({
   ...plan,
   fee: toQAR(plan.fee),
   discountedPrice: toQAR(plan.discountedPrice),

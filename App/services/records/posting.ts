@@ -27,7 +27,10 @@ export const newerBackEndPostedAdSchema = object({ adId: id, status: stringOrNum
 /** Signed URLs for uploads, in the order of the paths in the request. */
 export const signedUrlsSchema = array(object({ signedUrl: string }));
 
-/** Position of a picture among all pictures of an ad, starting at 1. */
+/**
+ * A picture in the payload of an ad, with its position, starting at 1. Uploaded pictures that the ad already has are
+ * identified by `imageId` (cars) or `id` (properties and offers).
+ */
 export interface ImageOrderEntry {
   sortOrder: number;
   id?: number;
@@ -61,7 +64,7 @@ export interface MediaUploadPlan {
 export interface EditedProperty extends PropertyAd {
   zelNextCategory: 'properties';
   categoryId: number;
-  /** The property's category on its back end, then its type. */
+  /** Ids that the properties back end uses for the property's category and type. */
   subcategoryId: readonly [category: number, type: number];
   subcategoryName: readonly [purpose: string, type: string];
   originalImages: readonly AdPicture[];

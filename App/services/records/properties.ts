@@ -93,15 +93,18 @@ export type PropertyAd = Infer<typeof propertyAdSchema>;
 
 export const propertyAdsSchema = page('ads', { ads: defaultToEmpty(array(propertyAdSchema)), meta: listMetaSchema });
 
-/** Local properties have an area with zones, international ones a city and country. */
-const locationNameSchema = object({ id: required(number), name: required(string) });
+const requiredIdAndNameSchema = object({ id: required(number), name: required(string) });
+/**
+ * Locations to choose from. Each one is an area with its `city` and `zones`, or a city with its `country` for
+ * international properties.
+ */
 export const propertyLocationsSchema = array(
   object({
     id: required(number),
     name: required(string),
-    city: locationNameSchema,
+    city: requiredIdAndNameSchema,
     zones: array(object({ id: required(id) })),
-    country: locationNameSchema,
+    country: requiredIdAndNameSchema,
   }),
 );
 export type PropertyLocations = Infer<typeof propertyLocationsSchema>;

@@ -37,7 +37,7 @@ export const boolean: Schema<boolean> = (input) => {
 
 const FAILURE_VALUES: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
 
-/** The `status` field of a response: every value means success, except for these `FAILURE_VALUES`. */
+/** The `status` field of a response. Every value means success, except for `FAILURE_VALUES`. */
 export const successFlag: Schema<boolean> = (input) => !FAILURE_VALUES.includes(input);
 
 /** For amounts, dates and other values that some back ends send as number and others as text. */
@@ -149,7 +149,7 @@ export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string,
 
 /**
  * Schema of a whole response. An empty body counts as an empty list or object, if the schema allows that. If the schema
- * has no required fields, any body is valid, for example a plain text.
+ * has no required fields, any body is valid, even plain text.
  */
 export const allowEmptyBody =
   <Data>(schema: Schema<Data>): Schema<Data> =>

@@ -19,7 +19,7 @@ import {
   union,
 } from './schema';
 
-// Ads of the main site, which serves all categories without a newer back end.
+// Ads of the main site, which serves all categories without a back end of their own.
 
 const commonFields = {
   type: string,
@@ -46,7 +46,7 @@ const commonFields = {
   actions: array(adActionSchema),
 };
 
-/** An id that may be sent as a list, such as a category path: the last one counts. */
+/** An id that the server may send as a list, such as a category path. Only the last id of the list is used. */
 const lastIdSchema = transform(arrayOrSingle(id), (ids) => ids.at(-1));
 
 export const listedSiteAdSchema = object({
@@ -75,7 +75,7 @@ export const siteAdListSchema = page('items', {
   count: number,
 });
 
-/** A page of search results. For a showroom, it also has the filters for its ads. */
+/** One page of search results. The response for a showroom also contains the filters for its ads. */
 export const siteSearchResultsSchema = page('items', {
   items: required(arrayOrObject(listedSiteAdSchema)),
   count: number,
@@ -87,7 +87,7 @@ export const siteSearchResultsSchema = page('items', {
 });
 export type SiteSearchResults = Infer<typeof siteSearchResultsSchema>;
 
-const siteAdOwnerSchema = object({
+const mainSiteAdOwnerSchema = object({
   uid: id,
   name: string,
   phone: string,
@@ -97,7 +97,7 @@ const siteAdOwnerSchema = object({
   subscription: stringOrNumber,
   subscription_type: string,
 });
-export type SiteAdOwner = Infer<typeof siteAdOwnerSchema>;
+export type SiteAdOwner = Infer<typeof mainSiteAdOwnerSchema>;
 
 const detailRowSchema = object({ id, label: required(string), field: string, value: stringOrNumber, link: string });
 export type DetailTableRow = Infer<typeof detailRowSchema>;
@@ -109,14 +109,14 @@ export type AdPicture = Infer<typeof adPictureSchema>;
 export const addressPartSchema = object({ id, field: string, value: stringOrNumber });
 export type AddressPart = Infer<typeof addressPartSchema>;
 
-/** Ids of a job's selected options. For each such field, a second one without "_id" has their names. */
+/** Ids of a job's selected options. A field without "_id" has their names, such as `job_level` for `job_level_id`. */
 const optionIdsSchema = arrayOrSingle(id);
 
 const detailFields = {
   ...commonFields,
   id,
   draft_id: id,
-  /** Path of sub-category ids; the last one is that of the ad. */
+  /** Ids of the sub-categories from the top level down. The last one is the ad's own sub-category. */
   subcategory_id: arrayOrSingle(number),
   category: string,
   subcategory: union(string, array(string)),
@@ -133,10 +133,10 @@ const detailFields = {
   zones: addressPartSchema,
   street: addressPartSchema,
   building: addressPartSchema,
-  /** For a job only the owner's name; `user` has the other data. */
-  poster: union(siteAdOwnerSchema, string),
+  /** For a job, this is only the owner's name, and `user` has the owner's other data. */
+  poster: union(mainSiteAdOwnerSchema, string),
   posert_name: string,
-  user: siteAdOwnerSchema,
+  user: mainSiteAdOwnerSchema,
   pictures: array(adPictureSchema),
   pay_to_publish: boolean,
   application_url: string,
@@ -176,15 +176,15 @@ const detailFields = {
   salary_range_id: optionIdsSchema,
   years_of_experience_id: optionIdsSchema,
 };
-const siteAdFieldsSchema = object(detailFields);
+const mainSiteAdFieldsSchema = object(detailFields);
 
-export interface SiteAd extends Infer<typeof siteAdFieldsSchema> {
+export interface SiteAd extends Infer<typeof mainSiteAdFieldsSchema> {
   /** Changes to a published ad that are waiting for approval. */
   latest_revision?: SiteAd;
 }
-const siteAdSchema: Schema<SiteAd> = object({
+const mainSiteAdSchema: Schema<SiteAd> = object({
   ...detailFields,
-  latest_revision: (input: unknown) => siteAdSchema(input),
+  latest_revision: (input: unknown) => mainSiteAdSchema(input),
 });
 
 /**
@@ -192,7 +192,7 @@ const siteAdSchema: Schema<SiteAd> = object({
  * ad was deleted.
  */
 export const siteAdResponseSchema = object({
-  item: siteAdSchema,
+  item: mainSiteAdSchema,
   related_ads: arrayOrObject(listedSiteAdSchema),
   related: arrayOrObject(listedSiteAdSchema),
 });

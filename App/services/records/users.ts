@@ -26,7 +26,7 @@ const userSchema = object({
   nationality_id: id,
   nationality_name: string,
   user_verified: oneOf('Yes', 'No'),
-  /** The user's id on the newer back ends. */
+  /** The user's id on all back ends other than the main site. */
   zelnext_user_id: id,
   roles: union(array(string), record(string)),
   subscription: stringOrNumber,

@@ -15,7 +15,7 @@ import {
   stringOrNumber,
 } from './schema';
 
-/** An option of a car. Its fields are named after it, such as `makeId` and `makeName`. */
+/** The selected option of a car's field. The keys start with the kind of option, such as `makeId` and `makeName`. */
 const vehicleOptionSchema = record(stringOrNumber);
 
 export const vehicleAdSchema = object({
@@ -31,8 +31,8 @@ export const vehicleAdSchema = object({
   images: arrayOrSingle(object({ image: object({ uri: string, imageId: id }) })),
   image_count: number,
   /**
-   * Time when the smaller pictures were generated. It is part of their URLs, so that browsers don't show cached old
-   * ones.
+   * Time when the resized pictures were generated. It is part of their URLs, so that browsers don't show older ones
+   * from their cache.
    */
   styleGenerated: stringOrNumber,
   urls: array(object({ urlAlias: string })),

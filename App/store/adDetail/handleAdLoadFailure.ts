@@ -15,8 +15,9 @@ export const NOT_FOUND = 404;
 type AdIdentity = Parameters<typeof createAdKey>;
 
 /**
- * Ends a failed load. If the ad no longer exists, it is removed from the store; otherwise a cached copy stays. The user
- * only sees the error on the screen that requested the ad, which closes if it has no cached copy to show.
+ * Handles a failed request for an ad. If the ad no longer exists, it is removed from the store; otherwise a cached copy
+ * stays. The user only sees the error on the screen that requested the ad. That screen closes if there is no cached
+ * copy to show.
  */
 export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
   const message = reportAndGetMessage(error);
@@ -32,7 +33,10 @@ export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): Sa
   if (!hasCachedCopy) runAfterInteractions(() => getWaitingScreen(adIdentity) && RootNavigation.goBack());
 }
 
-/** Whether the focused screen is waiting for this ad: as its detail screen ("page") or as its edit form. */
+/**
+ * Returns what the focused screen is, if it is waiting for this ad: its detail screen ("page") or its edit form
+ * ("form").
+ */
 function getWaitingScreen(adIdentity: AdIdentity) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isPlainObject(params)) return undefined;

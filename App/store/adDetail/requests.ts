@@ -6,13 +6,13 @@ import { IAdDetailActions } from './slice';
 
 // These functions create the request action that loads an ad, from the route parameters of a screen.
 
-interface SiteAdParams {
+interface MainSiteAdParams {
   categoryId?: Id;
   isDraft?: boolean;
   unpublished?: boolean;
 }
 
-function createSiteRequest(id: Id, { categoryId, isDraft, unpublished }: SiteAdParams) {
+function createMainSiteRequest(id: Id, { categoryId, isDraft, unpublished }: MainSiteAdParams) {
   if (isDraft) return IAdDetailActions.sendDraftDetailRequest(id, categoryId);
   if (Number(categoryId) === CATEGORIES_IDS.Jobs) return IAdDetailActions.sendJobDetailRequest(id);
   if (Number(categoryId) === CATEGORIES_IDS.JobSeeker) return IAdDetailActions.sendJobSeekerDetailRequest(id);
@@ -21,21 +21,24 @@ function createSiteRequest(id: Id, { categoryId, isDraft, unpublished }: SiteAdP
 
 /** Creates the request of the detail screen; undefined if a link to a property lacks its property category. */
 export function createAdDetailRequest(
-  params: AdRouteParams & SiteAdParams & { propertyCategoryId?: Id },
+  params: AdRouteParams & MainSiteAdParams & { propertyCategoryId?: Id },
   isFromMyAds: boolean,
 ) {
   const { categoryId, propertyCategoryId } = params;
   const [id, backEnd] = getAdIdentity(params);
   if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id);
-  if (backEnd !== 'properties') return createSiteRequest(id, params);
+  if (backEnd !== 'properties') return createMainSiteRequest(id, params);
   if (!propertyCategoryId) return undefined;
   return IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds);
 }
 
-export function createAdEditRequest(params: SiteAdParams & { editId?: Id; zelNextCategory?: BackEnd }, adUserId?: Id) {
+export function createAdEditRequest(
+  params: MainSiteAdParams & { editId?: Id; zelNextCategory?: BackEnd },
+  adUserId?: Id,
+) {
   const id = String(params.editId ?? '');
   const backEnd = params.isDraft ? '' : params.zelNextCategory;
   if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
   if (backEnd === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId);
-  return createSiteRequest(id, params);
+  return createMainSiteRequest(id, params);
 }

@@ -117,8 +117,8 @@ export function* getPropertiesPreviewDetail(
       purpose_id: ad.purpose?.id,
       property_type_id: ad.propertyType?.id,
     };
-    // The permission check also loads the form's option lists and agents.
     const editedProperty = transformPropertiesPreviewDetail(ad);
+    // The permission check also loads the option lists and agents of the edit form.
     yield* checkPropertiesPermission(clients, propertyType, {
       defaultAgentUid: ad.user?.id,
       rethrow: true,

@@ -22,7 +22,10 @@ function findPreview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
   return itemPreview && String(itemPreview.adId) === String(id) ? itemPreview : undefined;
 }
 
-/** An opened ad, with its related ads converted to cards. `zelNextCategory` discriminates the union. */
+/**
+ * An opened ad, with its related ads converted to cards. The conditional type converts each member of the union on its
+ * own, so that `zelNextCategory` still tells them apart.
+ */
 type WithRelatedCards<Ad> = Ad extends AdDetailRecord
   ? Omit<Ad, 'relatedAds'> & { relatedAds: readonly AdCardRecord[] }
   : never;
@@ -33,7 +36,10 @@ interface DetailModel {
   itemDetail: DetailScreenAd | undefined;
 }
 
-/** Keeps the previous model while a cached ad reloads. An ad that isn't cached yet must show its loading state. */
+/**
+ * Whether the selector may return its previous model. This includes a cached ad that reloads, but not an ad that isn't
+ * cached yet, which must show its loading state.
+ */
 const canReuseModel = (previous: DetailModel, next: DetailModel) =>
   isEqual(previous.itemDetail, next.itemDetail) &&
   (previous.fetching === next.fetching || (next.fetching && next.itemDetail !== undefined));
@@ -82,8 +88,8 @@ export function getUploadedPictures(ad: AdDetailRecord | EditedProperty) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
   const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
-  const siteImages: readonly Partial<AdPicture>[] = pictures?.length
+  const mainSiteImages: readonly Partial<AdPicture>[] = pictures?.length
     ? pictures
     : [jobseeker_photo ?? company_logo ?? {}];
-  return siteImages.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
+  return mainSiteImages.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
 }

@@ -59,8 +59,8 @@ const addAd = (state: OpenedAdsState, { item }: { item: AdDetailRecord }) => {
 };
 
 /**
- * Responses of the newer back ends don't contain the related ads, nor the favourite mark of a property: both load
- * later. Until then, keep the known ones.
+ * Responses of the newer back ends don't contain the related ads, nor the favourite mark of a property. Both load
+ * later; until then, the cached values are kept.
  */
 function keepLateFields(item: AdDetailRecord, cachedAd?: AdDetailRecord): AdDetailRecord {
   if (!cachedAd || !('isZelNext' in item)) return item;
@@ -68,7 +68,11 @@ function keepLateFields(item: AdDetailRecord, cachedAd?: AdDetailRecord): AdDeta
   return { ...item, isFavorite, relatedAds: cachedAd.relatedAds };
 }
 
-const adIdentityPayload = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({ id, zelNextCategory, isDraft });
+const createAdIdentityPayload = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({
+  id,
+  zelNextCategory,
+  isDraft,
+});
 
 export const {
   Actions: IAdDetailActions,
@@ -91,12 +95,12 @@ export const {
     sendPropertiesPreviewRequest: (id: Id, adUserId?: Id) => ({ id, adUserId }),
     /** `asked` is the store key under which the ad was requested; the key of the loaded ad may differ. */
     adItemsDetail: (item: AdDetailRecord, asked = getAdKey(item)) => ({ item, asked }),
-    /** Ends a load without an ad. If the ad no longer exists, `removeRecentAd` removes it as well. */
+    /** Ends the loading state of a failed request. The cached ad stays in the store; `removeRecentAd` removes it. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
     adItemsPreview: (item: EditedProperty) => ({ item }),
     resetPreviewState: emptyPayload,
-    removeRecentAd: adIdentityPayload,
+    removeRecentAd: createAdIdentityPayload,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),
     removePropertyRecentAd: emptyPayload,
     updateRelatedAds: (

@@ -71,7 +71,8 @@ function toFormOptions(site: SiteOptions): FormOptions {
   for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
-  // Numeric keys are iterated in ascending order, so the list of the highest category id wins.
+  // If several categories have an option list of the same name, the highest category id wins, because numeric keys are
+  // iterated in ascending order.
   for (const [category, lists] of Object.entries(site.options)) {
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
@@ -85,7 +86,7 @@ function toGenderOptions(filters: SiteFilters): FormOptions {
   return { ...(gender && { gender }), ...(jobseeker_gender && { jobseeker_gender }) };
 }
 
-/** Filters of the main site that don't apply: the properties back end provides its own options for them. */
+/** Filter options of the main site that are ignored, because the properties back end provides its own. */
 const REPLACED_FILTERS = [
   'zel_locations',
   'property_bathrooms',
@@ -98,8 +99,8 @@ const toFilterValues = (filters: SiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
 /**
- * Cars and properties are left out, because their own back ends define their filters. Those of properties are loaded
- * when the user opens the category.
+ * Leaves out the filters of cars and properties, because their own back ends define them. The filters of properties are
+ * loaded when the user opens the category.
  */
 const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: SiteFilters): FiltersByCategory => ({
   ...orders,

@@ -54,8 +54,8 @@ function* loadCarOptions(
 }
 
 /**
- * Loads the models of a showroom's make, or the trims of a model. They are stored under the ids of the selected
- * parents.
+ * Loads the models of a showroom's make, or the trims of a model. In the store, they are nested under the ids of the
+ * options that were selected before.
  */
 export function* getShowroomValueList(
   { main }: ApiClients,

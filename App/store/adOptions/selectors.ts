@@ -43,7 +43,7 @@ function selectFormOptions(
   return { ...lists.propertiesFilters, agent };
 }
 
-/** An agent of the user's property company. Without an id, the agent in whose name the user may post. */
+/** Finds an agent of the user's property company by id. The default is the agent in whose name the user may post. */
 export function GetPropertiesAgentDetail(state: RootState, userId?: Id) {
   const agentId = userId || PropertiesPermissionDetailSelector(state)?.agent?.userId;
   return (

@@ -22,8 +22,8 @@ export const blockUser = ({ main }: ApiClients, { data }: ReturnType<typeof Repo
   sendReport(() => callBackEnd(main.blockUser, data));
 
 /**
- * Shows the user whether the report succeeded. A report that is cancelled by a newer one shows nothing, and leaves the
- * loading state to the newer one.
+ * Shows the user whether the report succeeded. If a newer report cancels this saga, it shows nothing, and the newer
+ * report ends the loading state.
  */
 function* sendReport(callReportApi: () => SagaGenerator<StatusResponse>) {
   let errorMessage = somethingWentWrong();

@@ -5,7 +5,7 @@ import { emptyPayload, feature } from '../feature';
 const initialState = { fetching: false };
 
 const startReport = () => ({ fetching: true });
-const userPayload = (data: { user_id: Id }) => ({ data });
+const createUserPayload = (data: { user_id: Id }) => ({ data });
 
 export const {
   Actions: ReportAdPostActions,
@@ -15,8 +15,8 @@ export const {
   state: initialState,
   actions: {
     reportAdRequest: (data: { entity_id: Id; zelNextCategory: BackEnd }) => ({ data }),
-    reportUserRequest: userPayload,
-    blockUserRequest: userPayload,
+    reportUserRequest: createUserPayload,
+    blockUserRequest: createUserPayload,
     resetReportAd: emptyPayload,
   },
   on: {

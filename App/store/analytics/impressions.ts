@@ -23,9 +23,9 @@ export function* recordImpressions(ads: readonly ListedAd[], event: 'impression'
 
 /** Reports seen ads of the newer back ends to the shared service, which counts their impressions. */
 export function reportBannerImpressions(ads: readonly ListedAd[], url: RouteName) {
-  const newerAds = ads.filter((ad) => 'adId' in ad);
-  for (const backEnd of new Set(newerAds.map((ad) => ad.zelNextCategory))) {
-    const adIds = newerAds.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);
+  const zelNextAds = ads.filter((ad) => 'adId' in ad);
+  for (const backEnd of new Set(zelNextAds.map((ad) => ad.zelNextCategory))) {
+    const adIds = zelNextAds.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);
     trackAdEvent(backEnd, { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions: adIds, url });
   }
 }

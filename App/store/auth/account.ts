@@ -15,7 +15,10 @@ import { setBearerToken } from './sagas';
 import { AuthActions } from './slice';
 import { removeStoredPassword, updateStoredPassword } from './storedPassword';
 
-/** An uploaded picture belongs to a single request, so it is cleared after that request. */
+/**
+ * Clears the uploaded profile picture after the request that has sent it, so that the next request doesn't send it
+ * again.
+ */
 export function* clearUploadedImage() {
   const { sourceFile } = yield* select((state: RootState) => state.profileImageUpload);
   if (sourceFile) yield* put(ProfileImageActions.resetImageState());
@@ -38,7 +41,6 @@ export function* updateUserRequest(
   }
 }
 
-/** Closes the account and signs out. The saga continues even if the user leaves the screen. */
 export function* accountClose(clients: ApiClients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
@@ -50,7 +52,7 @@ export function* accountClose(clients: ApiClients) {
   void removeStoredPassword();
   setBearerToken(clients, '');
   firebaseAnalyticsEvent(ANALYTICS_EVENT.ACCOUNT_CLOSED, { userId: String(user?.uid ?? '') });
-  // `closeAccountSuccess` clears the user's ids, so the sign-out could no longer find these ads.
+  // Remove the user's own ads now: `closeAccountSuccess` clears the user ids, so the sign-out couldn't find these ads.
   yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
   yield* put(AuthActions.closeAccountSuccess(true));
   yield* put(UserActiveAdActions.userActiveAdReset());

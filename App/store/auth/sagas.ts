@@ -50,8 +50,8 @@ const isServerUnavailable = (error: unknown) =>
   error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
 
 /**
- * The main site responds to an empty profile update with the profile. It loads in the background, so errors aren't
- * shown.
+ * The main site responds to an empty profile update with the profile. The profile loads in the background, so errors
+ * aren't shown.
  */
 export function* profileDetail({ main }: ApiClients) {
   const { res } = yield* callServer(main.updateProfile, {}, false, true);
@@ -63,7 +63,7 @@ export function* profileDetail({ main }: ApiClients) {
 
 /** The user is signed out even if one of these steps fails. */
 export function* logout(clients: ApiClients) {
-  // First, so that the app doesn't start signed in if it is closed during the sign-out.
+  // Remove the stored credentials first: if the app is closed during the sign-out, it must not start signed in.
   yield* all([call(removeStoredToken), call(removeUnprotectedPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
@@ -83,6 +83,7 @@ export function* logout(clients: ApiClients) {
   yield* put(UserDraftAdActions.userDraftAdItemsReset());
   yield* put(UserHistoryAdActions.userHistoryAdReset());
   yield* put(OffersApi.util.resetApiState());
-  // Last, so that the request is sent without the old token: if the server rejected it, another sign-out would follow.
+  // Reload the home screen last, when the old token is no longer sent: if the server rejected that token, another
+  // sign-out would follow.
   getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, { force: true }));
 }

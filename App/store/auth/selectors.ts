@@ -13,7 +13,7 @@ const selectAuth = (state: RootState) => state.auth;
 
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
-/** Based on the phone's clock, so it may be wrong. */
+/** The result depends on the phone's clock, which may be wrong. */
 export const TokenExpiredSelector = ({ auth: { authToken, expiry } }: RootState) =>
   Boolean(authToken && expiry && expiry * 1000 <= Date.now());
 

@@ -53,7 +53,7 @@ const storeNotificationSetting = (state: AuthState, { notificationEnabled }: { n
   state.notificationEnabled = notificationEnabled;
 };
 
-const notificationPayload = (notificationEnabled: boolean) => ({ notificationEnabled });
+const createNotificationPayload = (notificationEnabled: boolean) => ({ notificationEnabled });
 
 export const {
   Actions: AuthActions,
@@ -87,10 +87,10 @@ export const {
     verifiedUserProfile: emptyPayload,
     setFcmToken: (fcmToken: string) => ({ fcmToken }),
     getNotificationSettingRequest: emptyPayload,
-    getNotificationSettingSuccess: notificationPayload,
+    getNotificationSettingSuccess: createNotificationPayload,
     getNotificationSettingFailure: errorPayload,
     updateNotificationSettingRequest: (send_notification: number | string) => ({ send_notification }),
-    updateNotificationSettingSuccess: notificationPayload,
+    updateNotificationSettingSuccess: createNotificationPayload,
     updateNotificationSettingFailure: errorPayload,
     resetError: emptyPayload,
     resetStatus: emptyPayload,

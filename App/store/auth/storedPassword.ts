@@ -18,7 +18,7 @@ const removeEntries = (entries: (string | undefined)[]) =>
 
 export const removeStoredPassword = () => removeEntries([...UNPROTECTED_ENTRIES, FINGERPRINT]);
 
-/** Keeps the entry that the next fingerprint sign-in needs. */
+/** Removes the entries that can be read without a fingerprint. The entry for the next fingerprint sign-in stays. */
 export const removeUnprotectedPassword = () => removeEntries(UNPROTECTED_ENTRIES);
 
 /**
@@ -34,7 +34,7 @@ export async function storePassword(username: string, password: string) {
   ]);
 }
 
-/** Stores a new password for the known user name, which may also be an email address. */
+/** Replaces the password in the stored credentials. Does nothing if none are stored. */
 export async function updateStoredPassword(password: string) {
   const [storedCredential] = await reportErrors([credentials.read(CODE)]);
   if (storedCredential) await storePassword(storedCredential.username, password);

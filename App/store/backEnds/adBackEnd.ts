@@ -28,7 +28,7 @@ export interface AdLoadHints {
   user?: AdOwner;
   isDraft?: boolean;
   unpublished?: boolean;
-  /** Load the owner's view, which is available even before the ad is published. */
+  /** Whether to load the owner's view of the ad, which is available even before the ad is published. */
   isOwn?: boolean;
 }
 
@@ -48,7 +48,7 @@ export interface AdBackEnd {
   report(clients: ApiClients, nid: Id): SagaGenerator<StatusResponse>;
   mark(clients: ApiClients, nid: Id, favorite: boolean): SagaGenerator<StatusResponse>;
 
-  // Owner actions
+  // Methods for the owner of an ad
   remove(clients: ApiClients, ad: OwnedAdIds): SagaGenerator<StatusResponse>;
   refresh(clients: ApiClients, ad: OwnedAdIds & { user_id: Id }): SagaGenerator<StatusResponse>;
   publish(clients: ApiClients, ad: OwnedAdIds & { publish: boolean }): SagaGenerator<StatusResponse>;
@@ -75,7 +75,7 @@ export interface ListPageRequest {
   page?: number;
   size?: number;
   keyword?: string;
-  /** Don't show errors to the user. */
+  /** Whether errors are hidden from the user. */
   isQuiet?: boolean;
 }
 
@@ -95,7 +95,10 @@ export interface ListingBackEnd extends AdBackEnd {
   sellers(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favourites(clients: ApiClients, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favouriteCount(clients: ApiClients): SagaGenerator<number>;
-  /** Returns the ids of the user's favourites among these ads, if the ads are loaded without favourite marks. */
+  /**
+   * Returns which of these ads are the user's favourites; empty if the lists of the back end already contain the
+   * favourite marks.
+   */
   savedAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
   search(clients: ApiClients, request: SearchRequest, page: number): SagaGenerator<AdListPage>;
   featured(clients: ApiClients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;

@@ -24,8 +24,8 @@ export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackE
 };
 
 /**
- * The back end whose lists contain the ads of a category. Rewards offers never need it, because they have separate
- * lists.
+ * Like `getBackEndByName`, for callers that need the list methods. Rewards offers have separate lists, so their back
+ * end is never requested, and the fallback only satisfies the type.
  */
 export const getListingBackEnd = (backEnd: BackEnd) => backEndsBySection[getAdSection(backEnd) ?? 'Other'];
 

@@ -19,20 +19,23 @@ export function throwRejection(message?: string): never {
   throw new CustomError(200, message || somethingWentWrong());
 }
 
-/** For a success response without the expected id, as a broken server may send. Status 0 means "no response". */
+/**
+ * Throws the error for a successful response without the expected id. Its status 0 stands for "no response": the ad may
+ * have been posted, so `sendOnce` must not treat it as rejected.
+ */
 export function throwInvalidResponse(message?: string): never {
   throw new CustomError(0, message || somethingWentWrong());
 }
 
 /**
- * For actions that a back end doesn't support. They must not be sent to another one, where the same id is a different
- * ad.
+ * For actions that a back end doesn't support. They must not be sent to another back end, where the same id belongs to
+ * a different ad.
  */
 export const throwUnsupported = () => throwRejection();
 
 /**
- * Sends a change and throws an error unless the `status` of the response confirms it. `defaultStatus` is the default for a
- * response without `status`.
+ * Sends a change and throws an error unless the `status` of the response confirms it. `defaultStatus` is used if the
+ * response has no `status`.
  */
 export function* callAndCheckStatus(
   operation: ApiOperation<StatusResponse>,

@@ -25,7 +25,7 @@ export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => 
 export const createMyAdsQuery = (listing: MyAdsListing, pageRequest: ListPageRequest, newestFirst: string) => ({
   ...createPageQuery(pageRequest),
   keyword: pageRequest.keyword,
-  // The short row of archived ads uses the default order.
+  // Only a row of ads sets `size`. The row of archived ads keeps the default order of the back end.
   sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
   ...LIST_FILTERS[listing],
 });
@@ -67,7 +67,10 @@ export function* uploadToSignedUrls(
   yield* all(files.map(uploadFile));
 }
 
-/** Adds the uploaded files to a request: as `newAdField` for a new ad, as `updateField` for an existing one. */
+/**
+ * Creates the request field for uploaded files. Its name is `newAdField` for a new ad and `updateField` for an existing
+ * one.
+ */
 export const toFileField = (
   ad: AdPayload,
   [newAdField, updateField]: [string, string],

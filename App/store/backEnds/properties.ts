@@ -111,7 +111,7 @@ export const propertiesBackEnd: ListingBackEnd = {
     yield* checkPropertiesPermission(clients, { category_id, purpose_id, property_type_id });
   },
   *post({ properties }, { images = [], readyToMove, ...ad }, category) {
-    // An existing property already knows whether it is for rent or for sale.
+    // An existing property already has a `purposeId`, which means "for rent" or "for sale".
     const purposeId = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
     const pictures = generateMediaData(String(ad.nid ?? Date.now()), images);
     yield* uploadToSignedUrls(properties, 'picture', pictures);
@@ -160,7 +160,8 @@ export const propertiesBackEnd: ListingBackEnd = {
   savedAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
     const category = Number(request.im_cl_category);
-    // A deep link may start a search before the categories are loaded. Without their ids, it would find all properties.
+    // A deep link may start a search before the categories are loaded. Without the category ids, the search would find
+    // all properties.
     if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCategoryTree(false);
     const state: RootState = yield* select();
     const query = createPropertySearchQuery(request, page, (subCategoryId) =>
@@ -173,8 +174,8 @@ export const propertiesBackEnd: ListingBackEnd = {
     );
   },
   /**
-   * Filters by the children of the level: the sub-categories of a top category, or the property types of a
-   * sub-category.
+   * Loads the featured properties of a category level. The back end filters by the ids below that level: the
+   * sub-categories of a top category, or the property types of a sub-category.
    */
   *featured({ properties }, { category: level, top_category }) {
     const state: RootState = yield* select();

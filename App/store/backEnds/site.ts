@@ -89,8 +89,8 @@ export const siteBackEnd: ListingBackEnd = {
   mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
     callBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
-    // Without an id, the site would return the ads of the signed-in user. User ids of other back ends don't match its
-    // own.
+    // Without an id, the main site would return the ads of the signed-in user. The seller's ids on other back ends
+    // can't replace it.
     if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
     return yield* callBackEnd(main.getProfileCurrentAdListing, query, true);

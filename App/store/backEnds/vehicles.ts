@@ -24,7 +24,7 @@ import {
 
 const NEWEST_FIRST = SORT_TYPE.UPDATED_DATE_DESC;
 
-/** Changes to these lists are sent in separate fields, such as `addImages`. */
+/** When a car is updated, changes to these lists are sent in separate fields, such as `addImages`. */
 const omitChangedLists = ({ reports, images, carFeatures, ...car }: AdPayload) => car;
 
 export const vehiclesBackEnd: ListingBackEnd = {

@@ -1,7 +1,8 @@
 import type { Id } from '@/services/records/schema';
 import type { RootState } from '../RootReducers';
 
-// A path holds the ids of the selected sub-categories, outermost first. An id path starts with the top category.
+// A sub-category path holds the ids of the selected sub-categories, outermost first. A full path (`idPath`) starts with
+// the id of the top category.
 
 export type CategoryPath = readonly Id[];
 

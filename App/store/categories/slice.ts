@@ -16,9 +16,11 @@ const initialState = {
   subCategoryFetching: false,
   subCategoryRefreshing: false,
   categories: [] as readonly CategoryNode[],
-  /** Loaded levels by the id of their top category. */
+  /** The loaded category levels, grouped by the id of their top category. */
   subCategories: undefined as Record<string, SubCategoryLists> | undefined,
-  /** Error messages of levels, by `getLevelKey`. Those of the top categories are in `error`. */
+  /**
+   * Error messages of category levels, by `getCategoryLevelKey`. The error message of the top categories is in `error`.
+   */
   levelErrors: {} as Record<string, string>,
 };
 type CategoriesState = typeof initialState;
@@ -63,7 +65,7 @@ export const {
     }),
     getCategorySuccess: (categories: readonly CategoryNode[] = [], refreshing = false) => ({ categories, refreshing }),
     getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
-    /** `level` is missing if the top categories failed to load. */
+    /** `level` is the key of the category level that failed to load; empty for the top categories. */
     getCategoryFailure: (error: string, level = '') => ({ error, level }),
     removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
   },
@@ -139,7 +141,7 @@ export const {
       number_of_ads,
     }),
     subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
-    /** The ad is updated in all levels that contain it; `category` is the level in which the user tapped it. */
+    /** Updates the ad in all levels that contain it, so the reducer ignores `category`. */
     subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEnd = '') => ({
       category,
       id,

@@ -54,7 +54,7 @@ export function* getFavoritesCountRequest(clients: ApiClients) {
   }
 }
 
-/** Cards of older lists don't name their back end, so it is derived from the category. */
+/** Cards of some lists don't contain the name of their back end, so it is derived from the category. */
 const getBackEndName = (category: string, backEnd: BackEnd) => backEnd || getBackEndOfCategory(category);
 
 function* updateFavouriteMark(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {

@@ -108,7 +108,7 @@ function fromRewards(offer: ListedOffer, categoryId: number): HomeAdItemRecord {
   };
 }
 
-const fromSite = (ad: ListedSiteAd): HomeAdItemRecord => ({
+const fromMainSite = (ad: ListedSiteAd): HomeAdItemRecord => ({
   adId: ad.id,
   zelNextCategory: '',
   categoryId: ad.category_id,
@@ -129,11 +129,11 @@ function toCard(ad: HomeAd, categoryId: number): HomeAdItemRecord {
     case 'rewards':
       return fromRewards(ad, categoryId);
     default:
-      return fromSite(ad);
+      return fromMainSite(ad);
   }
 }
 
-/** Removes duplicates: if ads were added meanwhile, the second page repeats the last ads of the first page. */
+/** Removes duplicates: if ads were added after the first page was loaded, the second page repeats its last ads. */
 export const removeDuplicateItems = (items: readonly HomeAdItemRecord[]) => [
   ...new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item])).values(),
 ];

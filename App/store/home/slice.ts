@@ -9,8 +9,8 @@ import {
   transformHomeSectionList,
 } from './rows';
 
-// Both slices handle the request for featured ads. With an `itemKey` it loads the second page of that row, otherwise
-// the whole home screen.
+// Both slices handle the request for featured ads. With an `itemKey`, the request loads the second page of that row,
+// otherwise the whole home screen.
 const { matchPending, matchFulfilled, matchRejected } = SharedApi.endpoints.getHomeFeaturedAds;
 
 type HomeRows = Record<string, HomeRow>;

@@ -22,12 +22,15 @@ export function* getProfileAdsList(clients: ApiClients, request: Request) {
   }
 }
 
-/** Every ad that was removed from the list has moved the ads behind it towards earlier pages. */
+/**
+ * The page after the last loaded one. If ads were removed from the list, later ads have moved to earlier pages, so the
+ * last page may have to be loaded again.
+ */
 const selectNextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE_SIZE);
 
 function* loadPage(clients: ApiClients, request: Request, page: number): SagaGenerator<AdListPage> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
-  // Rewards offers have separate full lists, so their section never gets here.
+  // Rewards offers have separate full lists, so the fallback only satisfies the type.
   const backEnd = backEndsBySection[section === 'Zellora Rewards' ? 'Other' : section];
   if (listingName === 'favourite') return yield* backEnd.favourites(clients, { page });
 

@@ -7,7 +7,9 @@ import { filterSiteAds } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
-/** Sends an analytics event for each main-site ad in the user's own list or, with `ofSeller`, in a seller's list. */
+/**
+ * Sends an analytics event for each main-site ad in the user's own list or, with `isSellerList`, in a seller's list.
+ */
 export function* recordProfileImpressions(ads: readonly ListedAd[], isSellerList: boolean) {
   const items = filterSiteAds(ads);
   if (!items.length) return;

@@ -11,7 +11,7 @@ const createCarsResponse = (firstId: number, count = 20) => ({
 const CARS_REQUEST = 'GET vehicles-api/dashboard/list?cur_page=';
 const MY_ADS_QUERY = '&per_page=20&sort_by=updatedAt_desc&hide_sold_ads=true&status=6&status=1';
 
-/** The requests for ads that the store sends, without analytics. */
+/** Starts the app with an empty request log. `requests` returns the requests sent since then, without analytics. */
 async function startSignedIn(responses: Record<string, MockResponse> = {}) {
   const { store, asked } = await startTestApp(responses);
   await vi.advanceTimersByTimeAsync(5000);

@@ -7,7 +7,7 @@ import { reportAndGetMessage } from '../reportError';
 import { recordProfileImpressions } from './impressions';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from './slice';
 
-/** Only as many ads as a row shows. */
+/** The request for the first ads of a list, as many as a row shows. */
 export const FIRST_PAGE = { page: 1, size: 10 };
 
 const { userActiveAdSuccess, userActiveAdFailure } = UserActiveAdActions;

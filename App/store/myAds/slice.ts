@@ -22,9 +22,9 @@ const initialTabState = {
 };
 type TabState = typeof initialTabState;
 
-const listRequestPayload = (refreshing = false) => ({ refreshing });
-const listPayload = (userAdItems: AdsBySection) => ({ userAdItems });
-const adPayload = (id: Id, section?: keyof AdsBySection) => ({ id, section });
+const createListRequestPayload = (refreshing = false) => ({ refreshing });
+const createListPayload = (userAdItems: AdsBySection) => ({ userAdItems });
+const createAdPayload = (id: Id, section?: keyof AdsBySection) => ({ id, section });
 
 const startTabLoad = (state: TabState) => {
   setFetching(state);
@@ -34,7 +34,7 @@ const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdsBySection 
   setListIdle(state);
   state.userAdItems = userAdItems;
 };
-const removeFromTab = (state: TabState, { id, section }: ReturnType<typeof adPayload>) => {
+const removeFromTab = (state: TabState, { id, section }: ReturnType<typeof createAdPayload>) => {
   setListIdle(state);
   if (section) removeAd(state.userAdItems?.[section], id);
 };
@@ -48,10 +48,10 @@ export const {
 } = feature({
   state: initialTabState,
   actions: {
-    userActiveAdRequest: listRequestPayload,
-    userActiveAdSuccess: listPayload,
+    userActiveAdRequest: createListRequestPayload,
+    userActiveAdSuccess: createListPayload,
     userActiveAdFailure: errorPayload,
-    updateActiveAdsData: adPayload,
+    updateActiveAdsData: createAdPayload,
     initialListingLoading: emptyPayload,
     userActiveAdReset: emptyPayload,
   },
@@ -72,8 +72,8 @@ export const {
 } = feature({
   state: initialTabState,
   actions: {
-    userDraftAdRequest: listRequestPayload,
-    userDraftAdItemsSuccess: listPayload,
+    userDraftAdRequest: createListRequestPayload,
+    userDraftAdItemsSuccess: createListPayload,
     userDraftAdItemsFailure: errorPayload,
     userDraftAdDelete: (nid: Id, section?: keyof AdsBySection) => ({ nid, section }),
     initialListingLoading: emptyPayload,
@@ -98,10 +98,10 @@ export const {
 } = feature({
   state: initialTabState,
   actions: {
-    userHistoryAdRequest: listRequestPayload,
-    userHistoryAdSuccess: listPayload,
+    userHistoryAdRequest: createListRequestPayload,
+    userHistoryAdSuccess: createListPayload,
     userHistoryAdFailure: errorPayload,
-    updateUserHistoryData: adPayload,
+    updateUserHistoryData: createAdPayload,
     initialListingLoading: emptyPayload,
     userHistoryAdReset: emptyPayload,
   },
@@ -138,7 +138,7 @@ const initialListState = {
   hasMore: false,
   /** Identifies the list, see `getFullListKey`. */
   of: '',
-  /** The parameters of the list, to load it again. */
+  /** The request parameters of the list; used to reload it. */
   asked: undefined as FullListParams | undefined,
   items: [] as ListedAd[],
 };
@@ -202,7 +202,7 @@ export const {
   },
 });
 
-/** Creates the request for a page of this list: `page` 0 is the first page, 1 the next one. */
+/** Creates the request for a page of this list: `page` 0 is the first page, 1 the page after the last loaded one. */
 export const createFullListRequest = (list: FullListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
     isPullToRefresh,

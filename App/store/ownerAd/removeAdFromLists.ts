@@ -15,7 +15,8 @@ const removeActions = {
 };
 
 /**
- * Removes an ad from these lists of the user. If it is no longer active, it also disappears from the search results.
+ * Removes an ad from the given lists of the user. An ad that leaves the active list also disappears from the search
+ * results.
  */
 export function* removeAdFromLists(nid: Id, backEnd: BackEnd, listings: readonly Listing[]) {
   for (const listing of listings) yield* put(removeActions[listing](nid, getAdSection(backEnd)));

@@ -2,7 +2,7 @@ import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { OwnerAdActions } from './slice';
 
-// These functions take the ad as one object, because the action creators have many positional arguments.
+// These functions create owner actions from one object, because the action creators have many positional arguments.
 
 export interface OwnerActionParams {
   itemId: Id;

@@ -12,8 +12,8 @@ import { reloadOpenList } from './reloadOpenList';
 import { removeAdEverywhere, removeAdFromLists } from './removeAdFromLists';
 import { OwnerAdActions } from './slice';
 
-// Sagas for what owners do with their ads. Each one stores a message for the app to show, then updates the lists and
-// screens that contain the ad.
+// Sagas for actions that owners run on their ads. Each saga stores a message for the app to show, then updates the
+// lists and screens that contain the ad.
 
 type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
 

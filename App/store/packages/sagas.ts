@@ -23,7 +23,9 @@ type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
-/** Ads whose payment page was closed, with their state before the payment: the bank may confirm it later. */
+/**
+ * Ads whose payment page was closed, with their state before the payment. The bank may still confirm the payment later.
+ */
 const closedPayments = new Map<Id | undefined, { ad: AdInPayment; before: string }>();
 
 const STATUS_CHECK_TIMEOUT_MS = 3000;
@@ -78,7 +80,7 @@ function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNext
   try {
     const hints = { type, unpublished: isPublish, isOwn: true };
     const { labels, actions } = (yield* getBackEnd(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
-    // An owner always has some action for an ad, so a response without any is invalid.
+    // Owners always have at least one action for their ad, so a response without actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
     reportUnexpectedError(error);
@@ -112,7 +114,7 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
   yield* reloadOpenList(backEnd);
   showFlashMessage({ message: t('common:operationSuccess') });
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
-  // The detail screen may have been opened while the ad was still a draft.
+  // The detail screen may have been opened while the ad was still a draft, so the draft flag of its route is ignored.
   const isAdOpen =
     name === NAVIGATION_SCREENS.detailedScreen &&
     getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEnd);

@@ -16,7 +16,7 @@ const initialState = {
   fetching: false,
   error: '',
   packagesList: [] as readonly PackageRecord[],
-  /** The parameters of the last request, to send it again. */
+  /** The parameters of the last request; used to repeat it. */
   asked: undefined as PackagesRequest | undefined,
   gatewayURL: '',
   /** Route key of the screen that started the purchase: only that screen opens the payment page. */
@@ -68,8 +68,8 @@ export const {
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
     packagesFailure: errorPayload,
     /**
-     * Switches back to the packages of a screen that is open again, while a payment may still be in flight. An empty
-     * list is loaded again.
+     * Restores the packages of a screen that is focused again after another screen has replaced them. If `packages` is
+     * empty, they are loaded again. A payment may still be in flight.
      */
     packagesRestored: (asked: PackagesRequest, packages: readonly PackageRecord[]) => ({ asked, packages }),
     packagesBuyRequest: ({

@@ -156,7 +156,7 @@ export const {
 } = feature({
   state: initialAgentState,
   actions: {
-    /** `permission` is what the form that sends the request knows about the user's permission. */
+    /** `permission` is the form's copy of the user's posting permission, in case the store no longer contains it. */
     updateAgentContactRequest: (
       contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string },
       permission: PropertyPermission | null = null,

@@ -10,7 +10,7 @@ import { getDeviceInfo } from '@/utils/device';
 
 /**
  * Registers this device for push notifications. With `onAlert`, users who have turned off notifications of offers are
- * asked to open the settings. Never throws; returns false if it should be tried again.
+ * asked to open the settings. Never throws; returns false if the registration should be tried again.
  */
 export async function registerDevice(onAlert?: OnAlert) {
   try {

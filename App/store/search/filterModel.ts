@@ -23,11 +23,11 @@ export const getCategoryIdPath = (search: SearchValues): readonly number[] =>
 /** Where filters come from: a back end, or a main-site showroom, whose filters arrive together with its ads. */
 export type FilterSource = BackEnd | 'showroom';
 
-const SITE_SHOWROOM_ID = 100000032;
+const MAIN_SITE_SHOWROOM_ID = 100000032;
 const SUV_ID = 102991;
 
 export const getFilterSource = ([top, ...path]: readonly number[]): FilterSource =>
-  path.at(-1) === SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
+  path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
 /** Whether the filters of this source define their own request parameters (`paramKey`). */
 export const definesFilterKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
@@ -44,7 +44,7 @@ type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: n
 const findCategories: FindOptions = ({ name }, { filterValues }) =>
   name === 'Category' ? filterValues?.categories : undefined;
 
-const findSiteOptions: FindOptions = ({ name }, { filterValues, options }, lastCategoryId) => {
+const findMainSiteOptions: FindOptions = ({ name }, { filterValues, options }, lastCategoryId) => {
   if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
   if (name === 'Body Type' && lastCategoryId === SUV_ID) return filterValues?.body_types_suv;
   const key = lookUp(FILTER_NAME, name) ?? '';
@@ -53,7 +53,7 @@ const findSiteOptions: FindOptions = ({ name }, { filterValues, options }, lastC
 
 /** Finds the options of a filter, by its source. Options for rewards offers are loaded separately. */
 const findOptionsBySource: Record<FilterSource, FindOptions> = {
-  '': findSiteOptions,
+  '': findMainSiteOptions,
   rewards: () => undefined,
   vehicles: (entry, options, lastCategoryId) =>
     ({ ...options.carFilters, ...options.searchedCars })[entry.dataKey ?? ''] ??

@@ -37,7 +37,7 @@ const renameShowroomFilters = (request: SearchRequest): SearchRequest =>
 
 export function createSiteSearchQuery(request: SearchRequest, page: number): Query {
   const query = { ...renameShowroomFilters(trimKeyword(request)), page };
-  // The main site has a sub-category that contains all mobile devices.
+  // On the main site, all mobile devices are in a sub-category that has the same id as the category.
   if (Number(query.im_cl_category) === CATEGORIES_IDS.MobileDevices) query.cl_category ||= query.im_cl_category;
   return omitEmpty(query, MUST_SET_FILTER_KEYS);
 }
@@ -49,7 +49,7 @@ const MAIN_SITE_KEYS = [
   'cl_category',
 ];
 
-const createNewerBackEndQuery = (request: SearchRequest, page: number): Query => ({
+const createZelNextQuery = (request: SearchRequest, page: number): Query => ({
   ...omit(omitEmpty(trimKeyword(request), MUST_SET_FILTER_KEYS), MAIN_SITE_KEYS),
   per_page: 20,
   sort_by: lookUp(ZEL_NEXT_SORT_API_PARAM, request.createsort || request.pricesort),
@@ -57,7 +57,7 @@ const createNewerBackEndQuery = (request: SearchRequest, page: number): Query =>
 });
 
 export function createCarSearchQuery(request: SearchRequest, page: number): Query {
-  const { isBrandNew, isUsedCar, ...query } = createNewerBackEndQuery(renameShowroomFilters(request), page);
+  const { isBrandNew, isUsedCar, ...query } = createZelNextQuery(renameShowroomFilters(request), page);
   // Selecting both new and used cars is the same as selecting neither.
   return Boolean(isBrandNew) === Boolean(isUsedCar) ? query : { ...query, isBrandNew: Boolean(isBrandNew) };
 }
@@ -70,7 +70,7 @@ export function createPropertySearchQuery(
 ): Query {
   const [category, type] = propertySubcategories;
   return {
-    ...renameKeys(createNewerBackEndQuery(request, page), PROPERTY_SEARCH_PARAMS_TO_CHANGE),
+    ...renameKeys(createZelNextQuery(request, page), PROPERTY_SEARCH_PARAMS_TO_CHANGE),
     ...createLocationQuery(locations),
     category: category ?? childrenOf(),
     propertyTypeIds: type ?? (category && childrenOf(category)),

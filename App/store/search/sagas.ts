@@ -47,7 +47,7 @@ export function* getSearchJobSeekerList(
   yield* searchJobs(main.getJobSeekerSearch, searchJobSeekerRequest, true);
 }
 
-/** Pages of jobs vary in size, so only an empty page is the last one. */
+/** Pages of jobs vary in size, so only an empty page marks the end of the list. */
 function* searchJobs(operation: ApiOperation<SiteSearchResults>, request: SearchValues, isJobSeekerSearch: boolean) {
   try {
     const page = yield* getPageNumber(request);
@@ -68,7 +68,7 @@ function* storePage({ items, count = 0 }: AdListPage, page: number, hasMore: boo
   yield* recordImpressions(items);
 }
 
-/** If this fails, the ads keep the favourite marks that they were loaded with. */
+/** Loads the favourite marks of search results. If this fails, the ads keep the marks that they were loaded with. */
 function* loadFavouriteMarks(favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
     const favouriteIds = yield* favouritesRequest;

@@ -39,7 +39,7 @@ interface CommonSearchValues {
   /** The role id of a job or job seeker; 0 means all roles. */
   job_role?: Id;
 
-  // Rewards offers
+  // Only for searches of rewards offers
   cur_page?: number;
   per_page?: number;
   categoryIds?: Id;

@@ -38,7 +38,7 @@ const createCard = (ad: AnyAd, extraFields: AdCardRecord): AdCardRecord => ({
   ...extraFields,
 });
 
-/** If an ad has both flags, `favorite` is the newer one. */
+/** If an ad has both flags, `favorite` is more up to date. */
 const isFavouriteAd = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
 
 const getCover = (ad: AnyAd, ...fallbacks: (string | undefined)[]) => [
@@ -55,7 +55,7 @@ const getGallery = (ad: AnyAd, ...fallbacks: (string | undefined)[]) =>
 
 const countPictures = (ad: AnyAd) => ad.pictures?.length || ad.images?.length || 0;
 
-const context = ({ location, jobseeker_location }: AnyAd) =>
+const getLocationName = ({ location, jobseeker_location }: AnyAd) =>
   typeof location === 'string' ? location : location?.locationName || jobseeker_location || undefined;
 
 export const toRelatedCards = createCardMapper((ad) =>
@@ -75,7 +75,7 @@ export const toFavouriteCards = createCardMapper((ad) =>
     isFavorite: isFavouriteAd(ad),
     duvazo_shop_url: ad.duvazo_shop_url,
     position: ad.position,
-    location: context(ad),
+    location: getLocationName(ad),
   }),
 );
 
@@ -90,12 +90,12 @@ export const toSearchCards = createCardMapper((ad) =>
     years_of_experience: ad.years_of_experience,
     year: ad.year,
     km: ad.km ?? ad.mileage,
-    location: context(ad),
+    location: getLocationName(ad),
     poster: typeof ad.poster === 'string' ? ad.poster : ad.posert_name || ad.username || '',
   }),
 );
 
-/** Some featured ads don't name their category: they belong to the category on the current screen. */
+/** Featured ads without a category get `categoryId`, the category of the current screen. */
 export const toFeaturedCards = createCardMapper((ad, categoryId: AdCardRecord['categoryId']) =>
   createCard(ad, {
     categoryId: ad.categoryId ?? categoryId,
@@ -135,7 +135,7 @@ export const toFullListCards = createCardMapper((ad) =>
     years_of_experience: ad.years_of_experience,
     year: ad.year,
     km: ad.km ?? ad.mileage,
-    location: context(ad),
+    location: getLocationName(ad),
     poster: typeof ad.poster === 'string' ? ad.poster : (ad.poster?.name ?? ''),
     actions: ad.actions ?? [],
   }),

@@ -2,9 +2,9 @@ import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/tool
 import type { RootState } from '../RootReducers';
 import { isEqual } from './isEqual';
 
-// All these selectors return the same object until their input changes. Some also compare the content, so that a reload
-// with the same data doesn't render the screen again. A selector that returns a part of the state unchanged doesn't
-// need them.
+// Selectors from these functions return the same object until their input changes. Some also compare the content, so
+// that a reload with the same data doesn't render the screen again. A selector that only returns a part of the state
+// can be a plain function.
 
 /** Selector cache size: screens stay mounted below one another, each with its own arguments. */
 const MAX_CACHE_SIZE = 5;
@@ -13,30 +13,33 @@ const compareResultByContent = { resultEqualityCheck: isEqual };
 const weakMapOptions = { memoize: weakMapMemoize, argsMemoize: weakMapMemoize };
 const lruOptions = { memoize: lruMemoize, argsMemoize: lruMemoize };
 
-/** Compares input and result by reference. */
+/** Creates selectors that compare their input and result by reference. */
 export const createAppSelector = createSelectorCreator(weakMapOptions).withTypes<RootState>();
 
-/** Compares input and result by content. */
+/** Creates selectors that compare their input and result by content. */
 export const createLRUMemoizeSelector = createSelectorCreator({
   ...lruOptions,
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isEqual, ...compareResultByContent },
   argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
-/** Compares only the input by content. */
+/** Creates selectors that compare only their input by content. */
 export const createLRUArgMemoizeSelector = createSelectorCreator({
   ...lruOptions,
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isEqual },
   argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
-/** Compares only the result by content. */
+/** Creates selectors that compare only their result by content. */
 export const createLRUResultMemoizeSelector = createSelectorCreator({
   ...lruOptions,
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, ...compareResultByContent },
 }).withTypes<RootState>();
 
-/** Compares only the result by content. The cache is unlimited: entries are garbage-collected with their arguments. */
+/**
+ * Creates selectors that compare only their result by content. Their cache is unlimited, because its entries are
+ * garbage-collected with the arguments.
+ */
 export const createResultWeakMapMemoizeSelector = createSelectorCreator({
   ...weakMapOptions,
   memoizeOptions: compareResultByContent,

@@ -1,4 +1,4 @@
-/** Deep equality for plain data. */
+/** Compares plain objects and arrays by content. Not for dates, maps or sets, which would always be equal. */
 export function isEqual(first: unknown, second: unknown): boolean {
   if (first === second) return true;
   if (!isObject(first) || !isObject(second)) return Number.isNaN(first) && Number.isNaN(second);

@@ -54,7 +54,7 @@ export function* startup(clients: ApiClients) {
 }
 
 /**
- * `prefetch` only sends a request until the home screen has been loaded once. Until then, it shows the persisted rows.
+ * `prefetch` does nothing once the home screen has been loaded. Until then, the home screen shows the persisted rows.
  */
 function* loadHome() {
   while (true) {
@@ -67,8 +67,8 @@ function* loadHome() {
 const HOME_RENDER_TIME_MS = 2000;
 
 /**
- * After these actions, a failed request is worth another try: the network is back, an invalid token is gone, or the
- * user refreshes the categories.
+ * Actions after which failed requests are repeated: the network is back, an invalid token is gone, or the user
+ * refreshes the categories.
  */
 const retryTriggers = [
   StartupTypes.RECONNECTED,

@@ -12,7 +12,7 @@ import { formatBranchName } from '../utils/formatBranchName';
 
 type Props = {
   offerBranches?: readonly OfferBranch[];
-  /** Gets the id of the `OfferBranch`, not that of the branch itself. */
+  /** `branchId` is the id of the `OfferBranch`, not that of the branch itself. */
   onConfirm: (branchId: number) => void;
   onCancel: () => void;
 };

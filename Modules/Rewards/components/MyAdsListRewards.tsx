@@ -9,7 +9,7 @@ import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 
 type Props = { listingName: ListingName; searchValues?: SellerAdsQuery };
 
-/** The full list of a merchant's offers: the user's own with their actions, or those of another seller. */
+/** Shows all offers of a merchant: the user's own with their actions, or those of another seller. */
 export function MyAdsListRewards({ listingName, searchValues }: Props) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const isSeller = searchValues?.sellerAdsList === true;

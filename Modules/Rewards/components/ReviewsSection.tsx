@@ -23,7 +23,7 @@ type Props = {
   answer?: ReviewPage;
   isFailed: boolean;
   canReview?: boolean;
-  /** The error message, if the request for `canReview` has failed. */
+  /** The error message of a failed request for `canReview`. It is shown when the customer tries to write a review. */
   refusal?: string;
   refresh: () => void;
 };

@@ -29,7 +29,7 @@ const STATUS = {
 
 const isStatus = (status: number | undefined): status is keyof typeof STATUS => String(status) in STATUS;
 
-/** A claim of the customer, with a button to claim the offer again. */
+/** Shows an offer that the customer has claimed, with a button to claim it again. */
 export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionHistoryRecord }) {
   const { offer = {}, offerBranch, giftOffer, claimsLeft } = item;
   const openAd = useOpenAd();

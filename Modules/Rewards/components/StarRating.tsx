@@ -6,7 +6,7 @@ import { t } from '@/i18n/translate';
 
 type Props = {
   rating: number;
-  /** Without it, the rating can't be changed. */
+  /** If missing, the rating is read-only. */
   onRatingChange?: (rating: number) => void;
   starSize: number;
 };

@@ -13,7 +13,7 @@ type Props = {
   item: PlanPaymentOption;
   isSelected: boolean;
   onSelect: () => void;
-  /** The customer's last plan has expired. Also shows the reward points. */
+  /** Whether the customer's last plan has expired. Then the reward points are shown, too. */
   subscriptionExpired?: boolean;
   rewardPoints?: number;
 };

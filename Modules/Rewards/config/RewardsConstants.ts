@@ -3,7 +3,7 @@ import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 
 export * from './RewardCategoryConstants';
 
-/** The number of reviews on an offer's page. "Read more" opens the others. */
+/** The number of reviews on an offer's page. "Read more" opens the full list. */
 export const MAX_REVIEWS_ON_DETAIL = 3;
 export const REVIEWS_PER_PAGE = 10;
 export const OFFERS_PER_PAGE = 20;

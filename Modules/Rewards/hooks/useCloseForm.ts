@@ -5,7 +5,7 @@ import { t } from '@/i18n/translate';
 import { runAfterInteractions } from '@/platform/interactions';
 import { whenScreenFocused } from '@/services/whenScreenFocused';
 
-/** For forms that have been sent: `close` goes back, and calls `onSuccess` after the transition. */
+/** Closes a form after it has been sent: `close` goes back, and calls `onSuccess` after the transition. */
 export function useCloseForm(onSuccess?: () => void) {
   const navigation = useNavigation();
   const { showAlert, closeAlert } = useContext(AlertContext);

@@ -15,8 +15,8 @@ import {
 } from '../store/offerQueries';
 
 /**
- * The pages of one list of offers: a merchant's own (active or archived), those of a seller, or the user's favourites.
- * All but the favourites can be searched by title.
+ * Loads one of the lists of offers page by page: a merchant's own offers (active or archived), those of a seller, or
+ * the user's favourites. All but the favourites can be searched by title.
  */
 export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQuery = {}) {
   const [loadActive, active] = useLazyGetMerchantActiveOffersQuery();
@@ -24,7 +24,7 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQ
   const [loadSellerOffers, sellerOffers] = useLazyGetSellerOfferListingQuery();
   const [loadFavourites, favourites] = useLazyGetRewardFavoriteListingQuery();
   const { sellerName = '' } = seller;
-  /** The text of the last search, not the text that is being typed. */
+  /** The title of the last search. It doesn't change while the user is typing. */
   const [searchedTitle, setSearchedTitle] = useState('');
   const [isRefreshing, setRefreshing] = useState(false);
 
@@ -43,8 +43,8 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQ
   const { curPage = 1, nextPage } = meta;
   const loadNextPage = async () => {
     if (!nextPage || isFetching) return;
-    // Offers that were removed from the list make later ones move up into the last loaded page, so load that page again
-    // first.
+    // If offers were removed from the list, later ones have moved up into the last loaded page. Load that page again,
+    // so that none is missing.
     if (offers.length < curPage * OFFERS_PER_PAGE) await load(curPage);
     await load(nextPage);
   };
@@ -61,7 +61,7 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQ
   };
 
   const loadFirstPage = useEffectEvent(() => void load(1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list starts anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both are only triggers: they load another list.
   useEffect(loadFirstPage, [listingName, sellerName]);
 
   const isEmpty = offers.length === 0;
@@ -88,7 +88,7 @@ export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQ
         loading: nextPage !== undefined && !hasFailed,
         failed: hasFailed,
         load: () => void (hasFailed || loadNextPage()),
-        // Without a next page, it was the first page that failed to reload.
+        // If there is no next page, it was the first page that failed to reload, so request that again.
         retry: () => void (nextPage ? loadNextPage() : load(1)),
       },
       refreshControl: <PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />,

@@ -7,11 +7,11 @@ import { toOfferSection } from '../utils/toOfferSection';
 
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
-/** The newest offers of a merchant, as a section of My Ads. Other users don't have this section. */
+/** Returns the newest offers of a merchant as a section of My Ads. Other users don't have this section. */
 export function useMyOffers(listingName: ListingName) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const getQueryFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
-  // Reload every time, because payments and the merchant's website also change offers.
+  // Don't use cached offers, because payments and the merchant's website may have changed them.
   const queryOptions = { refetchOnMountOrArgChange: true };
   const active = offerQueries.getMerchantActiveOffers.useQuery(getQueryFor('active'), queryOptions);
   const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(getQueryFor('archive'), queryOptions);

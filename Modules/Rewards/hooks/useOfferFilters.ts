@@ -11,13 +11,13 @@ const LEVEL_FILTER: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON 
 const isLevelFilter = ({ name, translation }: FilterOrderEntry) =>
   /^Level \d$/.test(name) || (translation?.en || name) === LEVEL_FILTER.name;
 
-/** One filter selects all levels of the category. It replaces the separate filters for each level. */
+/** Replaces the separate filters for each level of the category with one filter that selects all levels. */
 const mergeLevelFilters = (order: readonly FilterOrderEntry[]) => {
   const firstLevelFilter = order.find(isLevelFilter);
   return order.flatMap((entry) => (entry === firstLevelFilter ? LEVEL_FILTER : isLevelFilter(entry) ? [] : entry));
 };
 
-/** The filters for offers. Undefined if the search isn't for offers. */
+/** Returns the search filters for offers, or undefined if the search isn't for offers. */
 export function useOfferFilters(isReward: boolean) {
   const order = useGetRewardFilterOrderQuery(undefined, { skip: !isReward });
   const values = useGetFiltersQuery(undefined, { skip: !isReward, refetchOnMountOrArgChange: true });

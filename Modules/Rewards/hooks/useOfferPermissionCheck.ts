@@ -14,15 +14,15 @@ import { useLazyPreCreateQuery } from '../store/offerQueries';
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;
 
-/** Web pages on which a merchant can solve the problem, by HTTP status code. */
+/** The web pages on which a merchant can solve the problem, by the HTTP status code of the failed check. */
 const helpPages: Partial<Record<number, { button: string; url: string }>> = {
   [INCOMPLETE_PROFILE]: { button: 'alertZel:updateProfile', url: BUSINESS_PROFILE_URL },
   [NO_MERCHANT_SUBSCRIPTION]: { button: 'alertZel:visitWebsite', url: MERCHANT_SUBSCRIPTION_URL },
 };
 
 /**
- * Checks whether the merchant's plans allow another offer. If not, a dialog tells the reason and links to the web page
- * that helps.
+ * Checks whether the merchant's plans allow another offer. If not, a dialog shows the reason and a link to the web page
+ * where the merchant can change that.
  */
 export function useOfferPermissionCheck() {
   const navigation = useNavigation();

@@ -11,7 +11,10 @@ export interface ListPage<Item> {
 
 type QueryResult<Data> = PromiseLike<{ data?: Data; error?: unknown }>;
 
-/** Wait before a failed page is requested again: a list reports that its end is visible on every render. */
+/**
+ * The minimum delay before a failed page is requested again. Lists request the next page on every render while their
+ * end is visible, so without the delay they would never stop.
+ */
 const RETRY_DELAY_MS = 1000;
 
 /**
@@ -47,7 +50,7 @@ export function usePagedList<Data, Item>(
   };
 
   const loadFirstPage = useEffectEvent(() => void request(1));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another search starts anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `search` is only a trigger: it restarts the list.
   useEffect(() => {
     setPages([]);
     setState('loading');
@@ -59,7 +62,7 @@ export function usePagedList<Data, Item>(
   const hasMore = pages.at(-1)?.hasMore ?? true;
   const retry = () => {
     if (currentRequest.current) return;
-    // Without a next page, it was a refresh that failed.
+    // If there is no next page, it was a refresh that failed, so refresh again.
     if (hasMore) void request(pages.length + 1);
     else refresh();
   };

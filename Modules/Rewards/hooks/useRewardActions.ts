@@ -24,7 +24,7 @@ type AnalyticsData = Readonly<Record<string, string>>;
 const { PUBLISH, UNPUBLISH, PROMOTE, UNPROMOTE } = NEXT_STATUS_ACTIONS_IDS;
 const { Rewards } = ZEL_NEXT_CATEGORIES;
 
-/** The analytics names of the actions that change an offer's status. */
+/** The analytics names of the actions that change an offer's status, by action id. */
 const STATUS_EVENTS: Partial<Record<number, string>> = {
   [PUBLISH]: ANALYTICS_EVENT_PARAM.PUBLISH,
   [UNPUBLISH]: ANALYTICS_EVENT_PARAM.UNPUBLISH,
@@ -32,8 +32,8 @@ const STATUS_EVENTS: Partial<Record<number, string>> = {
 };
 
 /**
- * The actions of a merchant on his offers, and all payments for rewards. Only one action and one payment can run at a
- * time.
+ * Provides the actions of merchants on their offers, and all payments for rewards. Only one action and one payment can
+ * run at a time.
  */
 export function useRewardActions() {
   const navigation = useNavigation();
@@ -52,7 +52,7 @@ export function useRewardActions() {
     if (data?.message) showFlashMessage({ message: data.message });
   };
 
-  /** Only one offer of a merchant can be featured at a time. */
+  /** Opens the packages for featuring an offer, unless another offer of the merchant is already featured. */
   const promote = async (offerId: Id, analyticsData: AnalyticsData) => {
     const { data, isError } = await checkFeatured();
     if (isError || !navigation.isFocused()) return;
@@ -74,7 +74,7 @@ export function useRewardActions() {
     navigation.navigate(NAVIGATION_SCREENS.packageListScreen, { adDetail, analyticsData });
   };
 
-  /** Adds a handler to the actions that are specific to offers. The ad's page or card handles the others. */
+  /** Adds handlers to the actions that only offers have. The ad's page or card handles the other actions. */
   const getMerchantOfferActions = (offerId: Id | undefined, actions: readonly AdAction[] = []) =>
     actions.map((entry) => {
       const { id } = entry;
@@ -87,12 +87,12 @@ export function useRewardActions() {
     });
 
   /**
-   * The payment page opens when the store gets its URL. Clear the previous URL first, because the new one may be the
-   * same.
+   * Requests the URL of the payment page. The page opens when the URL in the store changes, so clear the previous one
+   * first: the new one may be the same.
    */
   const startPayment = (body: object) =>
     paymentTask.run(async () => {
-      // A second tap, while the payment page is opening, would start a second payment.
+      // Ignore a second tap while the payment page is opening. It would start a second payment.
       if (!navigation.isFocused()) return;
       dispatch(PackagesActions.resetOnCall());
       const { data, error } = await pay({ vertical: NEXT_VERTICALS.REWARDS, ...body });

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { crashReports } from '@/platform/crashReports';
 
 /**
- * Runs one task at a time: `const { busy, run } = useSingleTask()`. After a task that returns "done", no other task
- * runs.
+ * Runs one async task at a time. Calls of `run` are ignored while a task is running, and also after a task has returned
+ * "done", so that a form can't be sent twice.
  */
 export function useSingleTask() {
   const isLocked = useRef(false);

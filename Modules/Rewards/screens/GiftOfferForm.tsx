@@ -77,7 +77,8 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
       const data = await sendOnceToRewards<GiftResponse | undefined>({
         what: { offerId, ...gift, video },
-        // For WhatsApp, only the response has the link to share, so an earlier gift can't be used instead.
+        // `alike` finds a gift that has arrived although its response was lost. This doesn't help for WhatsApp, because
+        // only the response has the link to share.
         alike: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
         send: () => sendGift(gift),
       });

@@ -28,7 +28,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
   return (
     <ScreenLayout header={{ headerTitle: 'Review List' }}>
       <FlashList
-        // Lets the keyboard scroll the list, which has no focusable items.
+        // Makes the list focusable, so that it can be scrolled with the keyboard. Its items aren't focusable.
         tabIndex={0}
         data={reviews.items}
         keyExtractor={({ offerReviewId }, index) => `${offerReviewId}_${index}`}

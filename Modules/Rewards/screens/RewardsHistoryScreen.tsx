@@ -35,11 +35,11 @@ export default function RewardsHistoryScreen() {
 
   const loadSummary = useCallback(async () => {
     const { data, error } = await refetchDashboardSummary();
-    // After an error the last summary stays, unless the error means that the customer has no plan.
+    // Keep the previous summary after an error, unless the error means that the customer has no plan.
     if (!error || getQueryErrorStatus(error) === NO_PLAN_STATUS) setSummary(error ? undefined : data);
     setKnown(true);
   }, []);
-  // Reload whenever the screen is focused, because the customer may have paid for a plan.
+  // Reload the summary whenever the screen is focused, because the customer may have paid for a plan.
   useFocusEffect(
     useCallback(
       () =>

@@ -21,7 +21,7 @@ import { usePagedList } from '../hooks/usePagedList';
 import { FORCE_REFETCH, useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
-/** The names of the sort options in requests. The default order has none. */
+/** The values of `sortBy` in requests, in the order of the sort options. The default order has none. */
 const SORT_VALUES = ['', 'New Offers', 'Expiry Date'];
 
 export default function SearchResultsReward(props: SearchResultsProps) {
@@ -55,7 +55,8 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   const { error } = results;
   const isEmpty = !results.items.length;
   const [initialSearchValues] = useState(searchValues);
-  // The error has already been shown. Stay if the user has changed the search on this screen.
+  // Goes back after the first search has failed; the error message is already visible. If the user has changed the
+  // search on this screen, it stays open.
   const goBackIfUnchanged = useEffectEvent(() => {
     if (isEmpty && searchValues === initialSearchValues && navigation.isFocused() && navigation.canGoBack())
       navigation.goBack();

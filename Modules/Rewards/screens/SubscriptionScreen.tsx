@@ -46,16 +46,17 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const isRenewal = !isNew && rewardPoints > 0;
   const availablePlans = plans.currentData ?? [];
   const onlyPlan = availablePlans.length === 1 && !plans.isFetching ? availablePlans[0] : undefined;
-  // If there is only one plan, it is preselected, without using reward points.
+  // If there is only one plan, it is preselected. For a renewal, the payment without reward points is preselected.
   const selected: PlanPaymentOption | undefined =
     chosenPlan ?? (onlyPlan && isRenewal ? getPaymentOptions(onlyPlan, rewardPoints).at(-1) : onlyPlan);
 
-  // The payment page may have been opened by another subscription screen, so any payment URL in the store counts.
+  // Whether a payment page has been opened. Another subscription screen may have opened it, so any payment URL in the
+  // store counts.
   const hasOpenedPayment = useRef(false);
   useEffect(() => {
     if (gatewayURL) hasOpenedPayment.current = true;
   }, [gatewayURL]);
-  // A payment that was started on another screen may have the same URL, so check where it was started.
+  // Only open the page for payments that were started on this screen.
   const paymentUrl = startedIn === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
     if (!selected || !paymentUrl) return;
@@ -68,7 +69,8 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   useEffect(() => {
     if (paymentUrl) whenScreenFocused(navigation, () => openPayment());
   }, [paymentUrl, navigation]);
-  // Customers may close the payment page after they have paid. Check for that, so that they don't pay twice.
+  // Customers may close the payment page after they have paid. Check that before another payment, so that they don't
+  // pay twice.
   const paymentCheck = useSingleTask();
   const leaveIfPaid = async () => {
     if (!hasOpenedPayment.current) return false;
@@ -89,7 +91,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const isFree = selected && getNetFee(selected) === 0;
   const pay = () =>
     void paymentCheck.run(async () => {
-      // The previous payment may have been completed after its page was closed.
+      // The previous payment may have been completed after its page was closed. Then don't start another one.
       if (!selected || (await leaveIfPaid())) return;
       await purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
     });

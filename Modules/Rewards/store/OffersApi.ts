@@ -25,7 +25,7 @@ import { type OfferListingPage, toOfferListingPage } from './offers';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-/** Plans of other types belong to merchants and are left out. */
+/** A plan for customers. Plans of other types are for merchants, and are left out. */
 const customerPlanSchema = object({
   /** One of `REWARDS_SUBSCRIPTION_STATUS`. */
   status: number,
@@ -45,8 +45,8 @@ export interface PageQuery {
 }
 
 /**
- * Query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such as the
- * search text.
+ * Creates query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such
+ * as the search text.
  */
 export const createPagedListOptions = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => unknown = () => '') => ({
   serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
@@ -62,7 +62,7 @@ export const createPagedListOptions = <Arg extends Partial<PageQuery>>(keyOf: (a
     !isEqual(currentArg, previousArg),
 });
 
-/** HTTP status code of the summary request for users without a plan. */
+/** The summary request fails with this HTTP status code if the user has no plan. */
 export const NO_PLAN_STATUS = 422;
 const KEEP_PLAN = 'keep';
 
@@ -90,7 +90,7 @@ export const OffersApi = createApi({
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
-          // After any other error, the store keeps the plan that it knows.
+          // After any other error, keep the plan in the store.
           ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_STATUS ? undefined : KEEP_PLAN),
         );
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;
@@ -106,7 +106,7 @@ export const OffersApi = createApi({
       ...createPagedListOptions<PageQuery>(),
     }),
 
-    /** The ids of the user's favourite offers: all of them, or those among `offerIds`. */
+    /** Returns the ids of the user's favourite offers: all of them, or those among `offerIds`. */
     getFavoriteStatus: build.query(
       withSchema(array(number), (body: { offerIds?: readonly Id[] }) => ({
         url: END_POINTS.toggleFavorite,
@@ -114,7 +114,7 @@ export const OffersApi = createApi({
       })),
     ),
 
-    /** The response contains the offer if it is a favourite now, and is empty if it isn't any more. */
+    /** Adds an offer to the favourites, or removes it. The response is empty if it was removed. */
     [REWARDS_QUERY_ENDPOINTS.TOGGLE_FAVORITE_AD]: build.mutation({
       ...withSchema(array(number), (body: { offerId: Id }) => ({
         url: END_POINTS.toggleFavorite,
@@ -149,7 +149,10 @@ const removeFromFavourites = (offerId: number) =>
 
 export const offerEndpoints = OffersApi.endpoints;
 
-/** For a single up-to-date response: `dispatch(endpoint.initiate(args, FORCE_REFETCH))`. */
+/**
+ * Options for a request that skips the cache and doesn't subscribe to later changes: `dispatch(endpoint.initiate(args,
+ * FORCE_REFETCH))`.
+ */
 export const FORCE_REFETCH = { forceRefetch: true, subscribe: false } as const;
 
 /** Reloads the customer's summary, and updates the plan in the store. */

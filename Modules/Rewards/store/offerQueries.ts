@@ -1,4 +1,4 @@
-/** The endpoints of the rewards service that the first screen doesn't need. */
+/** The endpoints of the rewards service that aren't needed to show the home screen. */
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTag } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -57,7 +57,10 @@ interface SellerQuery extends PageQuery {
   search?: string;
 }
 
-/** A merchant's own offers: the short list in My Ads (`listType`), or the full list, which can be searched. */
+/**
+ * The query for a merchant's own offers: the short list in My Ads (`listType`), or the full list, which can be
+ * searched.
+ */
 interface MerchantQuery extends Partial<PageQuery> {
   title?: string;
   listType?: typeof CACHE_IDS.MY_ADS;
@@ -113,11 +116,12 @@ const createTags = (type: CacheTag, id: Id = '') => [
   { type, id },
 ];
 
-/** A GET request without arguments. */
 const createGetRequest = <Answer>(answer: Schema<Answer>, url: string) =>
   withSchema<Answer, void>(answer, () => ({ url }));
 
-/** Converts a search to a query string. The main site's category parameters are left out. */
+/**
+ * Converts search values to the query string of the rewards service. It leaves out the main site's category parameters.
+ */
 function toSearchQuery({
   im_cl_category,
   cl_category,
@@ -136,7 +140,7 @@ const showRequestError = (failure: unknown) => {
   if (!getMember(failure, 'isUnhandledError')) showErrorMessage(getQueryErrorMessage(getMember(failure, 'error')));
 };
 
-/** Used when the server responds with 404, because the user has no offers or isn't a merchant. */
+/** Replaces the response if the server responds with 404, because the user has no offers or isn't a merchant. */
 const NO_OFFERS = { offers: [] };
 
 const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
@@ -150,7 +154,7 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
   ...createPagedListOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
     currentArg?.forceRefetch === true || !isEqual(currentArg, previousArg),
-  // Also set for an empty list, so that it reloads after the first offer was created.
+  // An empty list gets this tag, too, so that it reloads after the first offer was created.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
   ],
@@ -164,7 +168,7 @@ const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
     getFilters: build.query(createGetRequest(rewardFiltersSchema, END_POINTS.filters)),
 
-    /** The last entry isn't a filter of the app. */
+    /** Returns the order of the search filters. The last one is removed, because the app doesn't have it. */
     getRewardFilterOrder: build.query(
       createGetRequest(
         transform(filterOrderSchema, (entries) => entries.slice(0, -1)),
@@ -217,7 +221,7 @@ const api = OffersApi.injectEndpoints({
       },
     }),
 
-    /** One of the merchant's own offers, which may be unpublished. */
+    /** Loads one of the merchant's own offers, which may be unpublished. */
     previewOffer: build.query({
       ...withSchema(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${offerId}`,
@@ -253,7 +257,7 @@ const api = OffersApi.injectEndpoints({
       })),
     ),
 
-    /** What the customer may do with an offer. `forceRefetch: true` skips the cache. */
+    /** Returns whether the customer may claim, gift or review an offer. `forceRefetch: true` skips the cache. */
     getRedemptionValidations: build.query({
       ...withSchema(redemptionValidationSchema, ({ offerId }: { offerId: number; forceRefetch?: boolean }) => ({
         url: `${END_POINTS.offerRedemption}/${END_POINTS.details}/${offerId}`,
@@ -281,7 +285,7 @@ const api = OffersApi.injectEndpoints({
     getRewardsHistory: build.query(
       withSchema(claimHistoryPageSchema, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body })),
     ),
-    /** Finds out whether a gift has arrived although its response was lost. Errors aren't shown. */
+    /** Loads the latest claims, to find a gift that has arrived although its response was lost. Errors aren't shown. */
     getLastClaims: build.query({
       ...withSchema(claimHistoryPageSchema, () => ({
         url: END_POINTS.offersHistory,
@@ -307,7 +311,7 @@ const api = OffersApi.injectEndpoints({
     getMerchantActiveOffers: build.query(createMerchantListQuery([PUBLISHED])),
     getMerchantUnpublishedOffers: build.query(createMerchantListQuery([UNPUBLISHED, EXPIRED])),
 
-    /** Finds out whether a new offer has arrived although its response was lost. Errors aren't shown. */
+    /** Finds a new offer that has arrived although its response was lost. Errors aren't shown. */
     getOffersOfTitle: build.query({
       ...withSchema(offerPageSchema, (title: string) => ({
         url: END_POINTS.dashboardOffers,
@@ -369,7 +373,7 @@ const api = OffersApi.injectEndpoints({
       },
     }),
 
-    /** `fileType` is 1 for pictures and 2 for videos. The response has one URL for each path. */
+    /** Returns an upload URL for each path. `fileType` is 1 for pictures and 2 for videos. */
     getSignedUrl: build.query(
       withSchema(signedUrlsSchema, ({ fileType, mediaPaths }: { fileType: 1 | 2; mediaPaths: readonly string[] }) => ({
         url: `${END_POINTS.generateSignedUrl}?${serializeParams({ fileType, path: mediaPaths })}`,
@@ -393,7 +397,7 @@ const trackImpressions = (offers: readonly { id: number }[] | undefined, url: st
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
 
-/** The full list from which each action removes an offer. The short lists in My Ads are reloaded instead. */
+/** The full list that an offer leaves after each action. The short lists in My Ads are reloaded instead. */
 const listLeftAfterAction: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
   [NEXT_STATUS_ACTIONS_IDS.PUBLISH]: 'getMerchantUnpublishedOffers',
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: 'getMerchantActiveOffers',

@@ -14,7 +14,7 @@ type OfferPrice = Pick<ListedOffer, 'offerType' | 'isMultiItems' | 'voucherPrice
   price?: Id;
 };
 
-/** The price, or the text that replaces it if the offer is for several items. */
+/** Returns the price of an offer, or the text that replaces it if the offer is for several items. */
 export function getOfferPrice({ offerType, isMultiItems, price, voucherPrice, discountPrice }: OfferPrice) {
   if (isMultiItems) return { priceText: '', priceVisibility: t('rewardsCommon:multipleItems') };
   const prices: Partial<Record<number, Id>> = {
@@ -78,7 +78,7 @@ export const toOfferListingPage = (
   ...imageOptions: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
 ): OfferListingPage => ({
   offers: transformOfferListing(offers, ...imageOptions),
-  // If a page is empty, ignore its `nextPage`. Otherwise lists would request more pages forever.
+  // If a page is empty, ignore its `nextPage`. Otherwise lists would request further pages endlessly.
   meta: offers.length ? meta : { ...meta, nextPage: undefined },
 });
 

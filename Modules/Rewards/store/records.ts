@@ -1,4 +1,4 @@
-/** The schemas of the rewards service's responses, except for its lists of offers. */
+/** Schemas for the responses of the rewards service, except for its lists of offers. */
 
 import { offerFields } from '@/services/records/offers';
 import { filterOrderEntrySchema, optionTreeSchema } from '@/services/records/options';
@@ -63,7 +63,7 @@ export const rewardFiltersSchema = transform(
 
 export const filterOrderSchema = array(filterOrderEntrySchema);
 
-/** Whether the customer may claim, give away or review an offer, and the message if not. */
+/** Whether the customer may claim, gift or review an offer, and the message if not. */
 export const redemptionValidationSchema = object({
   canClaim: boolean,
   canReview: boolean,
@@ -94,7 +94,7 @@ export const reviewPageSchema = object({
 });
 export type ReviewPage = Infer<typeof reviewPageSchema>;
 
-/** A claim of a customer. Dates are texts with the day first, such as "05/3/2025". */
+/** An offer that the customer has claimed. In its dates the day comes first, such as "05/3/2025". */
 const customerClaimSchema = object({
   redeemOfferId: required(number),
   /** One of `REDEEM_OFFER_STATUS`. */
@@ -152,6 +152,6 @@ export const merchantBranchesSchema = transform(
 export const claimResponseSchema = object({ redeemOfferId: required(number) });
 export const giftResponseSchema = object({ message: string, uri: string });
 export const updatedOfferSchema = object({ offerId: id });
-/** Without an id, the offer wasn't created and the request counts as failed. */
+/** `offerId` is required: without it, the offer wasn't created, and the request has to fail. */
 export const createdOfferSchema = object({ offerId: required(id) });
 export const messageSchema = object({ message: string });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import '@/i18n/DateLocaleSetup';
 
 /**
- * Formats a date such as "2026-03-05" in the app's language, in any time zone. Returns an empty string if it is
+ * Formats a date that has the year first, such as "2026-03-05", in the app's language. Returns an empty string if it is
  * invalid.
  */
 export function formatIsoDay(day = '', format = 'MMM DD, YYYY') {
@@ -10,7 +10,7 @@ export function formatIsoDay(day = '', format = 'MMM DD, YYYY') {
   return date.isValid() ? date.format(format) : '';
 }
 
-/** Formats a date such as "05/3/2026", which has the day first. */
+/** Formats a date that has the day first, such as "05/3/2026". */
 export function formatDayFirstDate(text = '', format = 'MMM DD,YYYY') {
   const [day = '', month = '', year = ''] = text.split('/');
   return formatIsoDay([year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'), format);

@@ -4,8 +4,8 @@ import { VIDEO_DURATION, VIDEO_SIZE } from '../config/RewardsConstants';
 const INVALID_MESSAGE = 'Invalid video selected. Try Again.';
 
 /**
- * The error message if a video can't be sent with a gift. The duration of new recordings is limited, and the size of
- * videos from the gallery.
+ * Returns an error message if a video can't be sent with a gift: a recording may be too long, a video from the gallery
+ * too big.
  */
 export function getVideoError({ duration, size }: PickedVideo, source: 'camera' | 'gallery') {
   if (source === 'gallery') {

@@ -23,7 +23,7 @@ interface GiftField {
   input: TextFieldProps;
 }
 
-/** These texts aren't translated. */
+/** The fields of the gift form. Their texts are only available in English. */
 export const giftOfferFormFields: readonly GiftField[] = [
   { name: 'fullName', label: 'Full Name', rules: { required: 'Please enter full name' }, input: {} },
   {

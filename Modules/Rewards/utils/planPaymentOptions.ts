@@ -9,8 +9,8 @@ export interface PlanPaymentOption extends Plan {
 export const getNetFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
 
 /**
- * The ways to renew a plan: with reward points (if there are any), then without. Only whole points are used, and no
- * more than the plan costs.
+ * Returns the ways to renew a plan: with reward points (if there are any), then without. Only whole points are used,
+ * and no more than the plan costs.
  */
 export function getPaymentOptions(plan: Plan, rewardPoints: number): readonly PlanPaymentOption[] {
   const fee = getNetFee(plan);

@@ -11,13 +11,16 @@ interface SendOptions<Answer> {
   send: () => Promise<Answer>;
 }
 
-/** `sendOnce` for the rewards module. If it fails, it shows the error message and returns undefined. */
+/**
+ * Sends a new offer or gift. If a response gets lost, the next attempt first looks for the earlier post (`alike`), so
+ * that nothing is posted twice. After an error, it shows the message and returns undefined.
+ */
 export async function sendOnceToRewards<Answer>({
   what,
   alike,
   send,
 }: SendOptions<Answer>): Promise<Answer | undefined> {
-  // By default redux-saga also logs errors to the console, but they are handled below.
+  // Errors are handled below, so turn off redux-saga's own logging of them.
   const onError = () => {};
   const options = { to: 'rewards', what, alike: alike && (() => call(alike)), send: () => call(send) };
   try {

@@ -6,12 +6,12 @@ import type { OfferCardRecord } from '../store/offers';
 const MAX_OFFERS = 10;
 
 /**
- * Offers as a section of an ad list. Without offers there is no section, and `error` is set if they could not be
- * loaded.
+ * Converts offers to a section of an ad list. Without offers there is no section, and `error` is set if loading them
+ * has failed.
  */
 export function toOfferSection(offers: readonly OfferCardRecord[] = [], error?: unknown) {
   const section: AdSection = { title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers.slice(0, MAX_OFFERS) };
   if (offers.length) return { sections: [section], error: '' };
-  // The status 404 means that the user isn't a merchant.
+  // The status 404 means that the user isn't a merchant. This isn't an error.
   return { sections: [], error: error && getQueryErrorStatus(error) !== 404 ? getQueryErrorMessage(error) : '' };
 }

@@ -10,8 +10,8 @@ import { offerQueries } from '../store/offerQueries';
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
 /**
- * Uploads the new files. Returns the storage paths of all files, or undefined after showing an error if an upload has
- * failed.
+ * Uploads the files that are new. Returns the storage paths of all files. If an upload fails, it shows an error and
+ * returns undefined.
  */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,

@@ -42,7 +42,7 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
   const findRow = (field: keyof typeof KEY_NAME_TO_LABEL) => car.details?.find((detail) => detail.field === field);
   const getOption = (field: keyof typeof KEY_NAME_TO_LABEL) => {
     const { id, value: name } = findRow(field) ?? {};
-    // If nothing is selected, the row has the field's name as its id.
+    // If no option is selected, the row's id is the name of the field.
     return id === undefined || id === field ? undefined : toInitialOptions({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
@@ -82,7 +82,7 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     isComputerChecked: car.isComputerChecked ?? false,
     reports: getReports(car),
     locationId: toInitialOptions({ id: car.location?.locationId, name: car.location?.locationName }),
-    // If the car lacks one of these, the form keeps the value from the seller's account.
+    // If the car lacks one of the following contact details, the form keeps the one from the seller's account.
     name: car.user?.username || undefined,
     contactMobile: toPhoneNumbers(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
     contactWhatsapp: toPhoneNumbers(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
@@ -112,7 +112,7 @@ function getListChanges(form: Form, car: VehicleDetail) {
 export const createCarConverter = (context: ConverterContext, car?: VehicleDetail): AdConverter => ({
   values: car && getCarInitialValues(car),
   payloadOf(form) {
-    // Clears phone numbers that the car had and the user has removed.
+    // Null clears a phone number that the car had. Numbers that are still in the form override it.
     const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
     const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
     const sent = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>

@@ -11,7 +11,7 @@ import { createSiteAdConverter, getLocationName, getSiteAdContacts, parseWktPoin
 
 const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
 
-/** The values of a classified ad. Its selected options are rows of `details`. */
+/** Returns the initial form values of an edited classified ad. Most of its selected options are rows of `details`. */
 export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<ClassifiedField> {
   const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
   const findOptions = (fieldName: string) =>
@@ -43,7 +43,7 @@ export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<Classif
     device_make: findOptions('make'),
     device_model: findOptions('model'),
     kilometre: rows.find(({ field }) => DISTANCES.includes(field))?.value,
-    // The ad only has the name of its type, not the id.
+    // The ad has only the name of its type ("I offer"), not the id.
     field_cl_type: toInitialOptions({ name: ad.ad_type }),
     images: getAdImages(ad),
   };

@@ -16,7 +16,8 @@ import { type EditFormAd, getUploadedPictures } from '@/store/adDetail/selectors
 import type { AdPayload } from '@/store/posting/payload';
 
 /**
- * Converts ads of one kind to form values, and the form to a request or a preview. Each kind has a file in this folder.
+ * Converts an edited ad to initial form values, and the form to a request or a preview. Each kind of ad has a converter
+ * in this folder.
  */
 export interface AdConverter {
   values?: InitialValues;
@@ -27,7 +28,6 @@ export interface AdConverter {
 
 export type AdPreview = SiteAdDetail | VehicleDetail | PropertyDetail;
 
-/** What a converter needs to know besides the form. */
 export interface ConverterContext {
   kind: AdFormTarget;
   user: UserRecord | null;
@@ -36,7 +36,7 @@ export interface ConverterContext {
   priceTypes: readonly { id: Id; name: string }[];
 }
 
-/** Reads the values of a form by field name. The compiler checks the names. */
+/** Returns functions that read the form's values by field name. The compiler checks the names. */
 export function createFormReader<Field extends FormFieldSpec>(form: Form) {
   const { values } = form.state;
   type Name = FieldName<Field>;
@@ -68,7 +68,7 @@ export const omitIfEmpty = (name: string, ids: readonly Id[]) => (ids.length ? {
 export const getRemovedImages = (form: Form, editedAd: EditFormAd) =>
   omitIfEmpty('removeImages', getIdsNotIn(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number));
 
-/** The ad's category, and the id of the ad or draft that is being edited. */
+/** The request parameters that most kinds of ads share: the category, and the id of the edited ad or draft. */
 export function createBasePayload({ kind, user, category }: ConverterContext): AdPayload {
   const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = kind;
   const payload: AdPayload = {

@@ -7,7 +7,9 @@ import type { DetailTableRow } from '@/services/records/siteAds';
 
 const HIDDEN_FIELDS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
 
-/** The rows of the ad's details: selected options, and texts that have a `row` label. */
+/**
+ * Returns the rows of the details in an ad's preview: selected options, and texts of fields that have a `row` label.
+ */
 export const getPreviewRows = ({ fields, state }: Form): DetailTableRow[] =>
   fields.flatMap((field) => {
     const { name } = field;

@@ -9,10 +9,11 @@ import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { type ConverterContext, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
 import { createSiteAdConverter, getLocationName, getSiteAdContacts, parseWktPoint } from './siteAd';
 
-// Jobs and job seekers have different names for the same fields.
+// Jobs and job seekers have separate functions, because the main site uses different names for the same fields.
 
 /**
- * The id 0 means that nothing is selected. If there are several options, `name` lists their names, separated by commas.
+ * Converts selected ids to initial options. The id 0 means that nothing is selected. For several ids, `name` contains
+ * several names, separated by commas.
  */
 function toOptions(idOrIds: Id | readonly Id[] = [], name?: string) {
   const ids = [idOrIds].flat();

@@ -31,7 +31,7 @@ import {
 const toYesNoOption = (value?: boolean | null) =>
   toInitialOptions(typeof value === 'boolean' ? { id: Number(value) } : undefined);
 
-/** A location in Qatar is selected by its zone, one abroad by its city. */
+/** In Qatar, the location of a property is selected by its zone. Abroad, it is selected by its city. */
 function getInitialLocation(property: EditedProperty) {
   const { area, city, zone, coordinates } = getPropertyLocation(property);
   if (!area || !zone) return { location: undefined, cityId: toInitialOptions({ ...city, coordinates }) };
@@ -87,7 +87,10 @@ export function getPropertyInitialValues(property: EditedProperty): InitialValue
   };
 }
 
-/** If the form has no field for features, the property keeps those that it has. */
+/**
+ * Returns the features that are selected in the form. If the form has no field for them, the property keeps its current
+ * ones.
+ */
 function getFeatures(form: Form, property?: EditedProperty): readonly SelectedOption[] {
   if (form.fields.some(({ name }) => name === 'features')) return getSelectedOptions(form.state.values.features);
   return (property?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
@@ -99,7 +102,7 @@ function payloadOf(
   property?: EditedProperty,
   initialValues: InitialValues = {},
 ) {
-  // If the user has emptied a field that had a value, null is sent to clear it.
+  // If the user has emptied a field that had a value, send null to clear it.
   const { features, userId, ...payload } = omitEmptyValues(
     toFormPayload(form, fieldsWithoutRows),
     (name) => initialValues[name] !== undefined,
@@ -110,7 +113,7 @@ function payloadOf(
     ...payload,
     categoryId: kind.subCategoryId[0],
     propertyTypeId: kind.subCategoryId.at(-1),
-    // A property keeps its seller, whoever edits it.
+    // An edited property keeps its seller. Only a super user can select another one.
     userId: isForOthers ? userId : (property?.user?.id ?? user?.zelnext_user_id),
     images: getFormImages(form),
     ...(property
@@ -143,7 +146,7 @@ function previewOf(form: Form, context: ConverterContext, property?: EditedPrope
   const [frequency] = picked('priceFrequencyId');
   const [location] = [...picked('location'), ...picked('cityId')];
   const name = location?.value ?? '';
-  // The name starts with the zone: "66 Onaiza (Doha)".
+  // The location's name starts with its zone: "66 Onaiza (Doha)".
   const [zone, ...area] = name.split(' ');
   const country = first('countryId');
   return {
@@ -174,7 +177,7 @@ const formatOption = ({ value, dependent }: SelectedOption) =>
 function getDetailRows(form: Form): DetailTableRow[] {
   const rows = form.fields.flatMap((spec): DetailTableRow[] => {
     const { name } = spec;
-    // The field "bedroomId" belongs to the row "bedroom".
+    // Rows have the name of their field without "Id": the field "bedroomId" fills the row "bedroom".
     const field = name.replace(/Id$/, '');
     const label = lookUp(PROPERTIES_KEY_NAME_TO_LABEL, field);
     const fieldValue = form.state.values[name];

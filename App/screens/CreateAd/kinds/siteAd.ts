@@ -15,7 +15,9 @@ import {
   getPreviewImages,
 } from './converter';
 
-/** What differs between classifieds, jobs and job seekers of the main site. */
+/**
+ * The parts of the conversion that differ between classifieds, jobs and job seekers. The main site serves all three.
+ */
 interface SiteAdKind {
   valuesOf: (ad: SiteAd) => InitialValues;
   /** Request parameters that don't come from the form. */
@@ -56,7 +58,10 @@ export function createSiteAdConverter(
   };
 }
 
-/** The contact details of an ad. The owner's account is the fallback for the name and the email address. */
+/**
+ * Returns the contact details of an ad. If the ad lacks the name or the email address, they are taken from the owner's
+ * account.
+ */
 export function getSiteAdContacts({ posert_name, poster, phone = '', email_address }: SiteAd) {
   const { name, mail } = typeof poster === 'object' ? poster : {};
   return {
@@ -66,8 +71,8 @@ export function getSiteAdContacts({ posert_name, poster, phone = '', email_addre
   };
 }
 
-/** In ads that come from lists, `location` is an object, not a name. */
+/** Returns undefined for ads that come from lists, whose `location` is an object instead of a name. */
 export const getLocationName = ({ location }: SiteAd) => (typeof location === 'string' ? location : undefined);
 
-/** Longitude, then latitude, out of "POINT (51.5 25.3)". */
+/** Parses coordinates such as "POINT (51.5 25.3)". Returns the longitude, then the latitude. */
 export const parseWktPoint = (text?: string) => text?.match(/-?[\d.]+/g);

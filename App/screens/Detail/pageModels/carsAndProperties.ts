@@ -16,7 +16,7 @@ import type { DetailTableRow } from '@/services/records/siteAds';
 import { isPropertyForSale } from '@/utils/checks';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
-/** The fields that are the same for cars and properties. */
+/** Converts the fields that cars and properties have in common. */
 function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: AdViewer) {
   const getUrls = (list: typeof ad.images = []) => list.map(({ url }) => url);
   const subCategory = getSingleValue(ad.subcategory) ?? '';
@@ -25,7 +25,7 @@ function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: AdViewer) {
     type: '',
     url: ad.url ?? '',
     categoryId: ad.category_id,
-    // `ad.category` is the English name, which is only used by servers and analytics.
+    // Translated by the category's id, because `ad.category` is always English.
     category: t([`category:${ad.category_id}`, ad.category ?? '']),
     subCategory,
     updatedAt: ad.updatedAt ?? '',

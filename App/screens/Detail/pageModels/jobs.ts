@@ -27,7 +27,7 @@ interface CategoryFields {
   picture?: string;
 }
 
-/** The fields that are the same for jobs and job seekers. */
+/** Converts the fields that jobs and job seekers have in common. */
 function toJobBaseModel(ad: SiteAdDetail, viewer: AdViewer, { picture = '', ...categoryFields }: CategoryFields) {
   return {
     ...toSiteAdBaseModel(ad, viewer),
@@ -95,7 +95,10 @@ export function toJobPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel 
   };
 }
 
-/** Users apply by email, on the ad's web page, or both. Without instructions from the employer, on the web page. */
+/**
+ * Returns how users can apply: by email, on the ad's web page, or both. `application_url` only decides whether the web
+ * page is offered; the link always leads to the ad's own page.
+ */
 function getApplyContacts({ email_address, application_url, url = '' }: SiteAdDetail): readonly AdContact[] {
   const contacts: AdContact[] = [];
   if (email_address) contacts.push({ medium: 'email', to: [email_address] });

@@ -11,7 +11,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { SiteAdDetail } from '@/services/records/adDetails';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
-/** The fields that are the same for all ads of the main site, including jobs. */
+/** Converts the fields that all ads of the main site have in common, including jobs. */
 export function toSiteAdBaseModel(ad: SiteAdDetail, viewer: AdViewer) {
   return {
     backEnd: '',
@@ -32,7 +32,7 @@ export function toSiteAdBaseModel(ad: SiteAdDetail, viewer: AdViewer) {
 /** While an ad is being written, its pictures are plain URLs. */
 const getPictureUrl = (picture: string | { url: string }) => (typeof picture === 'string' ? picture : picture.url);
 
-/** For classified ads, services, phones, and vehicles other than cars. */
+/** Converts ads of the main site other than jobs: items, phones, services, and vehicles other than cars. */
 export function toSiteAdPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel {
   const subCategory = getSingleValue(ad.subcategory) ?? '';
   const subCategoryId = getSingleValue(ad.subcategory_id);

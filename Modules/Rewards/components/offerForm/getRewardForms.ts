@@ -34,7 +34,10 @@ const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && get
 const mandatoryPickerField = (...[name, label, dataKey, required, options]: Parameters<typeof pickerField>) =>
   pickerField(name, label, dataKey, required, { mandatoryOption: true, ...options });
 
-/** A locked field isn't validated: its stored value may break today's rules, and the merchant can't change it. */
+/**
+ * Locks a field if `isLocked` returns true. Then the field isn't validated either: its stored value may break newer
+ * rules, and the merchant couldn't correct it.
+ */
 const lockFieldIf = (
   isLocked: (form: FormState) => boolean,
   { rules = {}, ...field }: FormFieldSpec,
@@ -164,7 +167,7 @@ const sellerFields = [
   readOnlyField('email', 'adForm:email'),
 ];
 
-/** The fields of the offer form, by page and section. They depend on the merchant's plans. */
+/** Returns the fields of the offer form, by page and section. They depend on the merchant's plans. */
 export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
   const { regular, dorar } = getPlansByType(plans);
   const planOf = ({ values }: FormState) => (values.isDorar === true ? dorar : regular);

@@ -12,19 +12,18 @@ export const getPlansByType = (plans: readonly MerchantSubscription[]) => ({
   dorar: findPlan(plans, SubscriptionType.DORAR),
 });
 
-/** The last possible end date for an offer under this plan, as "2026-03-31". Without a plan, it is today. */
+/** The last possible end date for an offer under this plan, in the format "2026-03-31". Without a plan, it is today. */
 export function getLastOfferDay(plan?: MerchantSubscription): string {
   const { endDate, duration = 1 } = plan ?? {};
   return formatDate(endDate ?? Date.now() + (duration - 1) * DAY_MS, dateFormats.DATE_OF_BIRTH);
 }
 
-/** Without a plan, any end date is accepted. */
+/** Whether an offer's end date is later than the plan allows. Without a plan, any end date is accepted. */
 export const endsAfterPlan = (end: string, plan?: MerchantSubscription) =>
   plan !== undefined && end > getLastOfferDay(plan);
 
 export const isPlanActive = ({ endDate, duration = 0 }: MerchantSubscription) =>
   endDate ? Date.parse(endDate) > Date.now() : duration > 0;
 
-/** Whether a merchant has an active plan that still allows another offer. */
 export const shouldAllowOfferCreation = (plans: readonly MerchantSubscription[]) =>
   plans.some((plan) => isPlanActive(plan) && (plan.subscriptionOfferBudget ?? 0) > 0);

@@ -50,13 +50,13 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
 
 type PhoneNumbers = { contactMobile?: string; contactWhatsapp?: string };
 
-/** The phone numbers of the offer. Those of the merchant's profile are the fallback. */
+/** Returns the phone numbers of the offer. Missing ones are taken from the merchant's profile. */
 export const getOfferContacts = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
   contactMobile: removeSpaces(offer.contactMobile || agency.contactMobile || ''),
   contactWhatsapp: removeSpaces(offer.contactWhatsapp || agency.contactWhatsapp || ''),
 });
 
-/** Reads the values of the form in the types that the API needs. */
+/** Returns functions that read the form's values in the types that the API needs. */
 function createOfferFormReader(form: Form) {
   const { values } = form.state;
   const text = (name: string) => form.text(name);
@@ -108,7 +108,10 @@ export function toOfferCreateBody(form: Form, { generatedPathImages }: UploadedP
   };
 }
 
-/** For an existing offer, only changes of its pictures and branches are sent. */
+/**
+ * Converts the form of an existing offer to a request. Pictures and branches are sent as changes: what was added, and
+ * what was removed.
+ */
 export function toOfferUpdateBody(
   form: Form,
   offer: OfferDetailRecord,

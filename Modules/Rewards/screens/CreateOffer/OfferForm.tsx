@@ -43,7 +43,7 @@ export function OfferForm(formData: OfferFormData) {
   const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
   const lists = useOfferFormOptions(formData);
   const { regular, dorar } = getPlansByType(plans);
-  // With only one plan there is no choice, so a stored form must not change `isDorar`.
+  // If the merchant has only one plan, `isDorar` is locked, so that a restored draft can't select the other plan.
   const locked = regular && dorar ? [] : ['isDorar'];
   const config = { path: [ZelloraRewards], isEditing, locked, options: lists.options };
 
@@ -77,8 +77,8 @@ export function OfferForm(formData: OfferFormData) {
   const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
 
   /**
-   * Clears the first page. Pictures have their own page, so they stay, and so do an edited offer's terms and
-   * conditions.
+   * Clears the first page. Clearing its category also clears the pictures, which belong to another page, so they are
+   * restored. An edited offer also keeps its terms and conditions.
    */
   const clearBasic = () => {
     const { images } = form.state.values;

@@ -19,7 +19,7 @@ export interface OfferFormData {
 
 export default function CreateOfferAdForm({ editId }: { editId: number }) {
   const navigation = useNavigation();
-  // For a new offer, this request was already sent before the form opened.
+  // For a new offer, the screen before this one has already sent this request, so the cached response is used.
   const merchant = offerQueries.preCreate.useQuery(undefined, { refetchOnMountOrArgChange: editId > 0 });
   const edited = offerQueries.previewOffer.useQuery(editId ? { offerId: editId } : skipToken, {
     refetchOnMountOrArgChange: true,
@@ -41,7 +41,7 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
 
   const hasFailed = hasRequested && edited.isError && !formData;
   useEffect(() => {
-    // The error message has already been shown.
+    // The error message is already visible, so only close the form.
     if (hasFailed) whenScreenFocused(navigation, RootNavigation.goBack);
   }, [hasFailed, navigation]);
   if (!formData) return <FormSkeleton title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;

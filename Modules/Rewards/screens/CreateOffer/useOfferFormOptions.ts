@@ -7,7 +7,7 @@ import { REDEMPTION_TYPES, REWARD_CATEGORY_ID } from '../../config/RewardsConsta
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferFormData } from './index';
 
-/** The options of the offer form. `load` requests them again if that has failed. */
+/** Returns the option lists of the offer form. `load` requests a list again after an error. */
 export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormData) {
   const { subCategories } = useAppSelector((state) =>
     SubCategoryAdCreationSelector(state, REWARD_CATEGORY_ID.ZelloraRewards),
@@ -26,7 +26,7 @@ export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormDa
     subCategories: Object.fromEntries(
       subCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
     ),
-    // The keys are the values of the form's field `isDorar`.
+    // The keys are the values of the form's switch `isDorar`.
     offerTypes: types && dorarTypes && { true: dorarTypes, false: getPlansByType(plans).regular ? types : dorarTypes },
     redemptions: REDEMPTION_TYPES,
     branches: agencyId ? branches.data : [],

@@ -29,7 +29,7 @@ type OfferSource = typeof FORM | typeof PREVIEW;
 
 const homeRoute = { name: NAVIGATION_SCREENS.home };
 
-/** Uploads new pictures, then creates or updates the offer. Afterwards a dialog says that it is published. */
+/** Uploads new pictures, then creates or updates the offer. Shows a dialog when the offer is published. */
 export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDetailRecord) {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
@@ -97,8 +97,8 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
       swapColors: true,
       // If the response had no id, open My Ads, where the new offer is first.
       action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [homeRoute, detail] } : { routes: [myAds] }),
-      // The offer may have been published from the preview, which is above the form: wait until the whole sell flow is
-      // focused.
+      // Wait until the whole sell flow is focused, not only the form: if the offer was published from the preview, that
+      // screen is on top of the form.
       leftAction: () =>
         whenScreenFocused(navigation.getParent() ?? navigation, () =>
           RootNavigation.resetRoot({ routes: [homeRoute] }),

@@ -19,7 +19,7 @@ import { formatBranchName } from '../../utils/formatBranchName';
 type Props = {
   ad: AdPageModel;
   offer: OfferDetailRecord;
-  /** What the customer may do with this offer, as the server last said. */
+  /** The server's latest response on whether the customer may claim or gift this offer. */
   validation?: RedemptionValidationRecord;
   isPreview: boolean;
   claim: () => void;
@@ -90,7 +90,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
         />
       </View>
       {textSections.map((section, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: sections have no id, only a position.
         <AdSection key={index} section={section} isPreview={isPreview} />
       ))}
     </>

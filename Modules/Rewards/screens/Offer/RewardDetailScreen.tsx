@@ -29,9 +29,9 @@ interface RewardDetailProps {
   isFavorite?: boolean;
   selfAd?: boolean;
   isLoading?: boolean;
-  /** The offer was opened from the merchant's own lists. */
+  /** Whether the offer was opened from the merchant's own lists. */
   isPreviewDetail?: boolean;
-  /** A preview of the offer that is being written. Only the publish button works. */
+  /** Whether this is the preview of an offer that is being written. Then only the publish button works. */
   isPreview?: boolean;
   publishOffer?: (actionSource: string) => Promise<unknown>;
 }
@@ -54,8 +54,8 @@ export function RewardDetailScreen(props: RewardDetailProps) {
     { offerId, forceRefetch: true },
     { skip: isNew || !isSignedIn, refetchOnMountOrArgChange: true },
   );
-  // Review and gift forms call this, maybe after this screen was unmounted. Then `refetch` of the queries above would
-  // throw.
+  // The review and gift forms call this after sending, maybe when this screen is already unmounted. `refetch` of the
+  // queries above would throw then, so start new requests.
   const refresh = () => {
     if (isSignedIn) void refetchRedemptionValidation(offerId);
     void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, FORCE_REFETCH));
@@ -110,6 +110,6 @@ export function RewardDetailScreen(props: RewardDetailProps) {
 }
 
 const useStyle = themedStyles(() => ({
-  // The round buttons of the bottom bar overlap the page.
+  // Space for the round buttons of the bottom bar, which overlap the page.
   content: { paddingBottom: 30 },
 }));

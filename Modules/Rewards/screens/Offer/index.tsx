@@ -16,11 +16,13 @@ import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQ
 import type { OfferDetailRecord } from '../../store/offers';
 import { RewardDetailScreen } from './RewardDetailScreen';
 
-/** The recently viewed ads contain offers with all their details, but also other ads. */
+/** Whether a recently viewed ad is an offer with all its details. The list also contains other ads. */
 const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
   ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
 
-/** Loads the offer in the route's parameters. Merchants can also open their own offers that aren't published. */
+/**
+ * Loads the offer in the route's parameters, and shows its page. Merchants can also open their own unpublished offers.
+ */
 export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
   const offerId = Number(params.id);
   const isPreviewDetail = isFromMyAds(params);
@@ -38,7 +40,7 @@ export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'Det
 
   const { currentData, isFetching, error, refetch } = isPreviewDetail ? myOffer : publicOffer;
   const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...getAdIdentity(params)));
-  // Show the offer from the recently viewed ads until it has loaded, and also when offline.
+  // Until the offer has loaded, and when offline, show it from the recently viewed ads.
   const offer = currentData ?? (!isPreviewDetail && isOfferDetail(itemDetail) ? itemDetail : undefined);
   if (offer)
     return (

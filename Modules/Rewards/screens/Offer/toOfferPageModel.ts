@@ -9,7 +9,8 @@ import { formatIsoDay } from '../../utils/formatDays';
 const categoryId = CATEGORIES_IDS.ZelloraRewards;
 
 /**
- * Converts an offer to the model that all ad pages use. Details that only offers have are read from the record itself.
+ * Converts an offer to the model that all ad pages use. Details that only offers have aren't part of the model; the
+ * offer's page reads them from `OfferDetailRecord`.
  */
 export function toOfferPageModel(offer: OfferDetailRecord, viewing: AdViewer): AdPageModel {
   const { agency, user = {} } = offer;
@@ -61,7 +62,7 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: AdViewer): A
   };
 }
 
-/** "Unlimited" and "Limited" aren't translated. */
+/** The values "Unlimited" and "Limited" are always in English. */
 const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
   {
     id: 0,

@@ -21,12 +21,12 @@ import { openSubscriptionScreen } from '../../utils/openSubscriptionScreen';
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
 /**
- * Asks the server again what the customer may do with an offer. Screens that show the cached response are updated, too.
+ * Reloads whether the customer may claim or gift an offer. This also updates the screens that show the cached response.
  */
 export const refetchRedemptionValidation = (offerId: number) =>
   getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, FORCE_REFETCH));
 
-/** Claims an offer or sends it as a gift. Each time the server is asked first whether the customer may do so. */
+/** Claims an offer or sends it as a gift. Before each action, it asks the server whether the customer may do so. */
 export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
   const navigation = useNavigation();
   const { showAlert, closeAlert } = useContext(AlertContext);
