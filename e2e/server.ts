@@ -4,7 +4,7 @@ import { extname, join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { makeBackend } from '../dev/backend/backend';
-import type { Size } from '../dev/backend/market';
+import type { MarketSize } from '../dev/backend/market';
 import { webBuildFolder } from './build';
 
 type Fault = {
@@ -77,7 +77,7 @@ export class JourneyBackend {
     );
 }
 
-export function startBackend(buildFolder = webBuildFolder, size?: Size) {
+export function startBackend(buildFolder = webBuildFolder, size?: MarketSize) {
   const backend = makeBackend(new Date(), size);
   const app = new Hono();
   const backendPaths = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { makePeople } from '../dev/backend/data/people';
-import { crowded, type Size } from '../dev/backend/market';
+import { LARGE_MARKET, type MarketSize } from '../dev/backend/market';
 import { control } from './control';
 import { startPhone } from './phone';
 
@@ -12,7 +12,7 @@ const startDate = new Date('2026-03-01T08:00:00Z');
 const cars = { im_cl_category: 100556, cl_category: [11234] };
 const bikeShowroom = makePeople().find(({ name }) => name === 'Two Wheels Doha')!;
 
-async function open(search: object, size?: Size, fault?: object) {
+async function open(search: object, size?: MarketSize, fault?: object) {
   const backend = makeBackend(startDate, size);
   const { asked, mend, ...server } = control(backend);
   if (fault) await server.fault(fault);
@@ -141,7 +141,7 @@ it('a search in all categories can be limited to one category and extended again
 });
 
 it('one make offers all its 3,000 models, and two makes offer none', async () => {
-  const { phone, pick: selectOptions } = await open(cars, crowded);
+  const { phone, pick: selectOptions } = await open(cars, LARGE_MARKET);
   await selectOptions('Make', ['Toyota']);
   await phone.press('Model');
   await phone.type('Search', '2999');

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
-import { demo } from '../dev/backend/data/people';
+import { demoAccount } from '../dev/backend/data/people';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, startForm, writeFlat, writeSofa } from './writeAd';
@@ -160,7 +160,7 @@ it.each([
     'Sunroof',
     { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] },
     /^45,000/,
-    { author_id: demo.uid, name: demo.username, isBrandNew: false },
+    { author_id: demoAccount.uid, name: demoAccount.username, isBrandNew: false },
   ],
 ])(
   'the new ad "%s" has its pictures and values, and saving it again changes nothing',

@@ -7,42 +7,45 @@ import {
   ZELNP_PROPERTIES_IDS,
 } from '@/config/PropertiesConstants';
 import { makeBackend } from './backend';
-import type { Category } from './catalogue';
+import type { Category } from './categoryTree';
 import type { Car } from './data/cars';
-import { demo } from './data/people';
+import { demoAccount } from './data/people';
 import { makeMarket } from './market';
 import { readPicture } from './pictures/files';
-import { picturesOf } from './pictures/list';
+import { listPictureNames } from './pictures/listPictureNames';
 
 const start = new Date('2026-03-01T08:00:00Z');
 
-function open() {
+function createClient() {
   const backend = makeBackend(start);
   const call = async (path: string, init: RequestInit = {}) => {
-    const reply = await backend.request(path, init);
-    const text = await reply.text();
-    return { status: reply.status, body: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text };
+    const response = await backend.request(path, init);
+    const text = await response.text();
+    return { status: response.status, body: text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text };
   };
   const post = (path: string, fields: Record<string, string>, headers = {}) =>
     call(path, { method: 'POST', body: new URLSearchParams(fields), headers });
   const signIn = async () => {
-    const { body } = await post('/site/api/v4/login', { username: demo.username, password: demo.password });
+    const { body } = await post('/site/api/v4/login', {
+      username: demoAccount.username,
+      password: demoAccount.password,
+    });
     return { authorization: `Bearer ${body.token}` };
   };
   return { backend, call, post, signIn };
 }
 
-it('is the same marketplace for the same day, and draws every picture that it names', () => {
+it('creates the same data for the same day, and has a file for each picture in it', () => {
   const market = makeMarket(start);
   expect(JSON.stringify(market)).toBe(
     JSON.stringify(makeMarket(new Date('2026-03-01T20:00:00Z'))).replace('T20:00', 'T08:00'),
   );
-  const missing = picturesOf(market).filter((name) => !readPicture(name));
+  const missing = listPictureNames(market).filter((name) => !readPicture(name));
   expect(missing).toEqual([]);
 });
 
-it('answers what the app asks for at its start', async () => {
-  const { call } = open();
+it('serves the home screen, options and filters that the app loads at start', async () => {
+  const { call } = createClient();
   const [home, counts, options, filters, cars] = await Promise.all(
     [
       '/shared/featured-ads',
@@ -65,30 +68,29 @@ it('answers what the app asks for at its start', async () => {
   expect(cars!.body.years.find(({ name }: { name: string }) => name === '2025').id).toBe(52);
 });
 
-/** Each list is read to its end, and ends. */
 it.each([
   ['/vehicles-api/vehicles?per_page=20&sort_by=price_asc&cur_page=', 'adsCar', 'price'],
   ['/properties-api/properties?category=1&category=3&per_page=20&sort_by=price_asc&cur_page=', 'ads', 'price'],
   ['/site/api/v4/search?im_cl_category=7236&pricesort=lowToHighPrice&page=', 'items', 'price'],
   ['/site/api/v4/search-jobs?page=', 'items', ''],
-])('pages %s to its end, in order', async (path, list, sortedBy) => {
-  const { call } = open();
-  const all: Record<string, number>[] = [];
+])('returns all pages of %s, sorted and without duplicates', async (path, list, sortedBy) => {
+  const { call } = createClient();
+  const ads: Record<string, number>[] = [];
   let pages = 0;
-  for (let last = 1; last > 0; pages += 1) {
+  for (let pageLength = 1; pageLength > 0; pages += 1) {
     const { body } = await call(path + (pages + 1));
-    last = body[list].length;
-    all.push(...body[list]);
+    pageLength = body[list].length;
+    ads.push(...body[list]);
     if (pages > 20) throw new Error('The list does not end');
   }
   expect(pages).toBeGreaterThan(2);
-  expect(new Set(all.map(({ id, adId }) => id ?? adId)).size).toBe(all.length);
-  const values = all.map((ad) => ad[sortedBy] ?? 0);
-  expect(values).toEqual([...values].sort((one, other) => one - other));
+  expect(new Set(ads.map(({ id, adId }) => id ?? adId)).size).toBe(ads.length);
+  const values = ads.map((ad) => ad[sortedBy] ?? 0);
+  expect(values).toEqual([...values].sort((a, b) => a - b));
 });
 
-it('narrows a car search by each of its filters', async () => {
-  const { call } = open();
+it('filters cars by make, price, year and condition', async () => {
+  const { call } = createClient();
   const { body } = await call(
     '/vehicles-api/vehicles?vehicleMakes=Toyota&vehicleMakes=Nissan&priceMax=150000&yearMin=2016&isBrandNew=false&per_page=100',
   );
@@ -101,8 +103,8 @@ it('narrows a car search by each of its filters', async () => {
   }
 });
 
-it('finds cars by the name of their make in either language', async () => {
-  const { call } = open();
+it('finds cars by their make in English and in Arabic', async () => {
+  const { call } = createClient();
   const [english, arabic] = await Promise.all(
     ['toyota', 'تويوتا'].map((make) => call(`/vehicles-api/vehicles?keyword=${encodeURIComponent(make)}`)),
   );
@@ -110,32 +112,35 @@ it('finds cars by the name of their make in either language', async () => {
   expect(arabic!.body).toEqual(english!.body);
 });
 
-it('knows the property types that can be posted, under the ids of the app', async () => {
-  const { call } = open();
-  const { body: tops } = await call('/shared/category-count');
-  const ids = (nodes: Category[]): number[] =>
-    nodes.flatMap(({ id, subCategories }) => (subCategories.length > 0 ? ids(subCategories) : [id]));
-  const abroad = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.SALE][PROPERTIES_CATEGORIES_SALE.INTERNATIONAL];
+it('has a category for each property type that the app can post', async () => {
+  const { call } = createClient();
+  const { body: topCategories } = await call('/shared/category-count');
+  const ids = (categories: Category[]): number[] =>
+    categories.flatMap(({ id, subCategories }) => (subCategories.length > 0 ? ids(subCategories) : [id]));
+  const internationalTypes =
+    PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.SALE][PROPERTIES_CATEGORIES_SALE.INTERNATIONAL];
   const types = Object.values(PROPERTIES_PROPERTY_TYPE)
     .flatMap((groups) => Object.values(groups).flatMap((group) => Object.values(group)))
-    .filter((type) => type !== abroad.COMMERCIAL_SPACE);
-  expect(ids(tops.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id))).sort()).toEqual(types.sort());
+    .filter((type) => type !== internationalTypes.COMMERCIAL_SPACE);
+  expect(ids(topCategories.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id))).sort()).toEqual(
+    types.sort(),
+  );
 });
 
-it('leads from each row of the categories to as many ads as it counts', async () => {
-  const { call } = open();
-  const { body: tops } = await call('/shared/category-count');
+it('finds as many ads in a category as its count says', async () => {
+  const { call } = createClient();
+  const { body: topCategories } = await call('/shared/category-count');
   const searches = {
     [CATEGORIES_IDS.Items]: 'site/api/v4/search',
     [CATEGORIES_IDS.Jobs]: 'site/api/v4/search-jobs',
   };
   for (const [top, search] of Object.entries(searches))
-    for (const { id, count } of tops.find((one: Category) => one.id === Number(top)).subCategories) {
+    for (const { id, count } of topCategories.find((category: Category) => category.id === Number(top)).subCategories) {
       expect(count).toBeGreaterThan(0);
       expect((await call(`/${search}?im_cl_category=${top}&cl_category=${id}`)).body.count).toBe(count);
     }
 
-  // A type of homes for rent has the same number as the sale of homes.
+  // Id 3 is both a category (sale) and a property type (for rent). The category has to win.
   const sale = await call(`/shared/category-count?categoryId=${CATEGORIES_IDS.Properties}&subCategoryId=3`);
   for (const { id, count } of sale.body)
     expect((await call(`/properties-api/properties?category=3&propertyTypeIds=${id}`)).body.meta.totalResults).toBe(
@@ -144,23 +149,23 @@ it('leads from each row of the categories to as many ads as it counts', async ()
   expect(sale.body.length).toBeGreaterThan(1);
 });
 
-it('speaks the language that it is asked in', async () => {
-  const { call, post, signIn } = open();
+it('responds in the language of the request', async () => {
+  const { call, post, signIn } = createClient();
   const arabic = await call('/properties-api/filters/locations', { headers: { language: 'ar' } });
   const english = await call('/properties-api/filters/locations');
   expect([arabic.body[0].name, english.body[0].name]).toEqual(['اللؤلؤة', 'The Pearl']);
 
-  const own = makeMarket(start).items.find((item) => item.user_id === demo.uid && item.hidden.shelf === 'active');
+  const ownAd = makeMarket(start).items.find((ad) => ad.user_id === demoAccount.uid && ad.hidden.shelf === 'active');
   const headers = { ...(await signIn()), language: 'ar' };
-  const sold = await post('/site/api/v4/ad-actions', { nid: String(own?.id), action: 'Mark as sold' }, headers);
+  const sold = await post('/site/api/v4/ad-actions', { nid: String(ownAd?.id), action: 'Mark as sold' }, headers);
   expect(sold.body).toEqual({ status: true, message: 'تم وضع علامة «مباع» على إعلانك.' });
 });
 
 describe('sign-in', () => {
-  it('keeps favourites for who signed in, and refuses others with a text', async () => {
-    const { call, post, signIn } = open();
-    const wrong = await post('/site/api/v4/login', { username: demo.username, password: 'guess' });
-    expect(wrong).toEqual({ status: 403, body: { message: expect.any(String) } });
+  it('saves favourites for signed-in users, and rejects everyone else with a message', async () => {
+    const { call, post, signIn } = createClient();
+    const wrongPassword = await post('/site/api/v4/login', { username: demoAccount.username, password: 'guess' });
+    expect(wrongPassword).toEqual({ status: 403, body: { message: expect.any(String) } });
     expect((await post('/vehicles-api/favorite/mark', { adId: '310001' })).status).toBe(401);
 
     const headers = await signIn();
@@ -173,10 +178,10 @@ describe('sign-in', () => {
     expect((await call('/vehicles-api/vehicles/id?id=310001')).body.isFavorite).toBe(false);
   });
 
-  it('refuses a token that someone changed', async () => {
-    const { call, signIn } = open();
+  it('rejects a forged token', async () => {
+    const { call, signIn } = createClient();
     const { authorization } = await signIn();
-    const forged = authorization.replace(`Bearer ${demo.uid}`, `Bearer ${demo.uid + 1}`);
+    const forged = authorization.replace(`Bearer ${demoAccount.uid}`, `Bearer ${demoAccount.uid + 1}`);
     expect((await call('/shared/config/settings', { headers: { authorization: forged } })).status).toBe(401);
     expect((await call('/shared/config/settings', { headers: { authorization: '' } })).status).toBe(200);
   });
@@ -185,10 +190,10 @@ describe('sign-in', () => {
 describe('accounts', () => {
   const fields = { username: 'Amal', password: 'secret1', email: 'amal@example.com', phone: '+97455501234' };
 
-  it('go from the registration to their end', async () => {
-    const { backend, post } = open();
-    const site = (path: string, sent: Record<string, string> = {}, token = '') =>
-      post(`/site/api/v4/${path}`, sent, { authorization: token && `Bearer ${token}` });
+  it('can be registered, verified, edited and closed', async () => {
+    const { backend, post } = createClient();
+    const site = (path: string, fields: Record<string, string> = {}, token = '') =>
+      post(`/site/api/v4/${path}`, fields, { authorization: token && `Bearer ${token}` });
     expect((await site('register', { ...fields, username: 'taken' })).status).toBe(422);
     const { token, user } = (await site('register', fields)).body;
     expect(user).toMatchObject({ name: 'Amal', phone: '+97455501234', user_verified: 'No' });
@@ -227,11 +232,11 @@ describe('accounts', () => {
     expect([(await site('update-profile', {}, token)).status, (await signIn('secret2')).status]).toEqual([401, 403]);
   });
 
-  it('lose their tokens when told, and get short ones', async () => {
-    const { call, signIn } = open();
+  it('can be signed out and get short-lived tokens through /dev/accounts', async () => {
+    const { call, signIn } = createClient();
     const headers = await signIn();
-    const control = { signOut: true, tokenDays: 3 };
-    await call('/dev/accounts/demo', { method: 'POST', body: JSON.stringify(control) });
+    const settings = { signOut: true, tokenDays: 3 };
+    await call('/dev/accounts/demo', { method: 'POST', body: JSON.stringify(settings) });
     for (const path of ['/shared/config/settings', '/vehicles-api/filters', '/rewards/offers'])
       expect((await call(path, { headers })).status).toBe(401);
     const [, expiry] = (await signIn()).authorization.split('.');
@@ -239,39 +244,39 @@ describe('accounts', () => {
   });
 });
 
-it('shows an ad as far as it was written, and no other one in its gaps', async () => {
-  const { post, signIn } = open();
-  const me = await signIn();
-  const shown = async (kind: string, fields: Record<string, string>, page: string) => {
-    const { body } = await post(`/site/api/v4/create-${kind}`, { title: 'New', ...fields }, me);
-    return (await post(`/site/api/v4/detail-${page}`, { id: body.nid, entity_id: body.nid }, me)).body.item;
+it('leaves missing fields of a new ad empty, without data of other ads', async () => {
+  const { post, signIn } = createClient();
+  const headers = await signIn();
+  const postAndReadAd = async (kind: string, fields: Record<string, string>, page: string) => {
+    const { body } = await post(`/site/api/v4/create-${kind}`, { title: 'New', ...fields }, headers);
+    return (await post(`/site/api/v4/detail-${page}`, { id: body.nid, entity_id: body.nid }, headers)).body.item;
   };
-  const draft = await shown('ad', { subcategoryId: '103161', is_draft: '1' }, 'drafts');
+  const draft = await postAndReadAd('ad', { subcategoryId: '103161', is_draft: '1' }, 'drafts');
   expect(draft).toMatchObject({ title: 'New', body: '', location: '', location_id: 0 });
-  await shown('jobseeker', { subcategoryId: '115636', is_draft: '1' }, 'drafts');
-  const { body: drafts } = await post('/site/api/v4/profile-unpublished-ads', {}, me);
+  await postAndReadAd('jobseeker', { subcategoryId: '115636', is_draft: '1' }, 'drafts');
+  const { body: drafts } = await post('/site/api/v4/profile-unpublished-ads', {}, headers);
   expect(drafts.items[0]).toMatchObject({ title: 'New', position: '', employment_type: '', years_of_experience: '' });
   const links = { application_url: 'https://books.qa/apply', company_url: 'https://books.qa' };
-  expect(await shown('job', { subcategoryId: '115636', ...links }, 'job')).toMatchObject(links);
+  expect(await postAndReadAd('job', { subcategoryId: '115636', ...links }, 'job')).toMatchObject(links);
 });
 
-it('takes an upload at its signed address alone and shows it under the paths of the media host', async () => {
-  const { backend, call, signIn } = open();
+it('accepts uploads only at signed URLs, and serves them under the paths of the media host', async () => {
+  const { backend, call, signIn } = createClient();
   const path = 'my-car-17/17-front.jpg';
   const signed = await call(`/vehicles-api/vehicles/generateSignedURL?fileType=1&path=${path}`, {
     headers: await signIn(),
   });
   const [{ signedUrl }] = signed.body;
-  const put = (address: string) =>
+  const upload = (address: string) =>
     backend.request(address, { method: 'PUT', body: 'picture', headers: { 'x-ms-blob-type': 'BlockBlob' } });
-  expect((await put(signedUrl.replace('front', 'other'))).status).toBe(403);
-  expect((await put(signedUrl)).status).toBe(201);
-  for (const asked of [
+  expect((await upload(signedUrl.replace('front', 'other'))).status).toBe(403);
+  expect((await upload(signedUrl)).status).toBe(201);
+  for (const mediaPath of [
     'qa%2Fmy-car-17%2Fthumbnail%2F17-front_440x330.webp?cache_t=1',
     'dev%2Fmy-car-17%2F17-front.webp',
   ]) {
-    const shown = await backend.request(`/media/vehicles/ad-images-output/${asked}`);
-    expect([shown.status, shown.headers.get('content-type'), await shown.text()]).toEqual([
+    const response = await backend.request(`/media/vehicles/ad-images-output/${mediaPath}`);
+    expect([response.status, response.headers.get('content-type'), await response.text()]).toEqual([
       200,
       'image/jpeg',
       'picture',
@@ -279,28 +284,28 @@ it('takes an upload at its signed address alone and shows it under the paths of 
   }
 });
 
-it('fails as told, as often as told, and writes down what it was asked without secrets', async () => {
-  const { call, post } = open();
+it('injects a fault the given number of times, and logs requests without secrets', async () => {
+  const { call, post } = createClient();
   const fault = { match: 'POST /site/api/v4/login', status: 503, body: { message: 'Closed' }, times: 1 };
   await call('/dev/faults', { method: 'POST', body: JSON.stringify(fault) });
-  const fields = { username: demo.username, password: demo.password };
+  const fields = { username: demoAccount.username, password: demoAccount.password };
   expect(await post('/site/api/v4/login', fields)).toEqual({ status: 503, body: { message: 'Closed' } });
   expect((await post('/site/api/v4/login', fields)).status).toBe(200);
   const { body: log } = await call('/dev/log');
   expect(log.map(({ status }: { status: number }) => status)).toEqual([503, 200]);
-  expect(JSON.stringify(log)).not.toContain(demo.password);
+  expect(JSON.stringify(log)).not.toContain(demoAccount.password);
 });
 
-it('keeps in-house analytics in every form that the app may write them', async () => {
-  const { call } = open();
-  const pair = [{ index: { _id: 'a' } }, { event: 'view' }];
+it('stores analytics in each format that the app may send', async () => {
+  const { call } = createClient();
+  const entry = [{ index: { _id: 'a' } }, { event: 'view' }];
   const type = { 'content-type': 'application/x-www-form-urlencoded' };
-  const forms = [
-    JSON.stringify({ body: pair, token: 't' }),
-    new URLSearchParams({ body: JSON.stringify(pair), token: 't' }).toString(),
+  const bodies = [
+    JSON.stringify({ body: entry, token: 't' }),
+    new URLSearchParams({ body: JSON.stringify(entry), token: 't' }).toString(),
     new URLSearchParams({ 'body[0][index][_id]': 'a', 'body[1][event]': 'view' }).toString(),
   ];
-  for (const body of forms) await call('/analytics/index.php', { method: 'POST', body, headers: type });
+  for (const body of bodies) await call('/analytics/index.php', { method: 'POST', body, headers: type });
   const { body } = await call('/dev/analytics');
-  expect(body).toEqual(forms.map(() => ({ header: pair[0], document: pair[1] })));
+  expect(body).toEqual(bodies.map(() => ({ header: entry[0], document: entry[1] })));
 });

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { type Market, makeMarket } from './market';
+import { type MarketData, makeMarket } from './market';
 
 interface LogEntry {
   id: number;
@@ -9,70 +9,68 @@ interface LogEntry {
   path: string;
   query: Record<string, string | string[]>;
   headers: Record<string, string>;
-  /** The text as it came; a file's bytes are left out. */
+  /** The raw request body; empty for uploaded files. */
   body: string;
-  /** 0 while it runs, and for a connection that was dropped. */
+  /** The HTTP status, or 0 if there is no response yet or the connection was dropped. */
   status: number;
   at: string;
 }
 
-/** How requests that match shall go wrong. */
+/** A fault that tests or developers inject into matching requests. */
 export interface Fault {
-  /** "GET /shared/featured-ads", the start of it, or "*". */
+  /** The start of "METHOD /path", such as "GET /shared/featured-ads", or "*" for every request. */
   match: string;
-  /** Milliseconds to wait; the request then goes on, unless something else is set. */
+  /** Milliseconds to wait before the request is handled, or before the other faults take effect. */
   delay?: number;
   status?: ContentfulStatusCode;
   body?: unknown;
-  /** How often it happens; always, when left out. */
+  /** How many requests are affected; all by default. */
   times?: number;
-  /** Answers with an HTML page, as a proxy in front of a dead server does. */
+  /** Responds with an HTML error page, as a proxy does when its server is down. */
   html?: boolean;
-  /** Ends the connection without an answer. */
   drop?: boolean;
 }
 
-export interface Control {
+export interface ControlState {
   log: LogEntry[];
   faults: Fault[];
   count: number;
 }
 
-export const makeControl = (): Control => ({ log: [], faults: [], count: 0 });
+export const createControlState = (): ControlState => ({ log: [], faults: [], count: 0 });
 
-const kept = 1000;
+const MAX_LOG_ENTRIES = 1000;
 
-function queryOf(url: string): LogEntry['query'] {
+function parseQuery(url: string): LogEntry['query'] {
   const { searchParams } = new URL(url);
   return Object.fromEntries(
     [...new Set(searchParams.keys())].map((name) => {
-      const all = searchParams.getAll(name);
-      return [name, all.length > 1 ? all : (all[0] ?? '')];
+      const values = searchParams.getAll(name);
+      return [name, values.length > 1 ? values : (values[0] ?? '')];
     }),
   );
 }
 
-const hidden = (body: string) => body.replace(/("?\b(?:password|token)"?\s*[=:]\s*"?)[^&",}]*/gi, '$1…');
+const maskSecrets = (body: string) => body.replace(/("?\b(?:password|token)"?\s*[=:]\s*"?)[^&",}]*/gi, '$1…');
 
-async function entryOf(c: Context, id: number): Promise<LogEntry> {
+async function createLogEntry(c: Context, id: number): Promise<LogEntry> {
   const { authorization, cookie: _cookie, ...headers } = c.req.header();
-  const file = c.req.path.startsWith('/blob/') || headers['content-type']?.startsWith('multipart/');
+  const isUpload = c.req.path.startsWith('/blob/') || headers['content-type']?.startsWith('multipart/');
   return {
     id,
     method: c.req.method,
     path: c.req.path,
-    query: queryOf(c.req.url),
+    query: parseQuery(c.req.url),
     headers: { ...headers, ...(authorization === undefined ? {} : { authorization: authorization && 'Bearer …' }) },
-    body: c.req.method === 'GET' || file ? '' : hidden(await c.req.text()),
+    body: c.req.method === 'GET' || isUpload ? '' : maskSecrets(await c.req.text()),
     status: 0,
     at: new Date().toISOString(),
   };
 }
 
-/** What the fault answers; nothing when it only delays. */
-function answer(c: Context, { drop, html, status, body, match }: Fault): Response | undefined {
+function createFaultResponse(c: Context, { drop, html, status, body, match }: Fault): Response | undefined {
   if (drop) {
-    // Needs the server's connection, so a server in front of this one must pass its `env` on to `fetch`.
+    // `incoming` is the Node request. It is missing if a server that wraps this one doesn't pass its `env` to `fetch`.
     const { incoming } = (c.env ?? {}) as { incoming?: { destroy(): void } };
     incoming?.destroy();
     return Response.error();
@@ -82,28 +80,28 @@ function answer(c: Context, { drop, html, status, body, match }: Fault): Respons
   return c.json(body ?? { message: `This failure is set for "${match}".` }, status ?? 200);
 }
 
-/** Writes the log of requests and lets the set faults happen. */
-export function tamper(state: Control): MiddlewareHandler {
+/** Middleware that logs each request and applies the first matching fault. */
+export function logAndInjectFaults(state: ControlState): MiddlewareHandler {
   return async (c, next) => {
     state.count += 1;
-    const entry = await entryOf(c, state.count);
-    // A page shows a hundred pictures: they would push everything else out.
+    const entry = await createLogEntry(c, state.count);
+    // Pictures aren't logged: a single screen loads up to a hundred of them.
     if (!entry.path.startsWith('/media/')) state.log.push(entry);
-    if (state.log.length > kept) state.log.shift();
+    if (state.log.length > MAX_LOG_ENTRIES) state.log.shift();
 
-    const called = `${entry.method} ${entry.path}`;
-    const fault = state.faults.find(({ match, times }) => times !== 0 && (match === '*' || called.startsWith(match)));
+    const target = `${entry.method} ${entry.path}`;
+    const fault = state.faults.find(({ match, times }) => times !== 0 && (match === '*' || target.startsWith(match)));
     if (fault?.times) fault.times -= 1;
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
-    const faulty = fault && answer(c, fault);
-    if (!faulty) await next();
-    entry.status = (faulty ?? c.res).status;
-    return faulty;
+    const faultResponse = fault && createFaultResponse(c, fault);
+    if (!faultResponse) await next();
+    entry.status = (faultResponse ?? c.res).status;
+    return faultResponse;
   };
 }
 
-/** The handles by which tests and people steer the back end. */
-export function control(state: Control, market: Market) {
+/** The `/dev` API, with which tests and developers control the back end. */
+export function control(state: ControlState, market: MarketData) {
   return new Hono()
     .get('/log', (c) => c.json(state.log.filter(({ id }) => id > Number(c.req.query('since') ?? 0))))
     .delete('/log', (c) => {

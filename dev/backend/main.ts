@@ -1,25 +1,27 @@
 import { createServer } from 'node:net';
 import { serve } from '@hono/node-server';
 import { makeBackend } from './backend';
-import { demo } from './data/people';
-import { crowded } from './market';
+import { demoAccount } from './data/people';
+import { LARGE_MARKET } from './market';
 
 const host = process.env.HOST ?? '127.0.0.1';
 
-const isFree = (port: number) =>
+const isPortFree = (port: number) =>
   new Promise<boolean>((resolve) => {
-    const probe = createServer();
-    probe.once('error', ({ code }: NodeJS.ErrnoException) => resolve(code !== 'EADDRINUSE'));
-    probe.listen(port, host, () => probe.close(() => resolve(true)));
+    const server = createServer();
+    server.once('error', ({ code }: NodeJS.ErrnoException) => resolve(code !== 'EADDRINUSE'));
+    server.listen(port, host, () => server.close(() => resolve(true)));
   });
 
 async function run() {
   let port = Number(process.env.PORT ?? 4000);
-  while (!(await isFree(port))) port += 1;
+  while (!(await isPortFree(port))) port += 1;
   serve(
-    { fetch: makeBackend(new Date(), process.env.CROWDED ? crowded : undefined).fetch, port, hostname: host },
+    { fetch: makeBackend(new Date(), process.env.CROWDED ? LARGE_MARKET : undefined).fetch, port, hostname: host },
     () => {
-      console.log(`Back end: http://${host}:${port}/  (sign in as ${demo.username}, password ${demo.password})`);
+      console.log(
+        `Back end: http://${host}:${port}/  (sign in as ${demoAccount.username}, password ${demoAccount.password})`,
+      );
     },
   );
 }

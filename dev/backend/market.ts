@@ -1,82 +1,80 @@
 import { randomUUID } from 'node:crypto';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Calendar, type Car, makeCars } from './data/cars';
-import { Dice } from './data/dice';
-import { givenTo } from './data/givenTo';
-import { type Home, makeHomes, soldBy } from './data/homes';
-import type { Item } from './data/item';
-import { makeItems } from './data/items';
+import { assignToOwner } from './data/assignToOwner';
+import { type Car, type DateGenerator, makeCars } from './data/cars';
+import { type Home, makeHomes, toPropertySellerFields } from './data/homes';
+import { makeSiteAds } from './data/makeSiteAds';
 import { addOddAds } from './data/oddAds';
 import { makeMerchants, makeOffers, type Offer } from './data/offers';
-import type { Shelf } from './data/ownerActions';
-import { demo, joined, makeAccounts, makePeople, type Person } from './data/people';
+import type { AdListName } from './data/ownerActions';
+import { demoAccount, getSignUpDate, makePeople, makeTestAccounts, type Person } from './data/people';
 import { makeRewards, type Rewards } from './data/rewards';
+import { SeededRandom } from './data/seededRandom';
+import type { StoredSiteAd } from './data/siteAd';
 
-const day = 24 * 60 * 60 * 1000;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
-export interface Upload {
+export interface UploadedFile {
   bytes: Uint8Array<ArrayBuffer>;
   type: string;
 }
 
-export interface Payment {
+export interface PendingPayment {
   title: string;
-  /** What the payment brings. */
+  /** Called when the payment succeeds. */
   paid: () => void;
 }
 
 export interface Account {
   password: string;
-  /** Signs the account's tokens. It stays when the password changes, so that nobody is signed out by that. */
+  /** Signs the account's tokens. A new password doesn't change it, so that the user stays signed in. */
   secret: string;
-  /** How long the tokens last that are given from now on. */
   tokenDays: number;
 }
 
-/** How much there is of what can be long. */
-export interface Size {
+export interface MarketSize {
   cars: number;
-  /** Models of each car make beyond those that there are. */
+  /** Number of additional models for each car make. */
   models: number;
 }
-const usual: Size = { cars: 140, models: 0 };
-/** For tests and the bench: lists as long as the app may ever meet. */
-export const crowded: Size = { cars: 2000, models: 3000 };
+const DEFAULT_SIZE: MarketSize = { cars: 140, models: 0 };
+/** The largest amount of data that the app should handle, for tests and benchmarks. */
+export const LARGE_MARKET: MarketSize = { cars: 2000, models: 3000 };
 
-/** Everything that the back ends know. It lives in memory and starts anew from the same seed. */
-export interface Market {
+/** The data of all back ends, in memory. */
+export interface MarketData {
   start: Date;
-  size: Size;
+  size: MarketSize;
   people: Person[];
   cars: Car[];
   homes: Home[];
-  items: Item[];
+  items: StoredSiteAd[];
   offers: Offer[];
   rewards: Rewards;
-  /** What is to be paid for, by the last part of its page's address. */
-  payments: Map<string, Payment>;
+  /** Pending payments by the id in their checkout URL. */
+  payments: Map<string, PendingPayment>;
   accounts: Map<number, Account>;
-  /** Saved ads by user: "vehicles:310001". */
+  /** Keys of saved ads, such as "vehicles:310001", by user id. */
   favourites: Map<number, Set<string>>;
-  /** Uploaded files by host, folder and file name without its extension. */
-  uploads: Map<string, Upload>;
-  /** Who wants no push messages. */
+  /** Uploaded files by the key that `toUploadKey` creates. */
+  uploads: Map<string, UploadedFile>;
+  /** Ids of users who turned push notifications off. */
   silent: Set<number>;
   analytics: unknown[];
-  /** The states that the next posted ads get, in their order; without one an ad is published. */
+  /** Statuses for the next ads that are posted. When the list is empty, ads are published at once. */
   nextStates: string[];
 }
 
-function calendarFrom(start: Date): Calendar {
+function createCalendar(start: Date): DateGenerator {
   const midnight = Date.UTC(start.getUTCFullYear(), start.getUTCMonth(), start.getUTCDate());
   return {
     thisYear: start.getUTCFullYear(),
-    ago: (days, dice) => new Date(midnight - days * day - dice.whole(1, 12 * 60) * 60_000).toISOString(),
+    ago: (days, dice) => new Date(midnight - days * DAY_MS - dice.whole(1, 12 * 60) * 60_000).toISOString(),
   };
 }
 
-const inspected = ({ adId }: Car) => ({
+const getInspectionFields = ({ adId }: Car) => ({
   isComputerChecked: true,
   reports: ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
     image: {
@@ -89,70 +87,69 @@ const inspected = ({ adId }: Car) => ({
   })),
 });
 
-/** The demo user sells a little on every back end, with something on each list. */
-function giveToDemo(market: Market) {
+function assignAdsToDemoAccount(market: MarketData) {
   const { people, cars, homes, items } = market;
-  const owner = people.find((person) => person.uid === demo.uid)!;
+  const owner = people.find((person) => person.uid === demoAccount.uid)!;
   const { PUBLISHED, NEED_CHANGES, SOLD } = NEXT_AD_STATUS;
-  const own = cars.filter(({ ownerUid }) => ownerUid === owner.uid);
-  for (const car of own) car.contactWhatsapp_1 = owner.phone;
-  for (const car of own.slice(0, 3)) {
-    // The warranty of the one that is not published is over.
+  const ownCars = cars.filter(({ ownerUid }) => ownerUid === owner.uid);
+  for (const car of ownCars) car.contactWhatsapp_1 = owner.phone;
+  for (const car of ownCars.slice(0, 3)) {
+    // The warranty of the unpublished car has expired.
     const warrantyExpireDate = `${Number(car.year.yearName) + (car.status === PUBLISHED ? 4 : 2)}-03`;
-    Object.assign(car, { underWarranty: true, warrantyExpireDate, ...inspected(car) });
+    Object.assign(car, { underWarranty: true, warrantyExpireDate, ...getInspectionFields(car) });
   }
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
-    Object.assign(homes[index * 17 + 9]!, soldBy(owner, joined(market, owner)), { status });
+    Object.assign(homes[index * 17 + 9]!, toPropertySellerFields(owner, getSignUpDate(market, owner)), { status });
   });
-  const give = (item: Item | undefined, shelf: Shelf) => {
-    if (!item) return;
-    Object.assign(item, givenTo(item, owner));
-    item.hidden.shelf = shelf;
-    if (shelf === 'draft') item.labels = [];
+  const assign = (ad: StoredSiteAd | undefined, list: AdListName) => {
+    if (!ad) return;
+    Object.assign(ad, assignToOwner(ad, owner));
+    ad.hidden.shelf = list;
+    if (list === 'draft') ad.labels = [];
   };
-  const things = items.filter((item) => item.type === 'classified' && !item.hidden.sold);
-  for (const [index, shelf] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
-    give(things[index * 19 + 24], shelf);
-  // One of each kind that has a form of its own.
-  const first = (category: number) =>
-    items.find((item) => item.category_id === category && item.hidden.shelf === 'active' && !item.hidden.sold);
-  give(first(CATEGORIES_IDS.Vehicles), 'active');
-  give(first(CATEGORIES_IDS.MobileDevices), 'active');
-  give(first(CATEGORIES_IDS.Services), 'active');
-  give(first(CATEGORIES_IDS.Jobs), 'active');
-  // The role of the last job has another one, so that its category isn't empty.
+  const classifieds = items.filter((ad) => ad.type === 'classified' && !ad.hidden.sold);
+  for (const [index, list] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
+    assign(classifieds[index * 19 + 24], list);
+  // Add one ad for each of the other posting forms.
+  const findFirstOf = (category: number) =>
+    items.find((ad) => ad.category_id === category && ad.hidden.shelf === 'active' && !ad.hidden.sold);
+  assign(findFirstOf(CATEGORIES_IDS.Vehicles), 'active');
+  assign(findFirstOf(CATEGORIES_IDS.MobileDevices), 'active');
+  assign(findFirstOf(CATEGORIES_IDS.Services), 'active');
+  assign(findFirstOf(CATEGORIES_IDS.Jobs), 'active');
+  // Take the last job: there are more jobs in its role, so its category doesn't become empty.
   const lastJob = items.findLast(({ type }) => type === 'job');
-  give(lastJob, 'draft');
-  give(first(CATEGORIES_IDS.JobSeeker), 'active');
+  assign(lastJob, 'draft');
+  assign(findFirstOf(CATEGORIES_IDS.JobSeeker), 'active');
 }
 
-export const newAccount = (password: string, secret: string = randomUUID()): Account => ({
+export const createAccount = (password: string, secret: string = randomUUID()): Account => ({
   password,
   secret,
   tokenDays: 30,
 });
 
-export function makeMarket(start: Date, size = usual): Market {
-  const calendar = calendarFrom(start);
+export function makeMarket(start: Date, size = DEFAULT_SIZE): MarketData {
+  const calendar = createCalendar(start);
   const [demoUser, ...sellers] = makePeople();
-  const customers = [demoUser!, ...makeAccounts()];
-  const cars = makeCars(size.cars, [demoUser!, ...sellers], calendar, new Dice('cars'));
-  const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new Dice('homes'));
-  const items = makeItems(sellers, calendar, new Dice('items'));
+  const customers = [demoUser!, ...makeTestAccounts()];
+  const cars = makeCars(size.cars, [demoUser!, ...sellers], calendar, new SeededRandom('cars'));
+  const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new SeededRandom('homes'));
+  const items = makeSiteAds(sellers, calendar, new SeededRandom('items'));
   const merchants = makeMerchants();
   const offers = makeOffers(
     merchants,
     customers.find(({ username }) => username === 'merchant')!,
     calendar,
-    new Dice('offers'),
+    new SeededRandom('offers'),
   );
   const saved = [
     ...cars.slice(3, 6).map((car) => key('vehicles', car.adId)),
     ...homes.slice(5, 7).map((home) => key('properties', home.adId)),
-    ...items.slice(30, 34).map((item) => key('site', item.id)),
+    ...items.slice(30, 34).map((ad) => key('site', ad.id)),
     ...offers.slice(1, 3).map((offer) => key('rewards', offer.offerId)),
   ];
-  const market: Market = {
+  const market: MarketData = {
     start,
     size,
     people: [...customers, ...merchants, ...sellers],
@@ -162,18 +159,18 @@ export function makeMarket(start: Date, size = usual): Market {
     offers,
     rewards: makeRewards(start, customers, sellers, offers),
     payments: new Map(),
-    // With a fixed secret, who signed in before a restart still is.
-    accounts: new Map(customers.map(({ uid }) => [uid, newAccount(demo.password, demo.password)])),
-    favourites: new Map([[demo.uid, new Set(saved)]]),
+    // A fixed secret: users stay signed in when the back end restarts.
+    accounts: new Map(customers.map(({ uid }) => [uid, createAccount(demoAccount.password, demoAccount.password)])),
+    favourites: new Map([[demoAccount.uid, new Set(saved)]]),
     uploads: new Map(),
     silent: new Set(),
     analytics: [],
     nextStates: [],
   };
-  giveToDemo(market);
+  assignAdsToDemoAccount(market);
   addOddAds(market);
   return market;
 }
 
-export type Vertical = 'site' | 'vehicles' | 'properties' | 'rewards';
-export const key = (vertical: Vertical, id: number) => `${vertical}:${id}`;
+export type BackEndName = 'site' | 'vehicles' | 'properties' | 'rewards';
+export const key = (vertical: BackEndName, id: number) => `${vertical}:${id}`;

@@ -1,16 +1,16 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Person } from './data/people';
-import { key, type Market, type Vertical } from './market';
-import { ownerOf } from './tokens';
-import { type Language, type Written, write } from './words';
+import { type Language, type ResponseData, serializeResponse } from './localization';
+import { type BackEndName, key, type MarketData } from './market';
+import { findTokenOwner } from './tokens';
 
 export interface Env {
-  Variables: { asked: Asked };
+  Variables: { asked: ApiRequest };
 }
 
-/** An answer that a back end refuses with: a status of 4xx and a text for the user. */
-export class Refusal extends Error {
+/** Thrown to respond with an error status and a message for the user. */
+export class HttpError extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
     message: string,
@@ -19,8 +19,8 @@ export class Refusal extends Error {
   }
 }
 
-/** The body as the senders mean it: some post JSON under the content type of a form. */
-export async function bodyOf(c: Context): Promise<unknown> {
+/** Parses the body by its content, not its content type: some requests send JSON with the content type of a form. */
+export async function parseBody(c: Context): Promise<unknown> {
   const type = c.req.header('content-type') ?? '';
   if (c.req.method === 'GET' || type.startsWith('multipart/')) return undefined;
   const text = (await c.req.text()).trim();
@@ -29,42 +29,42 @@ export async function bodyOf(c: Context): Promise<unknown> {
     try {
       return JSON.parse(text);
     } catch {
-      throw new Refusal(400, 'The body is not valid JSON.');
+      throw new HttpError(400, 'The body is not valid JSON.');
     }
   }
   return new URLSearchParams(text);
 }
 
-/** A request as the back ends read it: query and body as one, whatever form they came in. */
-export class Asked {
+/** A request with the fields of its query and body combined, and the user who sent it. */
+export class ApiRequest {
   readonly fields: Record<string, unknown[]> = {};
   readonly person: Person | undefined;
 
   constructor(
     readonly c: Context,
-    readonly market: Market,
+    readonly market: MarketData,
     readonly body: unknown,
   ) {
     for (const [name, value] of new URL(c.req.url).searchParams) this.add(name, value);
     if (body instanceof URLSearchParams) for (const [name, value] of body) this.add(name, value);
     else if (typeof body === 'object' && body !== null && !Array.isArray(body)) {
       for (const [name, value] of Object.entries(body)) {
-        for (const one of Array.isArray(value) ? value : [value]) this.add(name, one);
+        for (const entry of Array.isArray(value) ? value : [value]) this.add(name, entry);
       }
     }
     const token = /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
     if (token) {
-      this.person = ownerOf(market, token, c.req.path.endsWith('/refresh-token'));
-      if (!this.person) throw new Refusal(401, 'Your session has ended. Please sign in again.');
+      this.person = findTokenOwner(market, token, c.req.path.endsWith('/refresh-token'));
+      if (!this.person) throw new HttpError(401, 'Your session has ended. Please sign in again.');
     }
   }
 
-  /** The main site's lists come as `key[0]`, `key[1]`; the others repeat the key. */
+  /** Treats `key[0]`, `key[1]` and a repeated `key` alike: both are lists. */
   private add(name: string, value: unknown) {
-    const bare = name.replace(/\[\d*\]$/, '');
-    const list = this.fields[bare] ?? [];
-    this.fields[bare] = list;
-    list.push(value);
+    const key = name.replace(/\[\d*\]$/, '');
+    const values = this.fields[key] ?? [];
+    this.fields[key] = values;
+    values.push(value);
   }
 
   text(name: string): string {
@@ -76,7 +76,7 @@ export class Asked {
     const text = this.text(name);
     if (text === '') return undefined;
     const value = Number(text);
-    if (!Number.isFinite(value)) throw new Refusal(422, `"${name}" must be a number.`);
+    if (!Number.isFinite(value)) throw new HttpError(422, `"${name}" must be a number.`);
     return value;
   }
 
@@ -95,7 +95,7 @@ export class Asked {
 
   needed(name: string, message = `"${name}" is missing.`): string {
     const text = this.text(name).trim();
-    if (text === '') throw new Refusal(422, message);
+    if (text === '') throw new HttpError(422, message);
     return text;
   }
 
@@ -105,7 +105,7 @@ export class Asked {
   }
 
   get signedIn(): Person {
-    if (!this.person) throw new Refusal(401, 'Please sign in first.');
+    if (!this.person) throw new HttpError(401, 'Please sign in first.');
     return this.person;
   }
 
@@ -113,54 +113,56 @@ export class Asked {
     return this.c.req.header('language')?.startsWith('ar') ? 'ar' : 'en';
   }
 
-  /** Which of these the user has saved. */
-  saved(vertical: Vertical, id: number): boolean {
+  saved(vertical: BackEndName, id: number): boolean {
     return this.person !== undefined && (this.market.favourites.get(this.person.uid)?.has(key(vertical, id)) ?? false);
   }
 
-  save(vertical: Vertical, id: number, on: boolean) {
+  save(vertical: BackEndName, id: number, on: boolean) {
     const { uid } = this.signedIn;
-    const list = this.market.favourites.get(uid) ?? new Set<string>();
-    this.market.favourites.set(uid, list);
-    if (on) list.add(key(vertical, id));
-    else list.delete(key(vertical, id));
+    const values = this.market.favourites.get(uid) ?? new Set<string>();
+    this.market.favourites.set(uid, values);
+    if (on) values.add(key(vertical, id));
+    else values.delete(key(vertical, id));
   }
 
-  /** `asked.reply<Read<typeof session>>({ … })` answers as the app describes it. */
-  reply<Value = unknown>(value: Written<Value>, status: ContentfulStatusCode = 200): Response {
+  /**
+   * With a type parameter, such as `reply<Infer<typeof profileSchema>>(…)`, TypeScript checks that the app can read the
+   * response.
+   */
+  reply<Value = unknown>(value: ResponseData<Value>, status: ContentfulStatusCode = 200): Response {
     const { origin } = new URL(this.c.req.url);
-    return this.c.body(write(value, this.language, origin), status, {
+    return this.c.body(serializeResponse(value, this.language, origin), status, {
       'content-type': 'application/json; charset=utf-8',
     });
   }
 }
 
-export interface Page<T> {
+export interface ResultPage<T> {
   rows: T[];
   total: number;
   number: number;
   next: number | undefined;
 }
 
-export function page<T>(rows: readonly T[], number: number | undefined, size: number | undefined): Page<T> {
-  const at = Math.max(1, Math.floor(number ?? 1));
-  const long = Math.min(100, Math.max(0, Math.floor(size ?? 20)));
-  const from = (at - 1) * long;
+export function page<T>(rows: readonly T[], number: number | undefined, size: number | undefined): ResultPage<T> {
+  const pageNumber = Math.max(1, Math.floor(number ?? 1));
+  const pageSize = Math.min(100, Math.max(0, Math.floor(size ?? 20)));
+  const start = (pageNumber - 1) * pageSize;
   return {
-    rows: rows.slice(from, from + long),
+    rows: rows.slice(start, start + pageSize),
     total: rows.length,
-    number: at,
-    next: long > 0 && from + long < rows.length ? at + 1 : undefined,
+    number: pageNumber,
+    next: pageSize > 0 && start + pageSize < rows.length ? pageNumber + 1 : undefined,
   };
 }
 
-/** Every word of the search stands somewhere in the ad. */
-export function matches(keyword: string, ...texts: unknown[]): boolean {
-  const words = keyword.toLowerCase().split(/\s+/).filter(Boolean);
+/** Whether the texts contain every word of the search. */
+export function matchesKeywords(keywords: string, ...texts: unknown[]): boolean {
+  const words = keywords.toLowerCase().split(/\s+/).filter(Boolean);
   if (words.length === 0) return true;
   const text = JSON.stringify(texts).toLowerCase();
   return words.every((word) => text.includes(word));
 }
 
-export const newest = <T>(rows: readonly T[], date: (row: T) => string) =>
-  [...rows].sort((one, other) => date(other).localeCompare(date(one)));
+export const sortByNewest = <T>(rows: readonly T[], getDate: (row: T) => string) =>
+  [...rows].sort((a, b) => getDate(b).localeCompare(getDate(a)));

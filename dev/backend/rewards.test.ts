@@ -4,26 +4,26 @@ import { oddOffers } from './data/rewards';
 
 afterEach(() => void vi.useRealTimers());
 
-async function open(username: string) {
+async function signInAs(username: string) {
   const backend = makeBackend(new Date('2026-03-01T08:00:00Z'));
   const login = new URLSearchParams({ username, password: 'demo1234' });
   const { token } = await (await backend.request('/site/api/v4/login', { method: 'POST', body: login })).json();
   return async (request: string, body?: object) => {
     const [method = '', path = ''] = request.split(' ');
     const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
-    const reply = await backend.request(path, { method, headers, ...(body ? { body: JSON.stringify(body) } : {}) });
-    const text = await reply.text();
-    return { status: reply.status, body: /^[[{]/.test(text) ? JSON.parse(text) : text };
+    const response = await backend.request(path, { method, headers, ...(body ? { body: JSON.stringify(body) } : {}) });
+    const text = await response.text();
+    return { status: response.status, body: /^[[{]/.test(text) ? JSON.parse(text) : text };
   };
 }
 
-it('lets a customer claim as the plan and the offer allow', async () => {
-  const call = await open('subscriber');
-  const check = async (id: number) => (await call(`GET /rewards/offer-redemption/details/${id}`)).body;
-  expect(await check(oddOffers.pending)).toMatchObject({ canClaim: false, lastRedeemOffer: { status: 1 } });
-  expect(await check(oddOffers.usedUp)).toMatchObject({ canClaim: false, redeemBudget: 0, canReview: true });
+it('lets customers claim an offer as often as their plan and the offer allow', async () => {
+  const call = await signInAs('subscriber');
+  const getRedemption = async (id: number) => (await call(`GET /rewards/offer-redemption/details/${id}`)).body;
+  expect(await getRedemption(oddOffers.pending)).toMatchObject({ canClaim: false, lastRedeemOffer: { status: 1 } });
+  expect(await getRedemption(oddOffers.usedUp)).toMatchObject({ canClaim: false, redeemBudget: 0, canReview: true });
   const offerId = oddOffers.claimable;
-  expect(await check(offerId)).toMatchObject({ canClaim: true, redeemBudget: 3 });
+  expect(await getRedemption(offerId)).toMatchObject({ canClaim: true, redeemBudget: 3 });
   const { body: offer } = await call(`GET /rewards/offers/details?offerId=${offerId}`);
   const claim = { offerId, branchId: offer.offerBranches[0].id };
   vi.useFakeTimers({ toFake: ['setTimeout'] });
@@ -31,37 +31,37 @@ it('lets a customer claim as the plan and the offer allow', async () => {
   expect((await call('POST /rewards/offer-redemption', claim)).status).toBe(409);
   const { body: history } = await call('GET /rewards/offer-redemption/history?curPage=3&perPage=10');
   expect([history.data.length, history.meta.totalResults]).toEqual([6, 26]);
-  expect(await check(offerId)).toMatchObject({ canClaim: false, canReview: false });
+  expect(await getRedemption(offerId)).toMatchObject({ canClaim: false, canReview: false });
   vi.runAllTimers();
-  expect(await check(offerId)).toMatchObject({ canClaim: true, canReview: true });
+  expect(await getRedemption(offerId)).toMatchObject({ canClaim: true, canReview: true });
 });
 
-it('starts a plan when it is paid, and a free trial at once', async () => {
-  const call = await open('demo');
+it('starts a plan after its payment, and a free trial at once', async () => {
+  const call = await signInAs('demo');
   expect((await call('GET /rewards/dashboard/summary')).status).toBe(422);
   const pay = async (subscriptionId: number) =>
     new URL(
       (await call('POST /shared/pay', { vertical: 11, productType: 107, subscriptionId })).body.result.checkout_url,
     ).pathname;
   expect(await pay(1)).toMatch('/web/rewards/en');
-  const address = await pay(2);
-  expect(await pay(2)).toBe(address);
-  expect((await call(`GET ${address}/failed`)).body).toContain('{"status":false,');
-  const plans = async () => (await call('GET /rewards/dashboard/summary')).body.subscriptions;
-  expect(await plans()).toMatchObject([{ subscriptionTypeId: 7 }]);
-  expect((await call(`GET ${address}/paid`)).body).toContain('{"status":true,');
-  expect(await plans()).toMatchObject([{ subscriptionTypeId: 4 }]);
+  const checkoutPath = await pay(2);
+  expect(await pay(2)).toBe(checkoutPath);
+  expect((await call(`GET ${checkoutPath}/failed`)).body).toContain('{"status":false,');
+  const getSubscriptions = async () => (await call('GET /rewards/dashboard/summary')).body.subscriptions;
+  expect(await getSubscriptions()).toMatchObject([{ subscriptionTypeId: 7 }]);
+  expect((await call(`GET ${checkoutPath}/paid`)).body).toContain('{"status":true,');
+  expect(await getSubscriptions()).toMatchObject([{ subscriptionTypeId: 4 }]);
 });
 
-it('keeps what a merchant writes, and shows customers what is on sale', async () => {
-  const call = await open('merchant');
+it('lets merchants create, edit and delete offers, and shows customers only published ones', async () => {
+  const call = await signInAs('merchant');
   const { subscription, user } = (await call('GET /rewards/offers/pre-create')).body;
   const { body: branches } = await call(`GET /rewards/merchant-branches/${user.agency.agencyId}`);
   const body = { title: 'Soup', description: 'Hot', startDate: '2026-03-01', endDate: '2026-04-01' };
-  const kind = { categoryId: 201, subCategoryId: 211, offerTypeId: 1, price: 20, discountPercentage: 50 };
-  const more = { subscriptionTypeId: subscription[0].subscriptionTypeId, branchIds: [branches[0].id] };
+  const prices = { categoryId: 201, subCategoryId: 211, offerTypeId: 1, price: 20, discountPercentage: 50 };
+  const planAndBranches = { subscriptionTypeId: subscription[0].subscriptionTypeId, branchIds: [branches[0].id] };
   const images = [2, 1].map((sortOrder) => ({ uri: `qa/soup/${sortOrder}.jpg`, sortOrder }));
-  const { offerId } = (await call('POST /rewards/offers', { ...body, ...kind, ...more, images })).body;
+  const { offerId } = (await call('POST /rewards/offers', { ...body, ...prices, ...planAndBranches, images })).body;
   const offer = (await call(`GET /rewards/offers/${offerId}`)).body;
   const ownClaim = await call(`GET /rewards/offer-redemption/details/${offerId}`);
   expect(ownClaim.body).toMatchObject({ canClaim: false, statusCode: 0 });
@@ -84,12 +84,12 @@ it('keeps what a merchant writes, and shows customers what is on sale', async ()
   expect(edited.images).not.toContainEqual(first);
   expect(edited.offerBranches.map(({ branch }: { branch: { id: number } }) => branch.id)).toEqual([branches[1].id]);
 
-  const found = async () => (await call('GET /rewards/offers?search=cold%20soup')).body.meta.totalResults;
-  expect(await found()).toBe(1);
+  const countSearchResults = async () => (await call('GET /rewards/offers?search=cold%20soup')).body.meta.totalResults;
+  expect(await countSearchResults()).toBe(1);
   await call('PATCH /rewards/dashboard/offers/status?action=15', { offerIds: [offerId] });
-  expect(await found()).toBe(0);
+  expect(await countSearchResults()).toBe(0);
   const unpublished = await call('GET /rewards/dashboard/offers?status=2&status=5&title=soup');
-  expect(unpublished.body.offers.map((one: { offerId: number }) => one.offerId)).toEqual([offerId]);
+  expect(unpublished.body.offers.map((offer: { offerId: number }) => offer.offerId)).toEqual([offerId]);
   await call('DELETE /rewards/offers', { offerIds: [offerId] });
   expect((await call(`GET /rewards/offers/${offerId}`)).status).toBe(404);
 });
@@ -98,6 +98,6 @@ it.each([
   ['incomplete', 412],
   ['demo', 422],
   ['spent', 200],
-])('tells %s whether offers can be posted', async (username, status) => {
-  expect((await (await open(username))('GET /rewards/offers/pre-create')).status).toBe(status);
+])('responds to the account "%s" with status %i when it starts to post an offer', async (username, status) => {
+  expect((await (await signInAs(username))('GET /rewards/offers/pre-create')).status).toBe(status);
 });

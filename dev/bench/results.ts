@@ -3,7 +3,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import { launchBrowser, phone } from '../../e2e/browser';
 import { exportWebBuild } from '../../e2e/build';
 import { startBackend } from '../../e2e/server';
-import { crowded } from '../backend/market';
+import { LARGE_MARKET } from '../backend/market';
 
 const RUNS = 5;
 /** How long the next page of ads takes to load and render, at most. */
@@ -43,7 +43,7 @@ async function measureNextPage(list: OpenList) {
 export async function measureSearchPaging() {
   exportWebBuild(buildFolder);
   const browser = await launchBrowser();
-  const backend = await startBackend(buildFolder, crowded);
+  const backend = await startBackend(buildFolder, LARGE_MARKET);
   const context = await browser.newContext(phone);
   async function search(pages: number): Promise<OpenList> {
     const page = await context.newPage();

@@ -2,12 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { AdPayload } from '@/store/posting/payload';
 import { AdPostingActions, getPublishStatus } from '@/store/posting/slice';
-import { makes, yearOptions } from '../../../dev/backend/data/carModels';
+import { getYearOptions, makes } from '../../../dev/backend/data/carModels';
 import { startAppOnLocalBackEnd } from './testing';
 
 const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const [make] = makes;
-const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: yearOptions(2020)[0]?.id, locationId: 101 };
+const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: getYearOptions(2020)[0]?.id, locationId: 101 };
 
 /** Posts ads to a server that can reject them, over a network that can lose the request or only the response. */
 async function start(path: string, category: number) {

@@ -1,11 +1,14 @@
-import type { OptionRow } from '../words';
+import type { OptionRow } from '../localization';
 
-export type Body = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
+export type CarBodyType = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
 
-/** The price is that of a new one in the first trim, in thousands of QAR. */
-type ModelRow = [name: string, body: Body, price: number, cylinders: number, engine: number, trims: string];
+/**
+ * `price` is for a new car with the first trim, in thousands of QAR. `trims` are separated by "|", the most basic one
+ * first.
+ */
+type ModelRow = [name: string, body: CarBodyType, price: number, cylinders: number, engine: number, trims: string];
 
-const make = (id: number, name: string, arabic: string, models: readonly ModelRow[]) => ({
+const createMake = (id: number, name: string, arabic: string, models: readonly ModelRow[]) => ({
   id,
   name,
   arabic,
@@ -18,17 +21,16 @@ const make = (id: number, name: string, arabic: string, models: readonly ModelRo
       price,
       cylinders,
       engine,
-      trims: trims ? trims.split('|').map((trim, at) => ({ id: modelId * 10 + at + 1, name: trim })) : [],
+      trims: trims ? trims.split('|').map((trim, trimIndex) => ({ id: modelId * 10 + trimIndex + 1, name: trim })) : [],
     };
   }),
 });
 
-export type Make = ReturnType<typeof make>;
-export type Model = Make['models'][number];
+export type CarMake = ReturnType<typeof createMake>;
+export type CarModel = CarMake['models'][number];
 
-/** What stands in the streets of Doha. Trims go from plain to full option; one model is sold in one form only. */
-export const makes: readonly Make[] = [
-  make(1, 'Toyota', 'تويوتا', [
+export const makes: readonly CarMake[] = [
+  createMake(1, 'Toyota', 'تويوتا', [
     ['Land Cruiser', 'suv', 265, 6, 3.5, 'GX|GXR|VXR|GR Sport'],
     ['Prado', 'suv', 185, 6, 4, 'TXL|VXL|VX'],
     ['Camry', 'saloon', 98, 4, 2.5, 'LE|SE|Grande'],
@@ -37,82 +39,82 @@ export const makes: readonly Make[] = [
     ['Hilux', 'pickup', 104, 4, 2.7, 'GL|GLX|Adventure'],
     ['Yaris', 'compact', 61, 4, 1.5, ''],
   ]),
-  make(2, 'Nissan', 'نيسان', [
+  createMake(2, 'Nissan', 'نيسان', [
     ['Patrol', 'suv', 225, 8, 5.6, 'XE|SE Platinum|LE Titanium|Nismo'],
     ['X-Trail', 'crossover', 96, 4, 2.5, 'S|SV|SL'],
     ['Sunny', 'saloon', 52, 4, 1.6, 'S|SV'],
     ['Altima', 'saloon', 84, 4, 2.5, 'S|SV|SL'],
   ]),
-  make(3, 'Lexus', 'لكزس', [
+  createMake(3, 'Lexus', 'لكزس', [
     ['LX 600', 'suv', 440, 6, 3.5, 'Premier|Prestige|F Sport'],
     ['RX 350', 'crossover', 235, 4, 2.4, 'Premier|Platinum'],
     ['ES 350', 'saloon', 178, 6, 3.5, 'Premier|Platinum'],
   ]),
-  make(4, 'Mercedes-Benz', 'مرسيدس', [
+  createMake(4, 'Mercedes-Benz', 'مرسيدس', [
     ['G 63', 'suv', 890, 8, 4, 'AMG|AMG Night Package'],
     ['E 300', 'saloon', 285, 4, 2, 'Avantgarde|AMG Line'],
     ['C 200', 'saloon', 205, 4, 1.5, 'Avantgarde|AMG Line'],
     ['S 500', 'saloon', 560, 6, 3, 'Long|AMG Line'],
   ]),
-  make(5, 'BMW', 'بي إم دبليو', [
+  createMake(5, 'BMW', 'بي إم دبليو', [
     ['X5', 'crossover', 345, 6, 3, 'xDrive40i|M Sport'],
     ['520i', 'saloon', 235, 4, 2, 'Luxury|M Sport'],
     ['M4', 'sports', 440, 6, 3, 'Coupe|Competition'],
   ]),
-  make(6, 'Land Rover', 'لاند روفر', [
+  createMake(6, 'Land Rover', 'لاند روفر', [
     ['Range Rover', 'crossover', 610, 8, 4.4, 'SE|HSE|Autobiography'],
     ['Defender', 'suv', 330, 6, 3, '110 SE|110 HSE|130'],
   ]),
-  make(7, 'GMC', 'جي إم سي', [
+  createMake(7, 'GMC', 'جي إم سي', [
     ['Yukon', 'suv', 285, 8, 5.3, 'SLE|AT4|Denali'],
     ['Sierra', 'pickup', 205, 8, 5.3, 'SLE|Elevation|AT4'],
   ]),
-  make(8, 'Chevrolet', 'شفروليه', [
+  createMake(8, 'Chevrolet', 'شفروليه', [
     ['Tahoe', 'suv', 248, 8, 5.3, 'LS|LT|Z71'],
     ['Camaro', 'sports', 176, 8, 6.2, 'RS|SS'],
   ]),
-  make(9, 'Ford', 'فورد', [
+  createMake(9, 'Ford', 'فورد', [
     ['Mustang', 'sports', 178, 8, 5, 'EcoBoost|GT'],
     ['F-150', 'pickup', 198, 6, 3.5, 'XLT|Lariat|Raptor'],
     ['Explorer', 'crossover', 172, 6, 3, 'XLT|Limited|ST'],
   ]),
-  make(10, 'Jeep', 'جيب', [
+  createMake(10, 'Jeep', 'جيب', [
     ['Wrangler', 'suv', 198, 6, 3.6, 'Sport|Sahara|Rubicon'],
     ['Grand Cherokee', 'crossover', 215, 6, 3.6, 'Laredo|Limited|Summit'],
   ]),
-  make(11, 'Porsche', 'بورش', [
+  createMake(11, 'Porsche', 'بورش', [
     ['Cayenne', 'crossover', 395, 6, 3, 'Base|S|GTS'],
     ['911 Carrera', 'sports', 620, 6, 3, 'Coupe|S|4S'],
   ]),
-  make(12, 'Honda', 'هوندا', [
+  createMake(12, 'Honda', 'هوندا', [
     ['Civic', 'saloon', 88, 4, 2, 'LX|EX|Sport'],
     ['Accord', 'saloon', 112, 4, 1.5, 'LX|EX|Sport'],
     ['CR-V', 'crossover', 122, 4, 1.5, 'LX|EX|Touring'],
   ]),
-  make(13, 'Hyundai', 'هيونداي', [
+  createMake(13, 'Hyundai', 'هيونداي', [
     ['Tucson', 'crossover', 92, 4, 2, 'Smart|Mid|Full Option'],
     ['Elantra', 'saloon', 66, 4, 1.6, 'Smart|Comfort'],
     ['Staria', 'van', 138, 6, 3.5, '9 Seats|11 Seats'],
   ]),
-  make(14, 'Kia', 'كيا', [
+  createMake(14, 'Kia', 'كيا', [
     ['Sportage', 'crossover', 94, 4, 2, 'LX|EX|GT Line'],
     ['Carnival', 'van', 152, 6, 3.5, 'LX|EX|SX'],
     ['Picanto', 'compact', 42, 4, 1.2, 'LX|GT Line'],
   ]),
-  make(15, 'MG', 'إم جي', [
+  createMake(15, 'MG', 'إم جي', [
     ['HS', 'crossover', 78, 4, 1.5, 'Standard|Luxury'],
     ['5', 'saloon', 49, 4, 1.5, 'Standard|Comfort'],
   ]),
-  make(16, 'Suzuki', 'سوزوكي', [
+  createMake(16, 'Suzuki', 'سوزوكي', [
     ['Jimny', 'suv', 74, 4, 1.5, 'GL|GLX'],
     ['Swift', 'compact', 46, 4, 1.2, 'GL|GLX'],
   ]),
 ];
 
-/** The ids of the newest years are fixed: the posting form offers "brand new" for them. */
+/** The app knows these ids: only cars of these years can be posted as brand new. */
 const fixedYears: Record<number, number> = { 2025: 52, 2024: 1, 2023: 2 };
 
-export const yearOptions = (thisYear: number) =>
+export const getYearOptions = (thisYear: number) =>
   Array.from({ length: thisYear + 1 - 1990 + 1 }, (_, index) => thisYear + 1 - index).map((year) => {
     const name = String(year);
     return {
@@ -122,7 +124,7 @@ export const yearOptions = (thisYear: number) =>
     };
   });
 
-/** Choices of the vehicles back end, under the keys that its filters reply has. */
+/** Option lists of the vehicles back end, by the keys in its `/filters` response. */
 export const carOptions = {
   color: [
     [1, 'White', 'أبيض'],

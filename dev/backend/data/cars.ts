@@ -1,16 +1,16 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type OptionRow, Words, words } from '../words';
-import { type Body, carOptions, type Model, makes, yearOptions } from './carModels';
-import type { Dice } from './dice';
-import { Gallery, stored } from './gallery';
-import { type Label, labelsFor } from './labels';
+import { LocalizedText, type OptionRow, toLocalizedText } from '../localization';
+import { type CarBodyType, type CarModel, carOptions, getYearOptions, makes } from './carModels';
+import type { District } from './districts';
+import { type ColouredLabel, toLabels } from './labels';
 import type { Person } from './people';
 import { type Phrase, pickPhrase } from './phrases';
-import type { Place } from './places';
+import { PicturePicker, toMediaPath } from './pictureNames';
+import type { SeededRandom } from './seededRandom';
 
 export interface Car {
   adId: number;
-  /** The owner's main-site id, and the ad's state as the back end counts it ("1" is published). */
+  /** The owner's user id on the main site. */
   ownerUid: number;
   status: string;
   title: string;
@@ -21,35 +21,35 @@ export interface Car {
   vehicleModel: { modelId: number; modelName: string };
   vehicleTrim?: { trimId: number; trimName: string };
   year: { yearId: number; yearName: string };
-  color?: { colorId: number; colorName: Words };
+  color?: { colorId: number; colorName: LocalizedText };
   images: { image: { uri: string; imageId: number } }[];
-  location: { locationId: number; locationName: Words; mapLat: string; mapLong: string };
+  location: { locationId: number; locationName: LocalizedText; mapLat: string; mapLong: string };
   publishDate: string;
   updatedAt: string;
   isPromoted: boolean;
   isFeatured: boolean;
   isBrandNew: boolean;
-  labels: Label[];
-  carFeatures: { carFeature: { carFeatureId: number; carFeatureName: Words } }[];
+  labels: ColouredLabel[];
+  carFeatures: { carFeature: { carFeatureId: number; carFeatureName: LocalizedText } }[];
   reports?: { image: { imageId: number } }[];
   [more: string]: unknown;
 }
 
-/** What is known of a car when its text is picked. */
-type Known = ReturnType<typeof pickCar> & { seller: Person };
+/** The facts that decide which phrases fit a car. */
+type CarFacts = ReturnType<typeof pickCar> & { seller: Person };
 
-interface Remark extends Phrase<Known> {
-  /** Share of the kilometres that others of its age have. */
+interface CarPhrase extends Phrase<CarFacts> {
+  /** Multiplies the usual mileage of a car of this age. */
   usage?: number;
   isServicedAtAgency?: boolean;
   isFromGulf?: boolean;
   hasWhatsApp?: boolean;
 }
 
-const isPrivate = ({ seller }: Known) => !seller.company;
+const isPrivateSeller = ({ seller }: CarFacts) => !seller.company;
 
-/** What follows the name of the car, and the two parts of the text below. */
-const remarks: readonly (readonly Remark[])[] = [
+/** Phrases for three parts: the end of the title, the description and its last sentence. One of each is picked. */
+const usedCarPhrases: readonly (readonly CarPhrase[])[] = [
   [
     { en: '', ar: '' },
     { en: '' },
@@ -64,25 +64,25 @@ const remarks: readonly (readonly Remark[])[] = [
     {
       en: 'First owner, all services done at the agency with invoices. Original paint, never had an accident.',
       ar: 'السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.',
-      when: isPrivate,
+      when: isPrivateSeller,
       isServicedAtAgency: true,
     },
     {
       en: 'Family car, driven mostly between home and school. New tyres and battery since last summer.',
       ar: 'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
-      when: (car) => isPrivate(car) && car.age > 1 && car.model.body !== 'sports',
+      when: (car) => isPrivateSeller(car) && car.age > 1 && car.model.body !== 'sports',
       usage: 0.3,
     },
     { en: 'Very well kept and garaged, with two keys. You can bring your own mechanic.' },
-    { en: 'Selling because I get a company car. The Istimara has just been renewed.', when: isPrivate },
+    { en: 'Selling because I get a company car. The Istimara has just been renewed.', when: isPrivateSeller },
     { en: 'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.' },
     {
       en: 'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
-      when: (car) => isPrivate(car) && car.age > 0,
+      when: (car) => isPrivateSeller(car) && car.age > 0,
       isFromGulf: true,
     },
     { ar: 'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.' },
-    { ar: 'سبب البيع السفر، والاستمارة مجددة.', when: isPrivate },
+    { ar: 'سبب البيع السفر، والاستمارة مجددة.', when: isPrivateSeller },
   ],
   [
     { en: ' Price is slightly negotiable.', ar: ' السعر قابل للتفاوض البسيط.' },
@@ -92,8 +92,8 @@ const remarks: readonly (readonly Remark[])[] = [
   ],
 ];
 
-/** The same of this year's cars that have hardly been driven; those of dealers have never been registered. */
-const fresh: Record<'dealer' | 'owner', readonly Remark[]> = {
+/** Phrases for the title and description of cars from this year that have hardly been driven. */
+const newCarPhrases: Record<'dealer' | 'owner', readonly CarPhrase[]> = {
   dealer: [
     { en: ', zero km', ar: '' },
     {
@@ -111,32 +111,39 @@ const fresh: Record<'dealer' | 'owner', readonly Remark[]> = {
   ],
 };
 
-function remarksOn(car: Known, dice: Dice) {
+function pickTexts(car: CarFacts, dice: SeededRandom) {
   const language = car.seller.arabic ? 'ar' : 'en';
-  const ofFresh = isPrivate(car) ? fresh.owner : fresh.dealer;
-  const said = car.isFresh ? ofFresh : remarks.map((some) => pickPhrase(some, language, car, dice));
-  const [title, ...text] = said.map((remark) => remark[language]!);
-  const implied: Remark = Object.assign({}, ...said);
+  const newCarTexts = isPrivateSeller(car) ? newCarPhrases.owner : newCarPhrases.dealer;
+  const phrases = car.isFresh ? newCarTexts : usedCarPhrases.map((choices) => pickPhrase(choices, language, car, dice));
+  const [title, ...text] = phrases.map((phrase) => phrase[language]!);
+  const implied: CarPhrase = Object.assign({}, ...phrases);
   return { title, description: text.join(''), implied };
 }
 
-/** Which of the options for seats a model has, or else its shape; most cars have five seats. */
-const seats: Readonly<Record<string, number>> = { Jimny: 1, Wrangler: 2, 'G 63': 2, suv: 3, sports: 1, van: 4 };
+/** Index in `carOptions.seats` by model name or body type; the default is 2 (five seats). */
+const seatOptionIndexes: Readonly<Record<string, number>> = {
+  Jimny: 1,
+  Wrangler: 2,
+  'G 63': 2,
+  suv: 3,
+  sports: 1,
+  van: 4,
+};
 
-export const placeOfCar = (place: Place) => ({
+export const toCarLocation = (place: District) => ({
   locationId: place.area[0],
-  locationName: new Words(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`),
+  locationName: new LocalizedText(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`),
   mapLat: String(place.lat),
   mapLong: String(place.lon),
 });
 
-export interface Calendar {
+export interface DateGenerator {
   thisYear: number;
-  /** ISO text of a moment on the day before the start day, or on one that many days earlier. */
-  ago(days: number, dice: Dice): string;
+  /** Returns a random time on the day before the start date, or `days` days earlier, as ISO text. */
+  ago(days: number, dice: SeededRandom): string;
 }
 
-export const sellerOf = (person: Person, created: string) => ({
+export const toSellerRecord = (person: Person, created: string) => ({
   id: person.nextId,
   userId: person.nextId,
   drupalUid: person.uid,
@@ -148,80 +155,93 @@ export const sellerOf = (person: Person, created: string) => ({
   picture: person.picture,
 });
 
-/** What follows from the model alone. */
-function build(model: Model, trim: string) {
+/** Options that only depend on the model and its trim. */
+function getModelFields(model: CarModel, trim: string) {
   const { name, body, price, cylinders, engine } = model;
-  const isAllWheel = body === 'suv' || body === 'pickup' || (body === 'crossover' && price > 170) || trim === '4S';
-  const drive = isAllWheel ? 0 : body === 'sports' || price > 200 ? 2 : 1;
+  const isAllWheelDrive = body === 'suv' || body === 'pickup' || (body === 'crossover' && price > 170) || trim === '4S';
+  const wheelDriveIndex = isAllWheelDrive ? 0 : body === 'sports' || price > 200 ? 2 : 1;
   return {
-    cylinder: member('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
-    seat: member('seat', carOptions.seats[seats[name] ?? seats[body] ?? 2]!),
-    door: member('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2]),
-    seatType: member('seatType', carOptions.seatType[isLeather(model) ? 0 : 1]),
-    wheelDrive: member('wheelDrive', carOptions.wheelDrive[drive]),
+    cylinder: toIdAndName('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
+    seat: toIdAndName('seat', carOptions.seats[seatOptionIndexes[name] ?? seatOptionIndexes[body] ?? 2]!),
+    door: toIdAndName('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2]),
+    seatType: toIdAndName('seatType', carOptions.seatType[hasLeatherSeats(model) ? 0 : 1]),
+    wheelDrive: toIdAndName('wheelDrive', carOptions.wheelDrive[wheelDriveIndex]),
     engineSize: engine,
   };
 }
 
-const pulls: readonly Body[] = ['suv', 'pickup', 'crossover'];
-const isLeather = ({ price }: Model) => price > 90;
+const BODIES_WITH_TOW_HITCH: readonly CarBodyType[] = ['suv', 'pickup', 'crossover'];
+const hasLeatherSeats = ({ price }: CarModel) => price > 90;
 
-/** Nothing is odd about a new car or a large engine. */
-function history({ isServicedAtAgency, isFromGulf }: Remark, isFresh: boolean, model: Model, dice: Dice) {
-  const isLarge = model.cylinders > 4;
+/** Picks the other options at random. Large engines are always automatic and run on petrol. */
+function pickOptions(
+  { isServicedAtAgency, isFromGulf }: CarPhrase,
+  isFresh: boolean,
+  model: CarModel,
+  dice: SeededRandom,
+) {
+  const isLargeEngine = model.cylinders > 4;
   const services = carOptions.serviceHistory.slice(0, isServicedAtAgency ? 1 : undefined);
-  const missing = [...(pulls.includes(model.body) ? [] : ['Tow hitch']), ...(isLeather(model) ? [] : ['Cooled seats'])];
+  const missingFeatures = [
+    ...(BODIES_WITH_TOW_HITCH.includes(model.body) ? [] : ['Tow hitch']),
+    ...(hasLeatherSeats(model) ? [] : ['Cooled seats']),
+  ];
   return {
-    gearType: member('gearType', carOptions.gearType[dice.chance(0.96) || isLarge ? 0 : 1]),
-    fuelType: member('fuelType', carOptions.fuelType[dice.chance(0.93) || isLarge ? 0 : 2]),
-    ...(isFresh ? {} : { serviceHistory: member('serviceHistory', dice.pick(services)) }),
-    imported: member('imported', carOptions.imported[dice.chance(0.88) || isFresh || isFromGulf ? 0 : 1]),
-    insuranceType: member('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isFresh ? 1 : undefined))),
+    gearType: toIdAndName('gearType', carOptions.gearType[dice.chance(0.96) || isLargeEngine ? 0 : 1]),
+    fuelType: toIdAndName('fuelType', carOptions.fuelType[dice.chance(0.93) || isLargeEngine ? 0 : 2]),
+    ...(isFresh ? {} : { serviceHistory: toIdAndName('serviceHistory', dice.pick(services)) }),
+    imported: toIdAndName('imported', carOptions.imported[dice.chance(0.88) || isFresh || isFromGulf ? 0 : 1]),
+    insuranceType: toIdAndName('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isFresh ? 1 : undefined))),
     carFeatures: dice
       .shuffle(carOptions.carFeatures)
       .slice(0, dice.whole(3, 8))
-      .filter(([, name]) => !missing.includes(name))
+      .filter(([, name]) => !missingFeatures.includes(name))
       .map(carFeature),
   };
 }
 
-/** A car as the factory made it, with its age in years. */
-function pickCar(dice: Dice) {
+/** Picks a random model and trim. `isFresh` is true for cars from this year that have hardly been driven. */
+function pickCar(dice: SeededRandom) {
   const make = dice.pick(makes);
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
-  const step = dice.whole(0, model.trims.length - 1);
+  const trimIndex = dice.whole(0, model.trims.length - 1);
   const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
   const isFresh = age === 0 && dice.chance(0.7);
   const isSports = model.body === 'sports';
   return {
     make,
     model,
-    trim: model.trims[step]!,
+    trim: model.trims[trimIndex]!,
     age,
     isFresh,
     colour: dice.pick(carOptions.color.slice(0, isSports ? undefined : 7)),
     inside: dice.pick(carOptions.insideColor.slice(0, isSports ? undefined : 3)),
-    newPrice: model.price * (1 + step * 0.12),
+    newPrice: model.price * (1 + trimIndex * 0.12),
   };
 }
 
-const priceOf = (newPrice: number, yearsUsed: number, dice: Dice) =>
+const pickPrice = (newPrice: number, yearsUsed: number, dice: SeededRandom) =>
   Math.max(8000, Math.round(newPrice * 0.89 ** yearsUsed) * 1000 - (dice.chance(0.4) ? 500 : 0));
 
-const distanceOf = (isBrandNew: boolean, age: number, { usage = 1 }: Remark, dice: Dice) =>
+const pickMileage = (isBrandNew: boolean, age: number, { usage = 1 }: CarPhrase, dice: SeededRandom) =>
   isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * usage * (age + 0.5) * 2) * 500;
 
 const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
-/** The states of the cars that the demo user sells, by their index: each list of hers has some. */
-const demoCars: Readonly<Record<number, string>> = { 12: PUBLISHED, 43: PUBLISHED, 74: UNPUBLISHED, 105: SOLD };
+/** Statuses of the demo account's cars, by car index, so that none of its ad lists is empty. */
+const DEMO_CAR_STATUSES: Readonly<Record<number, string>> = {
+  12: PUBLISHED,
+  43: PUBLISHED,
+  74: UNPUBLISHED,
+  105: SOLD,
+};
 
-/** The first of the people is the demo user. */
-export function makeCars(count: number, people: readonly Person[], calendar: Calendar, dice: Dice): Car[] {
-  const years = yearOptions(calendar.thisYear);
+/** The first person must be the demo user. */
+export function makeCars(count: number, people: readonly Person[], calendar: DateGenerator, dice: SeededRandom): Car[] {
+  const years = getYearOptions(calendar.thisYear);
   const [demoUser, ...sellers] = people;
   const dealers = sellers.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
   const owners = sellers.filter((person) => !person.company);
-  const gallery = new Gallery(dice);
+  const gallery = new PicturePicker(dice);
 
   const pickSeller = (isFresh: boolean) => dice.pick(dice.chance(0.3) || isFresh ? dealers : owners);
 
@@ -229,57 +249,62 @@ export function makeCars(count: number, people: readonly Person[], calendar: Cal
     const adId = 310001 + index * 7;
     const car = pickCar(dice);
     const { make, model, trim, age, isFresh, colour, inside, newPrice } = car;
-    const year = years.find((one) => one.name === String(calendar.thisYear - age))!;
-    const drawn = pickSeller(isFresh);
-    const seller = index in demoCars ? demoUser! : drawn;
+    const year = years.find((option) => option.name === String(calendar.thisYear - age))!;
+    const randomSeller = pickSeller(isFresh);
+    const seller = index in DEMO_CAR_STATUSES ? demoUser! : randomSeller;
     const isBrandNew = isFresh && seller.company;
     const firstYear = 0.5 + dice.next() / 2;
     const yearsUsed = isBrandNew ? 0 : age || firstYear;
-    const published = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
+    const publishDate = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
     const isSold = dice.chance(0.04);
-    const { title, description, implied } = remarksOn({ ...car, seller }, dice);
+    const { title, description, implied } = pickTexts({ ...car, seller }, dice);
     return {
       adId,
       ownerUid: seller.uid,
-      status: demoCars[index] ?? (isSold ? SOLD : PUBLISHED),
+      status: DEMO_CAR_STATUSES[index] ?? (isSold ? SOLD : PUBLISHED),
       title: `${make.name} ${model.name} ${trim.name} ${year.name}${title}`,
       description,
-      price: priceOf(newPrice, yearsUsed, dice),
-      milage: distanceOf(isBrandNew, age, implied, dice),
+      price: pickPrice(newPrice, yearsUsed, dice),
+      milage: pickMileage(isBrandNew, age, implied, dice),
       vehicleMake: { makeId: make.id, makeName: make.name },
       vehicleModel: { modelId: model.id, modelName: model.name },
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
       year: { yearId: year.id, yearName: year.name },
-      color: { colorId: colour[0], colorName: words(colour) },
-      insideColor: member('insideColor', inside),
-      ...build(model, trim.name),
-      ...history(implied, isFresh, model, dice),
-      images: gallery.car(model.body, colour[1].toLowerCase(), inside[1].toLowerCase()).map((name, view) => ({
-        image: { uri: stored(name), imageId: adId * 100 + view + 1 },
+      color: { colorId: colour[0], colorName: toLocalizedText(colour) },
+      insideColor: toIdAndName('insideColor', inside),
+      ...getModelFields(model, trim.name),
+      ...pickOptions(implied, isFresh, model, dice),
+      images: gallery.car(model.body, colour[1].toLowerCase(), inside[1].toLowerCase()).map((name, pictureIndex) => ({
+        image: { uri: toMediaPath(name), imageId: adId * 100 + pictureIndex + 1 },
       })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      location: placeOfCar(seller.place),
-      user: sellerOf(seller, calendar.ago(seller.memberFor, dice)),
+      location: toCarLocation(seller.place),
+      user: toSellerRecord(seller, calendar.ago(seller.memberFor, dice)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
       contactWhatsapp_1: dice.chance(0.7) || implied.hasWhatsApp ? seller.phone : '',
-      publishDate: published,
-      updatedAt: published,
+      publishDate,
+      updatedAt: publishDate,
       isPromoted,
       isFeatured,
       isBrandNew,
       isBasic: !seller.company,
       isComputerChecked: adId % 3 === 0,
       ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${calendar.thisYear - age + 4}-11-15` }),
-      labels: labelsFor({ featured: isFeatured, promoted: isPromoted, isNew: isBrandNew, reduced: dice.chance(0.08) }),
+      labels: toLabels({ featured: isFeatured, promoted: isPromoted, isNew: isBrandNew, reduced: dice.chance(0.08) }),
     };
   };
 
   return Array.from({ length: count }, (_, index) => makeCar(index));
 }
 
-export const member = (name: string, row: OptionRow) => ({ [`${name}Id`]: row[0], [`${name}Name`]: words(row) });
-export const carFeature = (row: OptionRow) => ({ carFeature: { carFeatureId: row[0], carFeatureName: words(row) } });
+export const toIdAndName = (name: string, row: OptionRow) => ({
+  [`${name}Id`]: row[0],
+  [`${name}Name`]: toLocalizedText(row),
+});
+export const carFeature = (row: OptionRow) => ({
+  carFeature: { carFeatureId: row[0], carFeatureName: toLocalizedText(row) },
+});

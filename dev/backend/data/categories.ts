@@ -1,7 +1,7 @@
 import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { OptionRow } from '../words';
+import type { OptionRow } from '../localization';
 
-/** The top categories, in the order in which the home shows them. */
+/** Top categories in the order of the home screen. */
 export const topCategories: readonly OptionRow[] = [
   [ids.Vehicles, 'Vehicles', 'مركبات'],
   [ids.Properties, 'Properties', 'عقارات'],
@@ -16,7 +16,7 @@ export const topCategories: readonly OptionRow[] = [
   [ids.ZelloraRewards, 'Zellora Rewards', 'مكافآت زيلورا'],
 ];
 
-/** The sub-categories that the main site serves, each with the ids that the posting forms know. */
+/** Sub-categories of the main site. The app's posting forms use the same ids. */
 export const subCategories = {
   vehicles: [
     [SUB_CATEGORIES_IDS.Cars, 'Cars', 'سيارات'],
@@ -103,11 +103,10 @@ export const subCategories = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
-/** The title in English, and in Arabic for a man and for a woman. `leads`: needs some years of experience. */
-export type Position = readonly [en: string, ar: string, feminine: string, kind?: 'leads' | 'womenOnly'];
+/** Job titles in English, in Arabic for men, and in Arabic for women. `leads` marks positions that need experience. */
+export type JobPosition = readonly [en: string, ar: string, feminine: string, kind?: 'leads' | 'womenOnly'];
 
-/** Roles of jobs and of people who look for one; each has a few positions. */
-export const jobRoles: readonly (readonly [...OptionRow, positions: readonly Position[]])[] = [
+export const jobRoles: readonly (readonly [...OptionRow, positions: readonly JobPosition[]])[] = [
   [
     115636,
     'Accounting & Finance',
@@ -348,7 +347,7 @@ export const jobRoles: readonly (readonly [...OptionRow, positions: readonly Pos
   ],
 ];
 
-/** The properties back end: its categories by purpose, and the property types of each. */
+/** Categories of the properties back end with their purpose (1 is rent, 2 is sale) and property types. */
 export const propertyCategories = [
   {
     category: [1, 'Rent', 'إيجار'],

@@ -1,14 +1,14 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { Language } from '../words';
-import type { Dice } from './dice';
-import type { Draft } from './item';
-import type { Fact, Told } from './itemFacts';
+import type { Language } from '../localization';
+import type { DetailRow, ImpliedDetails } from './detailRows';
+import type { SeededRandom } from './seededRandom';
+import type { Draft } from './siteAd';
 
 export interface Device {
   make: string;
   model: string;
   sub: number;
-  /** QAR in good used condition. */
+  /** Price of a used device in good condition, in QAR. */
   price: number;
   storage: readonly number[];
   picture: string;
@@ -36,45 +36,45 @@ export const devices: readonly Device[] = [
 
 export const deviceMakes = [...new Set(devices.map((device) => device.make))];
 
-/** What titles end with, and what that says of the device. */
-const remarks: Record<Language, readonly (readonly [words: string, condition?: Told['condition']])[]> = {
-  en: [
-    ['like new', 'likeNew'],
-    ['no scratches', 'likeNew'],
-    ['box and charger'],
-    ['one owner'],
-    ['new, sealed', 'new'],
-    ['battery 91%'],
-  ],
-  ar: [['نظيف جداً', 'likeNew'], ['مع العلبة والشاحن'], ['بدون خدوش', 'likeNew'], ['جديد بالكرتون', 'new']],
-};
+/** Phrases for the end of the title, with the condition that each one implies. */
+const TITLE_ENDINGS: Record<Language, readonly (readonly [words: string, condition?: ImpliedDetails['condition']])[]> =
+  {
+    en: [
+      ['like new', 'likeNew'],
+      ['no scratches', 'likeNew'],
+      ['box and charger'],
+      ['one owner'],
+      ['new, sealed', 'new'],
+      ['battery 91%'],
+    ],
+    ar: [['نظيف جداً', 'likeNew'], ['مع العلبة والشاحن'], ['بدون خدوش', 'likeNew'], ['جديد بالكرتون', 'new']],
+  };
 
-type Body = readonly [text: string, told?: Told];
-const atMall: Body = ['Meet at City Center or Mall of Qatar in the evening.', { delivery: 'pickUp' }];
-const inAlSadd: Told = { delivery: 'pickUp', place: 'Al Sadd' };
-const bodies = {
+type Description = readonly [text: string, told?: ImpliedDetails];
+const MEET_AT_MALL: Description = ['Meet at City Center or Mall of Qatar in the evening.', { delivery: 'pickUp' }];
+const PICK_UP_IN_AL_SADD: ImpliedDetails = { delivery: 'pickUp', place: 'Al Sadd' };
+const descriptions = {
   sealed: {
     en: [['A gift that was never opened. The receipt and a year of warranty go with it.']],
     ar: [['هدية لم تفتح، مع الفاتورة وضمان سنة.']],
   },
-  /** Of what has a screen and keeps what its owner did. */
   used: {
     en: [
       ['Always in a case with a screen protector. You can test it before you pay.'],
       ['Upgraded to the new one. Wiped and ready for you.'],
-      atMall,
+      MEET_AT_MALL,
     ],
     ar: [
       ['الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.'],
-      ['سبب البيع الترقية لجهاز جديد، الاستلام في السد.', inAlSadd],
+      ['سبب البيع الترقية لجهاز جديد، الاستلام في السد.', PICK_UP_IN_AL_SADD],
     ],
   },
-  accessory: { en: [atMall], ar: [['استعمال خفيف، الاستلام في السد.', inAlSadd]] },
-} satisfies Record<string, Record<Language, readonly Body[]>>;
+  accessory: { en: [MEET_AT_MALL], ar: [['استعمال خفيف، الاستلام في السد.', PICK_UP_IN_AL_SADD]] },
+} satisfies Record<string, Record<Language, readonly Description[]>>;
 const ACCESSORIES = 7274;
 
-/** What a device is, by the numbers of its make and its model. */
-export function deviceFacts(make = 0, model = 0): Fact[] {
+/** Detail rows for make and model. Both ids start at 1; 0 stands for none. */
+export function getDeviceDetailRows(make = 0, model = 0): DetailRow[] {
   const makeName = deviceMakes[make - 1];
   const modelName = devices[model - 1]?.model;
   return [
@@ -83,33 +83,33 @@ export function deviceFacts(make = 0, model = 0): Fact[] {
   ];
 }
 
-function draftOf(device: Device, dice: Dice): Draft {
+function createDraft(device: Device, dice: SeededRandom): Draft {
   const language = dice.chance(0.15) ? 'ar' : 'en';
   const storage = device.storage.length > 0 ? dice.pick(device.storage) : 0;
-  const [remark, condition] = dice.pick(remarks[language]);
+  const [titleEnding, condition] = dice.pick(TITLE_ENDINGS[language]);
   const isSealed = condition === 'new';
   const price =
     device.price *
     (storage === device.storage[0] || storage === 0 ? 1 : 1.14) *
     (isSealed ? 1.25 : 0.9 + dice.next() * 0.15);
-  const size = storage ? ` ${storage} GB` : '';
-  const kind = isSealed ? 'sealed' : device.sub === ACCESSORIES ? 'accessory' : 'used';
-  const [body, told]: Body = dice.pick(bodies[kind][language]);
+  const storageText = storage ? ` ${storage} GB` : '';
+  const descriptionKind = isSealed ? 'sealed' : device.sub === ACCESSORIES ? 'accessory' : 'used';
+  const [body, implied]: Description = dice.pick(descriptions[descriptionKind][language]);
   const device_make = deviceMakes.indexOf(device.make) + 1;
   const device_make_model = devices.indexOf(device) + 1;
   return {
     category: CATEGORIES_IDS.MobileDevices,
     sub: device.sub,
-    title: `${device.model}${size}${language === 'ar' ? '' : ','} ${remark}`,
+    title: `${device.model}${storageText}${language === 'ar' ? '' : ','} ${titleEnding}`,
     body,
     price: Math.round(price / 10) * 10,
     picture: device.picture,
     pictures: dice.whole(2, 3),
     told: {
-      ...told,
+      ...implied,
       condition,
       more: [
-        ...deviceFacts(device_make, device_make_model),
+        ...getDeviceDetailRows(device_make, device_make_model),
         ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),
       ],
     },
@@ -117,5 +117,5 @@ function draftOf(device: Device, dice: Dice): Draft {
   };
 }
 
-export const deviceDrafts = (dice: Dice): Draft[] =>
-  devices.flatMap((device, index) => Array.from({ length: index < 10 ? 4 : 2 }, () => draftOf(device, dice)));
+export const createDeviceDrafts = (dice: SeededRandom): Draft[] =>
+  devices.flatMap((device, index) => Array.from({ length: index < 10 ? 4 : 2 }, () => createDraft(device, dice)));

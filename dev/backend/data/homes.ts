@@ -1,14 +1,20 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Language, type Named, named, type OptionRow } from '../words';
-import { type Calendar, sellerOf } from './cars';
+import { type Language, type NamedOption, type OptionRow, toNamedOption } from '../localization';
+import { type DateGenerator, toSellerRecord } from './cars';
 import { propertyCategories } from './categories';
-import type { Dice } from './dice';
-import { Gallery, stored } from './gallery';
-import { type HomePhrase, homeOptions, homeTexts, type Kind, kinds } from './homeKinds';
-import { type Label, labelsFor } from './labels';
+import { type City, type District, districts, foreignCities, isSeaside } from './districts';
+import { type ColouredLabel, toLabels } from './labels';
 import type { Person } from './people';
 import { pickPhrase } from './phrases';
-import { type City, citiesAbroad, isBySea, type Place, places } from './places';
+import { PicturePicker, toMediaPath } from './pictureNames';
+import {
+  type PropertyKind,
+  type PropertyPhrase,
+  propertyDescriptions,
+  propertyKinds,
+  propertyOptions,
+} from './propertyKinds';
+import type { SeededRandom } from './seededRandom';
 
 export interface Home {
   adId: number;
@@ -17,28 +23,34 @@ export interface Home {
   title: string;
   description: string;
   price: number;
-  priceFrequency?: Named;
-  purpose: Named;
-  category: Named;
-  propertyType: Named;
-  location: { area?: Named; city: Named; country: Named; zone?: Named; geo?: { lat: number; lon: number } };
+  priceFrequency?: NamedOption;
+  purpose: NamedOption;
+  category: NamedOption;
+  propertyType: NamedOption;
+  location: {
+    area?: NamedOption;
+    city: NamedOption;
+    country: NamedOption;
+    zone?: NamedOption;
+    geo?: { lat: number; lon: number };
+  };
   images: { id: number; uri: string }[];
   isFeatured: boolean;
   readyToMove?: boolean;
   publishedDate: string;
   modifiedDate: string;
-  labels: Label[];
-  features: Named[];
+  labels: ColouredLabel[];
+  features: NamedOption[];
   nearByAmenities: { type: string; displayName: string }[];
   [more: string]: unknown;
 }
 
-const bedroomWords = (count: number): Record<'en' | 'ar', string> => ({
+const bedroomTexts = (count: number): Record<'en' | 'ar', string> => ({
   en: count === 0 ? 'studio' : `${count} bedroom`,
   ar: count === 0 ? 'من نوع استوديو' : count === 1 ? 'بغرفة نوم' : count === 2 ? 'بغرفتي نوم' : `بـ${count} غرف نوم`,
 });
 
-const near = [
+const NEARBY_AMENITIES = [
   { type: 'school', displayName: 'Doha Grove Primary School' },
   { type: 'school', displayName: 'Sidra Street Academy' },
   { type: 'hospital', displayName: 'Corniche Family Clinic' },
@@ -55,147 +67,164 @@ const categoryNames: Record<number, OptionRow> = {
   5: [5, 'International', 'دولي'],
 };
 
-export const locationOf = (site: City | Place): Home['location'] => ({
-  ...('area' in site && { area: named(site.area), zone: { id: site.zone, name: String(site.zone) } }),
-  city: named(site.city),
-  country: named(site.country),
-  geo: { lat: site.lat, lon: site.lon },
+export const toPropertyLocation = (location: City | District): Home['location'] => ({
+  ...('area' in location && {
+    area: toNamedOption(location.area),
+    zone: { id: location.zone, name: String(location.zone) },
+  }),
+  city: toNamedOption(location.city),
+  country: toNamedOption(location.country),
+  geo: { lat: location.lat, lon: location.lon },
 });
 
 type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
-type Group = (typeof propertyCategories)[number];
+type PropertyCategory = (typeof propertyCategories)[number];
 
-/** What is offered, and for what, by a type of the group. */
-export const kindIn = ({ purpose, category }: Group, type: OptionRow) => ({
-  purpose: named([purpose, category[1], category[2]]),
-  category: named(categoryNames[category[0]]!),
-  propertyType: named(type),
+export const toPropertyTypeFields = ({ purpose, category }: PropertyCategory, type: OptionRow) => ({
+  purpose: toNamedOption([purpose, category[1], category[2]]),
+  category: toNamedOption(categoryNames[category[0]]!),
+  propertyType: toNamedOption(type),
 });
 
-function titleOf(phrase: string, language: Language, bedrooms: number, size: number, town: OptionRow) {
+function formatTitle(phrase: string, language: Language, bedrooms: number, size: number, area: OptionRow) {
   const title = phrase
-    .replace('{b}', bedroomWords(bedrooms)[language])
+    .replace('{b}', bedroomTexts(bedrooms)[language])
     .replace('{s}', String(size))
-    .replace('{a}', town[language === 'ar' ? 2 : 1]);
+    .replace('{a}', area[language === 'ar' ? 2 : 1]);
   return title.charAt(0).toUpperCase() + title.slice(1);
 }
 
-function sizeOf({ size: [from, to], bedrooms: range }: Kind, bedrooms: number, dice: Dice): number {
-  if (!range) return dice.whole(from, to);
-  const share = (bedrooms - range[0] + dice.next()) / (range[1] - range[0] + 1);
-  return Math.round(from + (to - from) * share);
+function pickSize(
+  { size: [from, to], bedrooms: bedroomRange }: PropertyKind,
+  bedrooms: number,
+  dice: SeededRandom,
+): number {
+  if (!bedroomRange) return dice.whole(from, to);
+  const position = (bedrooms - bedroomRange[0] + dice.next()) / (bedroomRange[1] - bedroomRange[0] + 1);
+  return Math.round(from + (to - from) * position);
 }
 
-/** One table of rates serves rent and sale of the same kind: about 15 years of rent buy the place. */
-function priceOf({ rate: [from, to] }: Kind, size: number, sale: boolean, priceLevel: number, dice: Dice): number {
-  const months = sale && to < 1000 ? 15 * 12 : 1;
-  const worth = size * (from + dice.next() * (to - from)) * months * priceLevel;
-  const step = worth > 300000 ? 10000 : worth > 20000 ? 500 : 50;
-  return Math.round(worth / step) * step;
+/** Kinds that are both rented out and sold only have a monthly rate. Their sale price is 15 years of rent. */
+function pickPrice(
+  { rate: [from, to] }: PropertyKind,
+  size: number,
+  isSale: boolean,
+  priceLevel: number,
+  dice: SeededRandom,
+): number {
+  const monthsPaid = isSale && to < 1000 ? 15 * 12 : 1;
+  const exactPrice = size * (from + dice.next() * (to - from)) * monthsPaid * priceLevel;
+  const roundTo = exactPrice > 300000 ? 10000 : exactPrice > 20000 ? 500 : 50;
+  return Math.round(exactPrice / roundTo) * roundTo;
 }
 
-/** What is known of a home before its details are drawn. */
-interface Known {
-  kind: Kind;
+/** What is already decided about a property when its details are picked. */
+interface PropertyFacts {
+  kind: PropertyKind;
   bedrooms: number;
   sale: boolean;
   price: number;
   byAgency: boolean;
   isBySea: boolean;
-  /** Its title and its text. */
-  said: readonly HomePhrase[];
+  /** The phrases of its title and description. */
+  said: readonly PropertyPhrase[];
 }
 
-/** Rooms by the day; and rooms in a shared home: only there it matters who moves in. */
+/** Ids of the property types "Hotel Stay" and "Shared". */
 const [HOTEL, SHARED] = [3, 4];
 
-function terms({ kind: { use, types }, sale, price }: Known, dice: Dice) {
-  if (!sale) {
+function pickTerms({ kind: { use, types }, sale: isSale, price }: PropertyFacts, dice: SeededRandom) {
+  if (!isSale) {
     return {
       priceFrequency: types.includes(HOTEL) ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' },
-      deposit: named(dice.pick(homeOptions.deposit)),
-      rentalPeriod: named(dice.pick(homeOptions.rentalPeriod)),
+      deposit: toNamedOption(dice.pick(propertyOptions.deposit)),
+      rentalPeriod: toNamedOption(dice.pick(propertyOptions.rentalPeriod)),
       hasKahramaa: dice.chance(0.5),
       hasInternet: dice.chance(0.5),
     };
   }
-  const [id, name] = dice.pick(homeOptions.downPayment.slice(1));
+  const [id, name] = dice.pick(propertyOptions.downPayment.slice(1));
   const value =
     name === 'Cash' ? Math.min(dice.whole(2, 12), Math.ceil(price / 100_000)) * 25000 : dice.pick([10, 15, 20]);
   const readyToMove = dice.chance(0.7);
   return { downPayment: { id, name }, downpaymentValue: String(value), ...(use === 'land' ? {} : { readyToMove }) };
 }
 
-/** What else a property's form asks for. No random numbers here: they would change all demo data after it. */
-function agreed({ kind: { use, types }, sale, byAgency }: Known, adId: number) {
-  const pick = (list: readonly OptionRow[]) => named(list[adId % list.length]!);
-  // Only companies are paid for what they bring about.
-  const isPaid = byAgency && !types.includes(HOTEL);
-  const commission = pick(isPaid ? homeOptions.commission : homeOptions.commission.slice(0, 1));
+/** Picks options by ad id instead of random numbers: one more random number would change all demo data after it. */
+function getFormChoices({ kind: { use, types }, sale: isSale, byAgency }: PropertyFacts, adId: number) {
+  const pick = (list: readonly OptionRow[]) => toNamedOption(list[adId % list.length]!);
+  // Only companies charge a commission.
+  const hasCommission = byAgency && !types.includes(HOTEL);
+  const commission = pick(hasCommission ? propertyOptions.commission : propertyOptions.commission.slice(0, 1));
   return {
-    ...(use === 'land' ? {} : { realEstateType: pick(homeOptions.realEstateType) }),
-    ...(use === 'work' ? { fittings: pick(homeOptions.fitting) } : {}),
-    ...(sale ? {} : { freeMonth: named(homeOptions.freeMonth[0]) }),
-    ...(types.includes(SHARED) ? { gender: pick(homeOptions.gender) } : {}),
+    ...(use === 'land' ? {} : { realEstateType: pick(propertyOptions.realEstateType) }),
+    ...(use === 'work' ? { fittings: pick(propertyOptions.fitting) } : {}),
+    ...(isSale ? {} : { freeMonth: toNamedOption(propertyOptions.freeMonth[0]) }),
+    ...(types.includes(SHARED) ? { gender: pick(propertyOptions.gender) } : {}),
     ...(types.includes(HOTEL) ? {} : { commission }),
     ...(commission.id === 1 ? {} : { commissionValue: commission.id === 2 ? '1500' : '3' }),
   };
 }
 
-/** Comfort, as far as the kind has it. */
-function comfort({ kind: { use, size, bedrooms: range }, bedrooms, isBySea, said }: Known, dice: Dice) {
-  const { parking, feature } = homeOptions;
-  const parkingOfHome = parking.slice(bedrooms > 3 ? 1 : 0, 1 + Math.floor(bedrooms / 2));
-  const fitting = feature.filter(([, name]) =>
-    use === 'home' ? name !== 'Private garden' || (range?.[0] ?? 0) > 2 : /parking|Security/.test(name),
+function pickAmenities(
+  { kind: { use, size, bedrooms: bedroomRange }, bedrooms, isBySea, said: phrases }: PropertyFacts,
+  dice: SeededRandom,
+) {
+  const { parking, feature } = propertyOptions;
+  const residentialParking = parking.slice(bedrooms > 3 ? 1 : 0, 1 + Math.floor(bedrooms / 2));
+  const possibleFeatures = feature.filter(([, name]) =>
+    use === 'home' ? name !== 'Private garden' || (bedroomRange?.[0] ?? 0) > 2 : /parking|Security/.test(name),
   );
-  const told = said.flatMap(({ features = [] }) => features);
-  const missing = said.flatMap(({ lacks = [] }) => lacks);
-  if (!isBySea) missing.push('Sea view');
-  if (bedrooms < 3) missing.push("Maid's room");
+  const impliedFeatures = phrases.flatMap(({ features = [] }) => features);
+  const excludedFeatures = phrases.flatMap(({ lacks = [] }) => lacks);
+  if (!isBySea) excludedFeatures.push('Sea view');
+  if (bedrooms < 3) excludedFeatures.push("Maid's room");
   return {
-    acType: named(dice.pick(homeOptions.acType.slice(0, 2))),
-    parking: named(dice.pick(use === 'home' ? parkingOfHome : parking.slice(size[0] < 900 ? 0 : 2))),
+    acType: toNamedOption(dice.pick(propertyOptions.acType.slice(0, 2))),
+    parking: toNamedOption(dice.pick(use === 'home' ? residentialParking : parking.slice(size[0] < 900 ? 0 : 2))),
     features: [
-      ...feature.filter(([, name]) => told.includes(name)),
+      ...feature.filter(([, name]) => impliedFeatures.includes(name)),
       ...dice
-        .shuffle(fitting)
+        .shuffle(possibleFeatures)
         .slice(0, dice.whole(2, 6))
-        .filter(([, name]) => !told.includes(name) && !missing.includes(name)),
-    ].map(named),
+        .filter(([, name]) => !impliedFeatures.includes(name) && !excludedFeatures.includes(name)),
+    ].map(toNamedOption),
   };
 }
 
-function rooms({ kind, bedrooms }: Known, dice: Dice) {
-  const { bedroom, bathroom, furnishing, kitchen } = homeOptions;
+function pickRooms({ kind, bedrooms }: PropertyFacts, dice: SeededRandom) {
+  const { bedroom, bathroom, furnishing, kitchen } = propertyOptions;
   if (kind.use !== 'home') return {};
   if (!kind.bedrooms)
-    return { bedroom: named(bedroom[0]), bathroom: named(bathroom[0]), furnishing: named(furnishing[0]) };
+    return {
+      bedroom: toNamedOption(bedroom[0]),
+      bathroom: toNamedOption(bathroom[0]),
+      furnishing: toNamedOption(furnishing[0]),
+    };
   return {
-    bedroom: named(bedroom[Math.min(bedrooms, 6)]!),
-    bathroom: named(bathroom[Math.min(Math.max(bedrooms, 1), 5) - 1]!),
-    furnishing: named(dice.pick(furnishing)),
-    kitchen: named(dice.pick(kitchen)),
+    bedroom: toNamedOption(bedroom[Math.min(bedrooms, 6)]!),
+    bathroom: toNamedOption(bathroom[Math.min(Math.max(bedrooms, 1), 5) - 1]!),
+    furnishing: toNamedOption(dice.pick(furnishing)),
+    kitchen: toNamedOption(dice.pick(kitchen)),
   };
 }
 
-function detailsOf(home: Known, adId: number, dice: Dice) {
-  const { en, ar, when, features, lacks, isNew, ...implied }: HomePhrase = Object.assign({}, ...home.said);
+function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
+  const { en, ar, when, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.said);
   const details = {
-    ...(home.kind.use === 'land' ? { features: [] } : { ...comfort(home, dice), ...rooms(home, dice) }),
-    ...terms(home, dice),
-    ...agreed(home, adId),
+    ...(facts.kind.use === 'land' ? { features: [] } : { ...pickAmenities(facts, dice), ...pickRooms(facts, dice) }),
+    ...pickTerms(facts, dice),
+    ...getFormChoices(facts, adId),
     ...implied,
   };
-  // Nothing stands yet in what is still being built.
-  const isEmpty = details.readyToMove === false && details.furnishing;
-  return isEmpty ? { ...details, furnishing: named(homeOptions.furnishing[2]) } : details;
+  // A property that is still being built can't be furnished.
+  const isUnfinished = details.readyToMove === false && details.furnishing;
+  return isUnfinished ? { ...details, furnishing: toNamedOption(propertyOptions.furnishing[2]) } : details;
 }
 
-/** Who sells a home, and how to reach them. */
-export const soldBy = (seller: Person, created: string) => ({
+export const toPropertySellerFields = (seller: Person, created: string) => ({
   ownerUid: seller.uid,
-  user: sellerOf(seller, created),
+  user: toSellerRecord(seller, created),
   companyUser: seller.company ? { id: seller.nextId, agencyName: seller.name, name: seller.name } : undefined,
   contactMobile: seller.phone,
   contactWhatsapp: seller.phone,
@@ -204,78 +233,85 @@ export const soldBy = (seller: Person, created: string) => ({
   userSubscriptionId: seller.company ? seller.nextId : 0,
 });
 
-function nearBy(place: Place | undefined, dice: Dice) {
-  if (!place) return [];
-  const hasMetro = place.quarter === 'towers' && place.city[1] !== 'Al Khor';
+function pickNearbyAmenities(district: District | undefined, dice: SeededRandom) {
+  if (!district) return [];
+  const hasMetro = district.quarter === 'towers' && district.city[1] !== 'Al Khor';
   return dice
-    .shuffle(near)
+    .shuffle(NEARBY_AMENITIES)
     .slice(0, 4)
     .filter(({ type }) => hasMetro || type !== 'transit_station');
 }
 
-/** Most people look for flats and villas, so most ads are for them. */
-const pickType = ({ types }: Group, dice: Dice): OptionRow =>
+/** Picks the first type of the category, such as apartments, more often than the others. */
+const pickType = ({ types }: PropertyCategory, dice: SeededRandom): OptionRow =>
   dice.chance(0.45) ? types[0] : dice.pick<OptionRow>(types);
 
-function pickSite(kind: Kind, abroad: boolean, dice: Dice): City | Place {
-  const place = dice.pick(places.filter(({ quarter }) => kind.quarters.includes(quarter)));
-  const city = dice.pick(citiesAbroad);
-  return abroad ? city : place;
+function pickLocation(kind: PropertyKind, isAbroad: boolean, dice: SeededRandom): City | District {
+  const district = dice.pick(districts.filter(({ quarter }) => kind.quarters.includes(quarter)));
+  const city = dice.pick(foreignCities);
+  return isAbroad ? city : district;
 }
 
-export function makeHomes(counts: HomeCounts, people: readonly Person[], calendar: Calendar, dice: Dice): Home[] {
+export function makeHomes(
+  counts: HomeCounts,
+  people: readonly Person[],
+  calendar: DateGenerator,
+  dice: SeededRandom,
+): Home[] {
   const agents = people.filter((person) => person.company && /Estate|Homes|Properties/.test(person.name));
   const owners = people.filter((person) => !person.company);
-  const gallery = new Gallery(dice);
+  const gallery = new PicturePicker(dice);
 
-  const makeHome = (group: Group, index: number, adId: number): Home => {
-    const type = group.types[index] ?? pickType(group, dice);
-    const kind = kinds.find((one) => one.types.includes(type[0]))!;
-    const sale = group.purpose === 2;
-    const site = pickSite(kind, group.category[0] === 5, dice);
-    const place = 'area' in site ? site : undefined;
-    const town = place?.area ?? site.city;
+  const makeHome = (category: PropertyCategory, index: number, adId: number): Home => {
+    const type = category.types[index] ?? pickType(category, dice);
+    const kind = propertyKinds.find((candidate) => candidate.types.includes(type[0]))!;
+    const isSale = category.purpose === 2;
+    const location = pickLocation(kind, category.category[0] === 5, dice);
+    const district = 'area' in location ? location : undefined;
+    const area = district?.area ?? location.city;
     const seller = dice.pick(dice.chance(0.45) ? agents : owners);
     const language = seller.arabic || dice.chance(0.15) ? 'ar' : 'en';
     const bedrooms = kind.bedrooms ? dice.whole(...kind.bedrooms) : 0;
-    const size = sizeOf(kind, bedrooms, dice);
-    const known = { isBySea: isBySea(town[1]), byAgency: seller.company };
-    const title = pickPhrase(kind.titles, language, known, dice);
-    const published = calendar.ago(Math.floor(dice.next() ** 1.5 * 40), dice);
+    const size = pickSize(kind, bedrooms, dice);
+    const phraseFacts = { isBySea: isSeaside(area[1]), byAgency: seller.company };
+    const title = pickPhrase(kind.titles, language, phraseFacts, dice);
+    const publishedDate = calendar.ago(Math.floor(dice.next() ** 1.5 * 40), dice);
     const isFeatured = dice.chance(0.3);
-    const texts = kind.texts ?? homeTexts[kind.use][sale ? 'sale' : 'rent'];
-    const text = pickPhrase(texts, language, { ...known, isNew: title.isNew }, dice);
-    const price = priceOf(kind, size, sale, site.priceLevel, dice);
-    const address = place && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
-    const home = { kind, bedrooms, sale, price, ...known, said: [title, text] };
+    const descriptions = kind.texts ?? propertyDescriptions[kind.use][isSale ? 'sale' : 'rent'];
+    const description = pickPhrase(descriptions, language, { ...phraseFacts, isNew: title.isNew }, dice);
+    const price = pickPrice(kind, size, isSale, location.priceLevel, dice);
+    const address = district && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
+    const facts = { kind, bedrooms, sale: isSale, price, ...phraseFacts, said: [title, description] };
     return {
       adId,
       status: NEXT_AD_STATUS.PUBLISHED,
-      title: titleOf(title[language]!, language, bedrooms, size, town),
-      description: text[language]!,
+      title: formatTitle(title[language]!, language, bedrooms, size, area),
+      description: description[language]!,
       price,
-      ...kindIn(group, type),
-      location: locationOf(site),
+      ...toPropertyTypeFields(category, type),
+      location: toPropertyLocation(location),
       ...address,
-      ...detailsOf(home, adId, dice),
+      ...pickDetails(facts, adId, dice),
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
-      nearByAmenities: nearBy(place, dice),
-      images: gallery.home(...kind.pictures).map((name, at) => ({ id: adId * 100 + at + 1, uri: stored(name) })),
+      nearByAmenities: pickNearbyAmenities(district, dice),
+      images: gallery
+        .home(...kind.pictures)
+        .map((name, pictureIndex) => ({ id: adId * 100 + pictureIndex + 1, uri: toMediaPath(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      ...soldBy(seller, calendar.ago(seller.memberFor, dice)),
+      ...toPropertySellerFields(seller, calendar.ago(seller.memberFor, dice)),
       isFeatured,
-      publishedDate: published,
-      modifiedDate: published,
-      labels: labelsFor({ featured: isFeatured, reduced: dice.chance(0.08), urgent: dice.chance(0.05) }),
+      publishedDate,
+      modifiedDate: publishedDate,
+      labels: toLabels({ featured: isFeatured, reduced: dice.chance(0.08), urgent: dice.chance(0.05) }),
     };
   };
 
-  return propertyCategories.flatMap((group, at) =>
-    // The first ads are one of each type.
-    Array.from({ length: counts[group.category[0]] }, (_, index) =>
-      makeHome(group, index, 520001 + at * 4000 + index * 11),
+  return propertyCategories.flatMap((category, categoryIndex) =>
+    // `makeHome` uses the index to give each property type at least one ad.
+    Array.from({ length: counts[category.category[0]] }, (_, index) =>
+      makeHome(category, index, 520001 + categoryIndex * 4000 + index * 11),
     ),
   );
 }

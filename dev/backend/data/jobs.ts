@@ -1,13 +1,13 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { type OptionRow, Words, words } from '../words';
-import { jobRoles, type Position } from './categories';
-import type { Dice } from './dice';
-import { givenTo, isRecruiter } from './givenTo';
-import type { Item, ItemWriter } from './item';
+import { LocalizedText, type OptionRow, toLocalizedText } from '../localization';
+import { assignToOwner, isRecruitmentAgency } from './assignToOwner';
+import { type JobPosition, jobRoles } from './categories';
 import type { Person } from './people';
+import type { SeededRandom } from './seededRandom';
+import type { SiteAdWriter, StoredSiteAd } from './siteAd';
 
-/** Choices of the two job categories. */
-export const jobOptions = {
+/** Option lists that jobs and job seekers share. */
+export const jobOptionRows = {
   employment_type: [
     [1, 'Full time', 'دوام كامل'],
     [2, 'Part time', 'دوام جزئي'],
@@ -43,7 +43,7 @@ const jobTexts = {
     'نبحث عن شخص ملتزم للانضمام إلى فريقنا. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل مواصلات وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
   ],
 };
-/** The second is for those who have worked for some years. */
+/** The second English text only fits people with some years of experience. */
 const seekerTexts = {
   en: [
     'Living in Qatar and happy to share references. I learn new systems quickly, keep calm when it gets busy and arrive on time. I am looking for a team that I can count on, and that can count on me. Available within two weeks, anywhere in the country.',
@@ -54,24 +54,27 @@ const seekerTexts = {
   ],
 };
 
-/** Who leads others has some years behind him, and the last row of levels and salaries to himself. */
-const yearsFor = ([, , , kind]: Position) => jobOptions.years_of_experience.slice(kind === 'leads' ? 2 : 0);
-const levelsFor = ([, , , kind]: Position, years: OptionRow) =>
-  kind === 'leads' ? jobOptions.job_level.slice(3) : earnedIn(years, jobOptions.job_level.slice(0, 3));
-const salariesFor = ([, , , kind]: Position, years: OptionRow) =>
-  earnedIn(years, jobOptions.salary_range.slice(0, kind === 'leads' ? 4 : 3));
+/** Managers (`leads`) need at least four years of experience. Only they get the highest level and salary. */
+const getPossibleExperience = ([, , , requirement]: JobPosition) =>
+  jobOptionRows.years_of_experience.slice(requirement === 'leads' ? 2 : 0);
+const getPossibleLevels = ([, , , requirement]: JobPosition, experience: OptionRow) =>
+  requirement === 'leads'
+    ? jobOptionRows.job_level.slice(3)
+    : getRowsForExperience(experience, jobOptionRows.job_level.slice(0, 3));
+const getPossibleSalaries = ([, , , requirement]: JobPosition, experience: OptionRow) =>
+  getRowsForExperience(experience, jobOptionRows.salary_range.slice(0, requirement === 'leads' ? 4 : 3));
 
-/** What so many years lead to: the row at their own place in a list, or the one before. */
-const earnedIn = <Row>([years]: OptionRow, rows: readonly Row[]) => rows.slice(Math.max(0, years - 2), years);
+/** Returns the row at the same position as this experience, and the one before it. */
+const getRowsForExperience = <Row>([experienceId]: OptionRow, rows: readonly Row[]) =>
+  rows.slice(Math.max(0, experienceId - 2), experienceId);
 
-/** Roles that none of the companies has itself. */
-const soughtByRecruiter: readonly string[] = [
+/** Job roles that only the recruitment agency offers, since none of the other companies works in that field. */
+const RECRUITED_ROLES: readonly string[] = [
   ...['Aviation', 'Banking', 'Construction', 'Education', 'Healthcare', 'Hospitality', 'Insurance', 'Oil & Gas'],
   ...['Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
 ];
 
-/** What ads of both kinds have picked. */
-const picked = (role: number, position: number, rows: Record<'type' | 'years' | 'level', OptionRow>) => ({
+const toChoices = (role: number, position: number, rows: Record<'type' | 'years' | 'level', OptionRow>) => ({
   role,
   job_role_position: role * 10 + position + 1,
   emp_type: rows.type[0],
@@ -79,59 +82,71 @@ const picked = (role: number, position: number, rows: Record<'type' | 'years' | 
   level: rows.level[0],
 });
 
-function writeJob(writer: ItemWriter, employers: readonly Person[], dice: Dice, index: number, at: number): Item {
-  const [sub, role, , positions] = jobRoles[index]!;
-  const position = positions[at]!;
-  const [en, ar, , kind] = position;
-  const gender = kind === 'womenOnly' ? 'female' : index % 3 ? 'any' : 'male';
+function writeJob(
+  writer: SiteAdWriter,
+  employers: readonly Person[],
+  dice: SeededRandom,
+  roleIndex: number,
+  positionIndex: number,
+): StoredSiteAd {
+  const [sub, role, , positions] = jobRoles[roleIndex]!;
+  const position = positions[positionIndex]!;
+  const [en, ar, , requirement] = position;
+  const gender = requirement === 'womenOnly' ? 'female' : roleIndex % 3 ? 'any' : 'male';
   const language = dice.chance(0.25) ? 'ar' : 'en';
-  const drawn = dice.pick(employers);
-  const type = dice.pick(jobOptions.employment_type.slice(0, 3));
-  const years = dice.pick(yearsFor(position));
-  const salary = dice.pick(salariesFor(position, years));
-  const level = dice.pick(levelsFor(position, years));
-  const item = writer.write({
+  const randomEmployer = dice.pick(employers);
+  const type = dice.pick(jobOptionRows.employment_type.slice(0, 3));
+  const years = dice.pick(getPossibleExperience(position));
+  const salary = dice.pick(getPossibleSalaries(position, years));
+  const level = dice.pick(getPossibleLevels(position, years));
+  const ad = writer.write({
     type: 'job',
     category: CATEGORIES_IDS.Jobs,
     sub,
     title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
     body: dice.pick(jobTexts[language]),
-    choices: { ...picked(sub, at, { type, years, level }), salary_range: salary[0], gender },
+    choices: { ...toChoices(sub, positionIndex, { type, years, level }), salary_range: salary[0], gender },
   });
-  const employer = soughtByRecruiter.includes(role) ? employers.find(isRecruiter)! : drawn;
-  return { ...givenTo(item, employer), position: new Words(en, ar), employment_type: words(type) };
+  const employer = RECRUITED_ROLES.includes(role) ? employers.find(isRecruitmentAgency)! : randomEmployer;
+  return {
+    ...assignToOwner(ad, employer),
+    position: new LocalizedText(en, ar),
+    employment_type: toLocalizedText(type),
+  };
 }
 
-export function makeJobs(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
+export function makeJobs(writer: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(([, , , positions], index) =>
-    positions.slice(0, index % 3 ? 2 : 1).map((_, at) => writeJob(writer, employers, dice, index, at)),
+  return jobRoles.flatMap(([, , , positions], roleIndex) =>
+    positions
+      .slice(0, roleIndex % 3 ? 2 : 1)
+      .map((_, positionIndex) => writeJob(writer, employers, dice, roleIndex, positionIndex)),
   );
 }
 
-export function makeSeekers(writer: ItemWriter, people: readonly Person[], dice: Dice): Item[] {
-  const locals = people.filter((person) => !person.company);
+export function makeJobSeekers(writer: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
+  const privatePeople = people.filter((person) => !person.company);
   return jobRoles.map(([sub, , , positions], index) => {
     const position = dice.pick(positions);
-    const seller = locals[index % locals.length]!;
+    const jobSeeker = privatePeople[index % privatePeople.length]!;
     const en = position[0];
-    const ar = position[seller.gender === 'female' ? 2 : 1];
-    const years = dice.pick(yearsFor(position));
-    const type = dice.pick(jobOptions.employment_type.slice(0, 2));
-    const level = dice.pick(levelsFor(position, years));
-    const item = writer.write({
+    const ar = position[jobSeeker.gender === 'female' ? 2 : 1];
+    const years = dice.pick(getPossibleExperience(position));
+    const type = dice.pick(jobOptionRows.employment_type.slice(0, 2));
+    const level = dice.pick(getPossibleLevels(position, years));
+    const ad = writer.write({
       type: 'jobseeker',
       category: CATEGORIES_IDS.JobSeeker,
       sub,
-      title: seller.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
-      body: dice.pick(seekerTexts[seller.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
-      choices: picked(sub, positions.indexOf(position), { type, years, level }),
+      title: jobSeeker.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
+      body: dice.pick(seekerTexts[jobSeeker.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
+      choices: toChoices(sub, positions.indexOf(position), { type, years, level }),
     });
     return {
-      ...givenTo(item, seller),
-      position: new Words(en, ar),
-      years_of_experience: words(years),
-      employment_type: words(type),
+      ...assignToOwner(ad, jobSeeker),
+      position: new LocalizedText(en, ar),
+      years_of_experience: toLocalizedText(years),
+      employment_type: toLocalizedText(type),
     };
   });
 }

@@ -1,24 +1,27 @@
-import type { Translation } from '../words';
+import type { Translation } from '../localization';
 
-export interface Label {
+export interface ColouredLabel {
   label: string;
   color: string;
   translation: Translation;
 }
 
-const label = (en: string, ar: string, color: string): Label => ({ label: en, color, translation: { en, ar } });
+const createLabel = (en: string, ar: string, color: string): ColouredLabel => ({
+  label: en,
+  color,
+  translation: { en, ar },
+});
 
-/** The coloured tags on pictures. White text stands on them. */
+/** Coloured labels on the pictures of ads. Their text is white. */
 export const labels = {
-  featured: label('Featured', 'مميز', '#B7791F'),
-  promoted: label('Promoted', 'إعلان مروّج', '#0F766E'),
-  sold: label('Sold', 'تم البيع', '#B42318'),
-  reduced: label('Price reduced', 'سعر مخفض', '#C2410C'),
-  isNew: label('Brand new', 'جديد', '#1D4ED8'),
-  urgent: label('Urgent', 'مستعجل', '#BE185D'),
-  wanted: label('Wanted', 'مطلوب', '#6D28D9'),
+  featured: createLabel('Featured', 'مميز', '#B7791F'),
+  promoted: createLabel('Promoted', 'إعلان مروّج', '#0F766E'),
+  sold: createLabel('Sold', 'تم البيع', '#B42318'),
+  reduced: createLabel('Price reduced', 'سعر مخفض', '#C2410C'),
+  isNew: createLabel('Brand new', 'جديد', '#1D4ED8'),
+  urgent: createLabel('Urgent', 'مستعجل', '#BE185D'),
+  wanted: createLabel('Wanted', 'مطلوب', '#6D28D9'),
 };
 
-/** The labels whose flag is set, in the order of the flags. */
-export const labelsFor = (flags: Partial<Record<keyof typeof labels, boolean>>): Label[] =>
+export const toLabels = (flags: Partial<Record<keyof typeof labels, boolean>>): ColouredLabel[] =>
   (Object.keys(flags) as (keyof typeof labels)[]).filter((name) => flags[name]).map((name) => labels[name]);

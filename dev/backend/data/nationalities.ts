@@ -1,4 +1,4 @@
-import type { OptionRow } from '../words';
+import type { OptionRow } from '../localization';
 
 export const nationalities: readonly OptionRow[] = [
   [1, 'Qatari', 'قطري'],

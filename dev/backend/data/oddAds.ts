@@ -1,7 +1,7 @@
-import type { Market } from '../market';
-import { address } from './gallery';
+import type { MarketData } from '../market';
+import { toSitePictureUrl } from './pictureNames';
 
-const ARABIC = [
+const ARABIC_DESCRIPTION = [
   'سيارة نظيفة جداً',
   'استعمال شخص واحد',
   'الصيانة كلها في الوكالة',
@@ -9,20 +9,20 @@ const ARABIC = [
   'للجادين فقط',
 ].join('\n');
 
-const RICH = `<h3>Moving out, everything must go</h3>
+const HTML_DESCRIPTION = `<h3>Moving out, everything must go</h3>
 <p>Call <b>+974 0555 0199</b> or 05550-198 after work. See <a href="https://example.com/sofa/05550197">the maker's page</a>,
 write to <a href="mailto:sofa@example.com">us</a>, or <a href="javascript:alert(1)">press here</a>.</p>
 <table><tr><th>Piece</th><th>Price</th></tr><tr><td>Two armchairs</td><td>500</td></tr><tr><td>Side table</td><td>150</td></tr></table>
 <ul><li>No smoking</li><li>No pets</li></ul><p>The frames are solid wood, and the covers come off and can be washed. We bought them for the reading corner of our old flat, where nobody ever sat and read. One armrest has a small mark that a blanket hides. The side table takes a lamp and a cup of tea, and no more than that. Come to West Bay and sit in them before you decide, any evening after six. We carry everything down and help to load the car.</p>`;
 
-/** Ads that ask more of their page than others do, by what is odd about them. */
+/** Ids of demo ads with unusual data, to test how the app shows them. */
 export const oddAds = {
-  /** Also the number of a thing of the main site. */
+  /** This id belongs to a car and to an ad of the main site. */
   sameNumber: 310022,
   carWithTwoNumbers: 310036,
   carWithoutNumber: 310050,
   arabicCar: 310057,
-  /** Its seller's account says how to reach him. */
+  /** Has no contact details of its own: the app has to use those in the seller's account. */
   carWithoutContacts: 310085,
   homeWithoutPosition: 520089,
   homeAbroad: 536001,
@@ -30,32 +30,34 @@ export const oddAds = {
   thirtyPictures: 901570,
 } as const;
 
-export function addOddAds({ cars, homes, items }: Market) {
-  const car = (id: number) => cars.find(({ adId }) => adId === id)!;
-  const item = (id: number) => items.find((one) => one.id === id)!;
+export function addOddAds({ cars, homes, items }: MarketData) {
+  const findCar = (id: number) => cars.find(({ adId }) => adId === id)!;
+  const findSiteAd = (id: number) => items.find((ad) => ad.id === id)!;
 
-  Object.assign(car(oddAds.carWithTwoNumbers), {
+  Object.assign(findCar(oddAds.carWithTwoNumbers), {
     contactMobile_1: '+97405550190',
     contactMobile_2: '+97405550191',
     contactWhatsapp_1: '+97405550192',
   });
-  const unreachable = car(oddAds.carWithoutNumber);
-  const user = { ...(unreachable.user as object), mobile: '' };
-  Object.assign(unreachable, { user, contactMobile_1: '', contactWhatsapp_1: '' });
-  car(oddAds.arabicCar).description = ARABIC;
-  Object.assign(car(oddAds.carWithoutContacts), { contactMobile_1: undefined, contactEmail: undefined });
+  const carWithoutNumber = findCar(oddAds.carWithoutNumber);
+  const user = { ...(carWithoutNumber.user as object), mobile: '' };
+  Object.assign(carWithoutNumber, { user, contactMobile_1: '', contactWhatsapp_1: '' });
+  findCar(oddAds.arabicCar).description = ARABIC_DESCRIPTION;
+  Object.assign(findCar(oddAds.carWithoutContacts), { contactMobile_1: undefined, contactEmail: undefined });
 
   const home = homes.find(({ adId }) => adId === oddAds.homeWithoutPosition)!;
   home.location = { ...home.location, geo: undefined };
 
-  item(oddAds.richText).hidden.body = RICH;
-  // Prints of hills and houses.
-  const many = item(oddAds.thirtyPictures);
-  const views = new Set(
+  findSiteAd(oddAds.richText).hidden.body = HTML_DESCRIPTION;
+  const adWithManyPictures = findSiteAd(oddAds.thirtyPictures);
+  const pictureNames = new Set(
     homes.flatMap(({ images }) => images.map(({ uri }) => uri.slice('qa/'.length, -'.jpg'.length))),
   );
-  many.pictures = [...many.pictures, ...[...views].map(address)].slice(0, 30);
-  many.image_count = many.pictures.length;
+  adWithManyPictures.pictures = [...adWithManyPictures.pictures, ...[...pictureNames].map(toSitePictureUrl)].slice(
+    0,
+    30,
+  );
+  adWithManyPictures.image_count = adWithManyPictures.pictures.length;
 
-  item(901466).id = oddAds.sameNumber;
+  findSiteAd(901466).id = oddAds.sameNumber;
 }

@@ -1,13 +1,13 @@
 import { OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
-import { type OptionRow, Words, words } from '../words';
-import type { Calendar } from './cars';
+import { LocalizedText, type OptionRow, toLocalizedText } from '../localization';
+import type { DateGenerator } from './cars';
 import { offerCategories } from './categories';
-import type { Dice } from './dice';
-import { address, Gallery, stored } from './gallery';
-import type { Label } from './labels';
-import { newPerson, type Person, phone } from './people';
-import { isBySea, type Place, places } from './places';
-import { rewardsAccounts } from './rewardsAccounts';
+import { type District, districts, isSeaside } from './districts';
+import type { ColouredLabel } from './labels';
+import { createPerson, type Person, phone } from './people';
+import { PicturePicker, toMediaPath, toSitePictureUrl } from './pictureNames';
+import { rewardsTestAccounts } from './rewardsAccounts';
+import type { SeededRandom } from './seededRandom';
 
 export interface Offer {
   offerId: number;
@@ -15,9 +15,9 @@ export interface Offer {
   deletedAt?: string;
   title: string;
   description: string;
-  category: { id: number; name: Words };
-  subCategory: { id: number; name: Words };
-  offerType: { id: number; name: Words };
+  category: { id: number; name: LocalizedText };
+  subCategory: { id: number; name: LocalizedText };
+  offerType: { id: number; name: LocalizedText };
   isMultiItems: boolean;
   isFeatured: boolean;
   isDorar: boolean;
@@ -29,12 +29,12 @@ export interface Offer {
   endDate: string;
   user: { id: number; drupalUid: number };
   agency: { agencyId: number; agencyName: string; [more: string]: unknown };
-  offerBranches: { id: number; branch: { id: number; name: string; locationName: Words } }[];
+  offerBranches: { id: number; branch: { id: number; name: string; locationName: LocalizedText } }[];
   images: { offerImageId: number; uri: string; styleGenerated: number }[];
   redemptionType: number;
   redemptionLimit?: number;
   subscriptionTypeId: number;
-  labels: Label[];
+  labels: ColouredLabel[];
   [more: string]: unknown;
 }
 
@@ -45,7 +45,7 @@ export const offerTypes: readonly OptionRow[] = [
   [4, 'Bundle', 'باقة'],
 ];
 
-type Row = readonly [
+type OfferRow = readonly [
   sub: number,
   merchant: string,
   title: string,
@@ -55,7 +55,7 @@ type Row = readonly [
   picture: string,
 ];
 
-const rows: readonly Row[] = [
+const offerRows: readonly OfferRow[] = [
   [211, 'Saffron House', 'Mixed grill for two with salad and juice', 1, 140, 30, 'stuffed-flatbread'],
   [211, 'Saffron House', 'Any two curries for the price of one', 2, 55, 0, 'curry-rice'],
   [211, 'Bait Al Shorba', 'وجبة عائلية لأربعة أشخاص', 4, 180, 0, 'shallow-pan-of-food'],
@@ -94,9 +94,9 @@ const rows: readonly Row[] = [
   [252, 'Cool Air', 'AC service for three units', 4, 210, 0, 'wrench'],
 ];
 
-/** The kitchen of the demo merchant sells many things, so that its list is long. */
-const KITCHEN = 'Corner Kitchen';
-const dishes: readonly (readonly [title: string, price: number, picture: string])[] = [
+/** The demo merchant has so many offers that the app loads them in several pages. */
+const DEMO_MERCHANT = 'Corner Kitchen';
+const DISHES: readonly (readonly [title: string, price: number, picture: string])[] = [
   ['Curry with rice', 38, 'curry-rice'],
   ['Mixed grill', 95, 'stuffed-flatbread'],
   ['Family pan', 140, 'shallow-pan-of-food'],
@@ -108,29 +108,29 @@ const dishes: readonly (readonly [title: string, price: number, picture: string]
   ['Kunafa', 36, 'custard'],
   ['Ice cream', 22, 'ice-cream'],
 ];
-const deals: readonly (readonly [title: string, type: Row[3], percent: number])[] = [
+const DEALS: readonly (readonly [title: string, type: OfferRow[3], percent: number])[] = [
   ['at lunch', 1, 20],
   ['for two', 2, 0],
   ['to take away', 1, 35],
   ['as a voucher', 3, 0],
   ['with a drink', 4, 0],
 ];
-const kitchenRows = deals.flatMap(([deal, type, percent]) =>
-  dishes.map(([dish, price, picture]): Row => [211, KITCHEN, `${dish} ${deal}`, type, price, percent, picture]),
+const demoMerchantRows = DEALS.flatMap(([deal, type, percent]) =>
+  DISHES.map(
+    ([dish, price, picture]): OfferRow => [211, DEMO_MERCHANT, `${dish} ${deal}`, type, price, percent, picture],
+  ),
 );
-/** The dish, and three others of the kitchen. */
-const menu = (dish: string) => {
-  const all = dishes.map(([, , picture]) => picture);
-  const at = all.indexOf(dish);
-  return [...all.slice(at), ...all.slice(0, at)].slice(0, 4).map((picture) => `${picture}/1-1`);
+const getDishPictures = (firstPicture: string) => {
+  const pictures = DISHES.map(([, , picture]) => picture);
+  const start = pictures.indexOf(firstPicture);
+  return [...pictures.slice(start), ...pictures.slice(0, start)].slice(0, 4).map((picture) => `${picture}/1-1`);
 };
 
-/** All offers are on sale but the last ones of the kitchen. */
-const statusOf = (dish: number) =>
-  dish < 45 ? OFFER_STATUS.PUBLISHED : dish < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
+/** Offers are published, except for the last five of the demo merchant. */
+const getDemoOfferStatus = (dishIndex: number) =>
+  dishIndex < 45 ? OFFER_STATUS.PUBLISHED : dishIndex < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
 
-/** Merchants and the object on their sign. */
-const logos: Record<string, string> = {
+const LOGO_ICONS: Record<string, string> = {
   'Saffron House': 'pot-of-food',
   'Bait Al Shorba': 'steaming-bowl',
   'Little Napoli': 'tomato',
@@ -162,78 +162,80 @@ const logos: Record<string, string> = {
   'Tidy Home': 'broom',
   'Cool Air': 'snowflake',
   ...Object.fromEntries(
-    Object.values(rewardsAccounts).flatMap(({ merchant }) => (merchant ? [[merchant, 'pot-of-food']] : [])),
+    Object.values(rewardsTestAccounts).flatMap(({ merchant }) => (merchant ? [[merchant, 'pot-of-food']] : [])),
   ),
 };
-const merchants = Object.keys(logos);
+const merchantNames = Object.keys(LOGO_ICONS);
 
-/** Their accounts sell nothing but their offers. */
 export const makeMerchants = () =>
-  merchants.map((name, index) =>
-    newPerson(1301 + index, `merchant${index + 1}`, {
+  merchantNames.map((name, index) =>
+    createPerson(1301 + index, `merchant${index + 1}`, {
       name,
       phone: phone(300 + index),
-      picture: address(`logo-${logos[name]}/1-1`),
+      picture: toSitePictureUrl(`logo-${LOGO_ICONS[name]}/1-1`),
       memberFor: 400,
       company: true,
     }),
   );
 
-/** What customers are shown. */
 export const isOnSale = ({ status, deletedAt }: Offer) => status === OFFER_STATUS.PUBLISHED && !deletedAt;
 
-/** The merchant as the service sends it with an offer. */
-export const agencyOf = (merchant: string, { mail, phone }: Person, createdAt: string) => ({
-  agencyId: merchants.indexOf(merchant) + 1,
+export const toAgencyRecord = (merchant: string, { mail, phone }: Person, createdAt: string) => ({
+  agencyId: merchantNames.indexOf(merchant) + 1,
   agencyName: merchant,
   agencyEmail: mail,
-  agencyLogoUri: stored(`logo-${logos[merchant]}/1-1`),
+  agencyLogoUri: toMediaPath(`logo-${LOGO_ICONS[merchant]}/1-1`),
   contactMobile: phone,
   contactWhatsapp: phone,
   createdAt,
 });
 
-/** Cruises and the like start where there is a sea, and nobody goes out among warehouses. */
-const SEA = 231;
-const suits = (sub: number, { area, quarter }: Place) => (sub === SEA ? isBySea(area[1]) : quarter !== 'yards');
+/** Sea and desert trips start by the sea. All other offers are available anywhere but in industrial areas. */
+const SEA_AND_DESERT = 231;
+const canHostOffer = (sub: number, { area, quarter }: District) =>
+  sub === SEA_AND_DESERT ? isSeaside(area[1]) : quarter !== 'yards';
 
-const branchOf = (agencyId: number, merchant: string, { area }: Place) => ({
+const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
   id: agencyId * 1000 + area[0],
   name: merchant,
-  locationName: words(area),
+  locationName: toLocalizedText(area),
 });
 
-/** The branches of every merchant, each in another part of the town. */
-export const branchesOf = (agencyId: number, merchant: string) =>
-  places.map((place) => branchOf(agencyId, merchant, place));
+export const getBranches = (agencyId: number, merchant: string) =>
+  districts.map((place) => toBranch(agencyId, merchant, place));
 
-const pricesOf = ([, , , type, price, percent]: Row) => ({
+const getPrices = ([, , , type, price, percent]: OfferRow) => ({
   price,
   voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
   discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
   discountPercentage: percent,
 });
 
-const labelsOf = (percent: number): Label[] => {
+const getDiscountLabels = (percent: number): ColouredLabel[] => {
   if (percent < 40) return [];
   const label = `${percent}% off`;
   return [{ label, color: '#C2410C', translation: { en: label, ar: `خصم ${percent}%` } }];
 };
 
-export function makeOffers(owners: readonly Person[], cook: Person, calendar: Calendar, dice: Dice): Offer[] {
-  const gallery = new Gallery(dice);
-  return [...rows, ...kitchenRows].map((row, index) => {
+export function makeOffers(
+  merchants: readonly Person[],
+  demoMerchant: Person,
+  calendar: DateGenerator,
+  dice: SeededRandom,
+): Offer[] {
+  const gallery = new PicturePicker(dice);
+  return [...offerRows, ...demoMerchantRows].map((row, index) => {
     const [sub, merchant, title, type, , percent, picture] = row;
-    const isKitchen = merchant === KITCHEN;
+    const isDemoMerchant = merchant === DEMO_MERCHANT;
     const offerId = 70001 + index * 3;
     const category = offerCategories.find(([, , , children]) => children.some(([child]) => child === sub))!;
     const subCategory = category[3].find(([child]) => child === sub)!;
-    const agencyId = merchants.indexOf(merchant) + 1;
-    const owner = isKitchen ? cook : owners.find(({ name }) => name === merchant)!;
-    const isFeatured = dice.chance(0.35) && !isKitchen;
-    const images = isKitchen ? menu(picture) : gallery.thing(picture, dice.whole(1, 3));
-    const days = dice.whole(1, 35) + (isKitchen ? 40 : 0);
-    const status = statusOf(index - rows.length);
+    const agencyId = merchantNames.indexOf(merchant) + 1;
+    const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
+    const isFeatured = dice.chance(0.35) && !isDemoMerchant;
+    const images = isDemoMerchant ? getDishPictures(picture) : gallery.thing(picture, dice.whole(1, 3));
+    const startedDaysAgo = dice.whole(1, 35) + (isDemoMerchant ? 40 : 0);
+    const status = getDemoOfferStatus(index - offerRows.length);
     return {
       offerId,
       status,
@@ -241,36 +243,36 @@ export function makeOffers(owners: readonly Person[], cook: Person, calendar: Ca
       description:
         'Show the claim in the app before you pay. Not together with other offers. One claim for each visit.',
       termsAndConditions: 'Valid on all days but public holidays.',
-      category: { id: category[0], name: new Words(category[1], category[2]) },
-      subCategory: { id: subCategory[0], name: words(subCategory) },
-      offerType: { id: type, name: words(offerTypes[type - 1]!) },
+      category: { id: category[0], name: new LocalizedText(category[1], category[2]) },
+      subCategory: { id: subCategory[0], name: toLocalizedText(subCategory) },
+      offerType: { id: type, name: toLocalizedText(offerTypes[type - 1]!) },
       isMultiItems: type === 4 && dice.chance(0.4),
       isFeatured,
       isDorar: dice.chance(0.2),
       subscriptionTypeId: 5,
-      ...pricesOf(row),
+      ...getPrices(row),
       redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
       redemptionLimit: dice.whole(1, title.startsWith('First') ? 1 : 5),
-      startDate: calendar.ago(days, dice).slice(0, 10),
+      startDate: calendar.ago(startedDaysAgo, dice).slice(0, 10),
       endDate: calendar
         .ago(status === OFFER_STATUS.EXPIRED ? dice.whole(10, 30) : -dice.whole(10, 90), dice)
         .slice(0, 10),
       user: { id: owner.nextId, drupalUid: owner.uid },
-      agency: agencyOf(merchant, owner, calendar.ago(400, dice)),
+      agency: toAgencyRecord(merchant, owner, calendar.ago(400, dice)),
       contactMobile: owner.phone,
       contactWhatsapp: owner.phone,
       offerBranches: dice
-        .shuffle(places)
-        .filter((place) => suits(sub, place))
+        .shuffle(districts)
+        .filter((place) => canHostOffer(sub, place))
         .slice(0, dice.whole(1, 4))
-        .map((place, at) => ({ id: offerId * 10 + at, branch: branchOf(agencyId, merchant, place) })),
-      images: images.map((name, view) => ({
-        offerImageId: offerId * 100 + view + 1,
-        uri: stored(name),
+        .map((place, branchIndex) => ({ id: offerId * 10 + branchIndex, branch: toBranch(agencyId, merchant, place) })),
+      images: images.map((name, pictureIndex) => ({
+        offerImageId: offerId * 100 + pictureIndex + 1,
+        uri: toMediaPath(name),
         styleGenerated: 1,
       })),
       urls: [{ urlAlias: `/offers/${offerId}` }],
-      labels: labelsOf(percent),
+      labels: getDiscountLabels(percent),
     };
   });
 }

@@ -1,13 +1,13 @@
-import { type Option, type OptionRow, option, options } from '../words';
+import { type Option, type OptionRow, options, toOption } from '../localization';
 import { makes } from './carModels';
-import type { Fact } from './itemFacts';
+import type { DetailRow } from './detailRows';
 
 interface VehicleMake {
   make: Option;
   models: { model: Option; trims: Option[] }[];
 }
 
-const bikes: readonly [OptionRow, models: readonly string[]][] = [
+const motorcycles: readonly [OptionRow, models: readonly string[]][] = [
   [
     [1, 'Yamaha', 'ياماها'],
     ['R6', 'MT-07', 'NMAX'],
@@ -26,35 +26,35 @@ const bikes: readonly [OptionRow, models: readonly string[]][] = [
   ],
 ];
 
-/** Makes of what has wheels and is no car that the vehicles back end serves, by sub-category. */
+/** Makes of motorcycles and classic cars, by sub-category id. Other cars belong to the vehicles back end. */
 export const vehicleMakes: Readonly<Record<number, VehicleMake[]>> = {
-  103001: bikes.map(([make, models]) => ({
-    make: option(make),
-    models: models.map((name, index) => ({ model: option([make[0] * 10 + index + 1, name, name]), trims: [] })),
+  103001: motorcycles.map(([make, models]) => ({
+    make: toOption(make),
+    models: models.map((name, index) => ({ model: toOption([make[0] * 10 + index + 1, name, name]), trims: [] })),
   })),
   103006: makes.slice(0, 6).map(({ id, name, arabic, models }) => ({
-    make: option([id, name, arabic]),
+    make: toOption([id, name, arabic]),
     models: models.map((model) => ({
-      model: option([model.id, model.name, model.name]),
+      model: toOption([model.id, model.name, model.name]),
       trims: options(model.trims.map((trim): OptionRow => [trim.id, trim.name, trim.name])),
     })),
   })),
 };
 
-/** What the form of such a vehicle has sent. */
-export function pickedFacts(sub: number, answer: (field: string) => string): Fact[] {
-  const isPicked = (field: string, { id }: Option) => String(id) === answer(field);
-  const make = vehicleMakes[sub]?.find((one) => isPicked('vehicle_make', one.make));
-  const model = make?.models.find((one) => isPicked('vehicle_model', one.model));
-  const trim = model?.trims.find((one) => isPicked('vehicle_trim', one));
-  const picked = (field: string, label: string, choice?: Option) =>
-    choice ? [{ id: choice.id, field, label, value: choice.name }] : [];
-  const [year, distance] = [answer('vehicle_year'), answer('kilometre')];
+/** Detail rows for the form fields of a vehicle. `getField` returns the value of a field. */
+export function getVehicleDetailRows(sub: number, getField: (field: string) => string): DetailRow[] {
+  const isSelected = (field: string, { id }: Option) => String(id) === getField(field);
+  const make = vehicleMakes[sub]?.find((option) => isSelected('vehicle_make', option.make));
+  const model = make?.models.find((option) => isSelected('vehicle_model', option.model));
+  const trim = model?.trims.find((option) => isSelected('vehicle_trim', option));
+  const toRow = (field: string, label: string, option?: Option) =>
+    option ? [{ id: option.id, field, label, value: option.name }] : [];
+  const [year, kilometres] = [getField('vehicle_year'), getField('kilometre')];
   return [
-    ...picked('vehicle_make', 'Make', make?.make),
-    ...picked('vehicle_model', 'Model', model?.model),
-    ...picked('vehicle_trim', 'Trim', trim),
+    ...toRow('vehicle_make', 'Make', make?.make),
+    ...toRow('vehicle_model', 'Model', model?.model),
+    ...toRow('vehicle_trim', 'Trim', trim),
     ...(year ? [{ id: Number(year), field: 'vehicle_year', label: 'Year', value: year }] : []),
-    ...(distance ? [{ field: 'kilometers', label: 'Kilometres', value: distance }] : []),
+    ...(kilometres ? [{ field: 'kilometers', label: 'Kilometres', value: kilometres }] : []),
   ];
 }

@@ -2,51 +2,62 @@ import { OFFER_STATUS } from '@rewards/config/RewardsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import type { AdAction } from '@/services/records/ads';
-import { option } from '../words';
+import { toOption } from '../localization';
 import type { Offer } from './offers';
 
-const names = {
-  edit: option([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
-  refresh: option([STATUS_ACTIONS_IDS.REFRESH, 'Refresh', 'تحديث']),
-  promote: option([STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
-  sold: option([STATUS_ACTIONS_IDS.MARK_AS_SOLD, 'Mark as sold', 'تم البيع']),
-  available: option([STATUS_ACTIONS_IDS.MARK_AS_AVAILABLE, 'Mark as available', 'متاح']),
-  remove: option([STATUS_ACTIONS_IDS.REMOVE, 'Delete', 'حذف']),
-  publish: option([STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
-  publishNext: option([NEXT_STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
-  unpublishNext: option([NEXT_STATUS_ACTIONS_IDS.UNPUBLISH, 'Unpublish', 'إلغاء النشر']),
-  promoteNext: option([NEXT_STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
-  unpromoteNext: option([NEXT_STATUS_ACTIONS_IDS.UNPROMOTE, 'Stop promoting', 'إيقاف الترويج']),
+const actions = {
+  edit: toOption([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
+  refresh: toOption([STATUS_ACTIONS_IDS.REFRESH, 'Refresh', 'تحديث']),
+  promote: toOption([STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+  sold: toOption([STATUS_ACTIONS_IDS.MARK_AS_SOLD, 'Mark as sold', 'تم البيع']),
+  available: toOption([STATUS_ACTIONS_IDS.MARK_AS_AVAILABLE, 'Mark as available', 'متاح']),
+  remove: toOption([STATUS_ACTIONS_IDS.REMOVE, 'Delete', 'حذف']),
+  publish: toOption([STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
+  publishNext: toOption([NEXT_STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
+  unpublishNext: toOption([NEXT_STATUS_ACTIONS_IDS.UNPUBLISH, 'Unpublish', 'إلغاء النشر']),
+  promoteNext: toOption([NEXT_STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+  unpromoteNext: toOption([NEXT_STATUS_ACTIONS_IDS.UNPROMOTE, 'Stop promoting', 'إيقاف الترويج']),
 };
 
-export type Shelf = 'active' | 'draft' | 'archive';
+export type AdListName = 'active' | 'draft' | 'archive';
 
-/** What owners may do with an ad of theirs, by the list that it stands on. */
-export const siteActions: Record<Shelf, AdAction[]> = {
-  active: [names.edit, names.refresh, names.promote, names.sold, names.remove],
-  draft: [names.edit, names.publish, names.remove],
-  archive: [names.available, names.remove],
+/** What owners can do with an ad of the main site, by the list in "My ads" that it is in. */
+export const siteOwnerActions: Record<AdListName, AdAction[]> = {
+  active: [actions.edit, actions.refresh, actions.promote, actions.sold, actions.remove],
+  draft: [actions.edit, actions.publish, actions.remove],
+  archive: [actions.available, actions.remove],
 };
 
-interface NewerAd {
-  shelf: Shelf;
-  /** Nobody marks a property as sold. */
+interface OwnedAd {
+  shelf: AdListName;
+  /** Only cars can be marked as sold, properties can't. */
   isCar: boolean;
   isPromoted: boolean;
-  /** Publishing and promoting cost money, where no subscription pays for them. */
+  /** Publishing and promoting this ad costs money. */
   isPaid: boolean;
 }
 
-/** The same on the vehicles and properties back ends. */
-export function newerActions({ shelf, isCar, isPromoted, isPaid }: NewerAd): AdAction[] {
-  if (shelf === 'draft') return [names.edit, isPaid ? names.publish : names.publishNext, names.remove];
-  if (shelf === 'archive') return [...(isCar ? [names.available] : []), names.remove];
-  const promotion = isPromoted ? names.unpromoteNext : isPaid ? names.promote : names.promoteNext;
-  return [names.edit, names.refresh, promotion, names.unpublishNext, ...(isCar ? [names.sold] : []), names.remove];
+export function getCarOrPropertyActions({ shelf, isCar, isPromoted, isPaid }: OwnedAd): AdAction[] {
+  if (shelf === 'draft') return [actions.edit, isPaid ? actions.publish : actions.publishNext, actions.remove];
+  if (shelf === 'archive') return [...(isCar ? [actions.available] : []), actions.remove];
+  const promotion = isPromoted ? actions.unpromoteNext : isPaid ? actions.promote : actions.promoteNext;
+  return [
+    actions.edit,
+    actions.refresh,
+    promotion,
+    actions.unpublishNext,
+    ...(isCar ? [actions.sold] : []),
+    actions.remove,
+  ];
 }
 
-export function offerActions({ status, isFeatured }: Pick<Offer, 'status' | 'isFeatured'>): AdAction[] {
-  if (status === OFFER_STATUS.EXPIRED) return [names.edit, names.remove];
-  if (status !== OFFER_STATUS.PUBLISHED) return [names.edit, names.publishNext, names.remove];
-  return [names.edit, isFeatured ? names.unpromoteNext : names.promoteNext, names.unpublishNext, names.remove];
+export function getOfferActions({ status, isFeatured }: Pick<Offer, 'status' | 'isFeatured'>): AdAction[] {
+  if (status === OFFER_STATUS.EXPIRED) return [actions.edit, actions.remove];
+  if (status !== OFFER_STATUS.PUBLISHED) return [actions.edit, actions.publishNext, actions.remove];
+  return [
+    actions.edit,
+    isFeatured ? actions.unpromoteNext : actions.promoteNext,
+    actions.unpublishNext,
+    actions.remove,
+  ];
 }

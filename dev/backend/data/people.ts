@@ -1,12 +1,14 @@
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { type Address, type Option, option } from '../words';
-import { Dice } from './dice';
-import { address } from './gallery';
+import { type Option, type RelativeUrl, toOption } from '../localization';
+import { type District, districts, findDistrict } from './districts';
 import { nationalities } from './nationalities';
-import { type Place, placeNamed, places } from './places';
-import { rewardsAccounts } from './rewardsAccounts';
+import { toSitePictureUrl } from './pictureNames';
+import { rewardsTestAccounts } from './rewardsAccounts';
+import { SeededRandom } from './seededRandom';
 
-/** Someone with an account. The vehicles, properties and rewards back ends know the same person under `nextId`. */
+/**
+ * A person or company with an account. The vehicles, properties and rewards back ends use `nextId` instead of `uid`.
+ */
 export interface Person {
   uid: number;
   nextId: number;
@@ -14,21 +16,21 @@ export interface Person {
   name: string;
   mail: string;
   phone: string;
-  picture: Address | '';
-  /** Where the person lives, or the company has its showroom or office. */
-  place: Place;
-  /** Days before the start day on which the account was made. */
+  picture: RelativeUrl | '';
+  /** District of the home, office or showroom. */
+  place: District;
+  /** Age of the account on the start date, in days. */
   memberFor: number;
   company: boolean;
-  /** What a company does, by the English name of one of the job roles. */
+  /** Industry of a company: the English name of one of the `jobRoles`. */
   trade?: string;
   arabic: boolean;
-  /** Whether the phone number is proven. */
+  /** Whether the phone number is verified. */
   verified: boolean;
   roles: readonly string[];
-  /** Pays to see the CVs of job seekers. */
+  /** Has a subscription that shows the CVs of job seekers. */
   hires: boolean;
-  /** As whom the person offers properties: one of `PROPERTIES_USER_TYPE`. */
+  /** Role in the properties back end: one of `PROPERTIES_USER_TYPE`. */
   propertyUser: number;
   whatsApp?: string;
   birthday?: string;
@@ -36,14 +38,14 @@ export interface Person {
   nationality?: Option;
 }
 
-/** Numbers of a range that nobody holds: +974 0… is never given to a subscriber. */
+/** Fake phone numbers: numbers that start with +974 0 are never assigned. */
 export const phone = (index: number) => `+9740${String(5550100 + index)}`;
 
-/** The account to try the app with. It exists in this local back end alone. */
-export const demo = { username: 'demo', password: 'demo1234', uid: 1001 };
+/** The account that developers and tests sign in with by default. */
+export const demoAccount = { username: 'demo', password: 'demo1234', uid: 1001 };
 
-/** More accounts to sign in with, under the same password. They sell nothing, so that no ad depends on them. */
-const accounts: Record<string, Partial<Person>> = {
+/** More accounts to sign in with, all with the demo account's password. None of them has ads. */
+const testAccounts: Record<string, Partial<Person>> = {
   unverified: { verified: false },
   newcomer: { verified: false, phone: '', picture: '', nationality: undefined },
   recruiter: { hires: true },
@@ -52,12 +54,11 @@ const accounts: Record<string, Partial<Person>> = {
   agency: { propertyUser: PROPERTIES_USER_TYPE.SUPER_USER, whatsApp: phone(99) },
   leaver: {},
   taken: {},
-  ...Object.fromEntries(Object.keys(rewardsAccounts).map((name) => [name, {}])),
+  ...Object.fromEntries(Object.keys(rewardsTestAccounts).map((name) => [name, {}])),
   nomail: { mail: '' },
 };
 
-/** What nobody has said anything else about. */
-const usual = {
+const defaultPerson = {
   memberFor: 0,
   company: false,
   arabic: false,
@@ -67,11 +68,13 @@ const usual = {
   roles: ['authenticated user'],
 };
 
-/** The districts where people live: a neighbour stands in for the one with warehouses. */
-const homes = places.map((place, index) => (place.quarter === 'yards' ? places[index + 1]! : place));
+/** Nobody lives in industrial areas: they are replaced by the next district in the list. */
+const residentialDistricts = districts.map((place, index) =>
+  place.quarter === 'yards' ? districts[index + 1]! : place,
+);
 
-export const newPerson = (uid: number, username: string, more: Partial<Person> = {}): Person => ({
-  ...usual,
+export const createPerson = (uid: number, username: string, details: Partial<Person> = {}): Person => ({
+  ...defaultPerson,
   uid,
   nextId: uid + 4000,
   username,
@@ -79,12 +82,12 @@ export const newPerson = (uid: number, username: string, more: Partial<Person> =
   mail: `${username}@example.com`,
   phone: '',
   picture: '',
-  place: homes[uid % homes.length]!,
-  ...more,
+  place: residentialDistricts[uid % residentialDistricts.length]!,
+  ...details,
 });
 
-/** The face is the name of a picture; who is just a man or a woman shows the app's own placeholder. */
-const people: readonly [name: string, face: string, nationality: string, arabic?: boolean][] = [
+/** `face` names a profile picture. With a plain "man" or "woman" there is none, and the app shows its placeholder. */
+const privatePeople: readonly [name: string, face: string, nationality: string, arabic?: boolean][] = [
   ['Noor Demo', 'woman-medium', 'Qatari'],
   ['Khalid Al Kaabi', 'man-beard-medium', 'Qatari'],
   ['Fatima Hassan', 'woman-with-headscarf-medium-light', 'Sudanese'],
@@ -111,8 +114,7 @@ const people: readonly [name: string, face: string, nationality: string, arabic?
   ['Sami Khoury', 'man-curly-hair-medium', 'Lebanese'],
 ];
 
-/** Who works for the property company of `agency`. */
-const agents = ['Fatima Hassan', 'Daniel Reyes', 'Emma Clarke'];
+const AGENT_NAMES = ['Fatima Hassan', 'Daniel Reyes', 'Emma Clarke'];
 
 const companies: readonly [name: string, logo: string, area: string, trade: string][] = [
   ['Pearl Coast Real Estate', 'spiral-shell', 'The Pearl', 'Real Estate'],
@@ -134,62 +136,70 @@ const companies: readonly [name: string, logo: string, area: string, trade: stri
   ['Heavy Yard Trading', 'tractor', 'Industrial Area', 'Retail'],
 ];
 
-const birthday = '1990-05-17';
-const nationalityOf = (name: string) => option(nationalities.find(([, en]) => en === name)!);
+const BIRTHDAY = '1990-05-17';
+const findNationality = (name: string) => toOption(nationalities.find(([, en]) => en === name)!);
 
-const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
+const toUsername = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
 
 export function makePeople(): Person[] {
-  const dice = new Dice('people');
-  const one = (name: string, index: number, picture: string, more: Partial<Person>) =>
-    newPerson(demo.uid + index, index === 0 ? demo.username : more.arabic ? `user${index + 1001}` : slug(name), {
-      name,
-      phone: phone(index),
-      picture: picture ? address(`${picture}/1-1`) : '',
-      memberFor: dice.whole(60, 2900),
-      ...(index === 0 ? { birthday } : {}),
-      ...(agents.includes(name) ? { propertyUser: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
-      ...more,
-    });
+  const dice = new SeededRandom('people');
+  const createSeller = (name: string, index: number, picture: string, details: Partial<Person>) =>
+    createPerson(
+      demoAccount.uid + index,
+      index === 0 ? demoAccount.username : details.arabic ? `user${index + 1001}` : toUsername(name),
+      {
+        name,
+        phone: phone(index),
+        picture: picture ? toSitePictureUrl(`${picture}/1-1`) : '',
+        memberFor: dice.whole(60, 2900),
+        ...(index === 0 ? { birthday: BIRTHDAY } : {}),
+        ...(AGENT_NAMES.includes(name) ? { propertyUser: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
+        ...details,
+      },
+    );
   return [
-    ...people.map(([name, face, nationality, arabic = false], index) => {
-      const [gender, ...look] = face.split('-');
+    ...privatePeople.map(([name, face, nationality, arabic = false], index) => {
+      const [gender, ...faceDetails] = face.split('-');
       const person = {
         gender: gender === 'woman' ? 'female' : 'male',
-        nationality: nationalityOf(nationality),
+        nationality: findNationality(nationality),
         arabic,
         ...(arabic ? { username: name } : {}),
       };
-      return one(name, index, look.length ? `face-${face}` : '', person);
+      return createSeller(name, index, faceDetails.length ? `face-${face}` : '', person);
     }),
     ...companies.map(([name, logo, area, trade], index) =>
-      one(name, people.length + index, `logo-${logo}`, { company: true, trade, place: placeNamed(area) }),
+      createSeller(name, privatePeople.length + index, `logo-${logo}`, {
+        company: true,
+        trade,
+        place: findDistrict(area),
+      }),
     ),
   ];
 }
 
-export const makeAccounts = (): Person[] =>
-  Object.entries(accounts).map(([username, more], index) =>
-    newPerson(1101 + index, username, {
-      birthday,
+export const makeTestAccounts = (): Person[] =>
+  Object.entries(testAccounts).map(([username, details], index) =>
+    createPerson(1101 + index, username, {
+      birthday: BIRTHDAY,
       gender: 'male',
-      nationality: nationalityOf('Qatari'),
+      nationality: findNationality('Qatari'),
       name: `${username[0]?.toUpperCase()}${username.slice(1)} Demo`,
       phone: phone(100 + index),
-      picture: address('face-man-medium/1-1'),
+      picture: toSitePictureUrl('face-man-medium/1-1'),
       memberFor: 400,
-      ...more,
+      ...details,
     }),
   );
 
-const day = 24 * 60 * 60 * 1000;
-/** The day on which the account was made, counted as `Calendar` counts those of ads. */
-export const joined = ({ start }: { start: Date }, { memberFor }: Person) =>
-  new Date((Math.floor(start.getTime() / day) - memberFor - 0.5) * day).toISOString();
+const DAY_MS = 24 * 60 * 60 * 1000;
+/** When the account was created. Has to be the same day as `calendar.ago(memberFor)`, which ads show. */
+export const getSignUpDate = ({ start }: { start: Date }, { memberFor }: Person) =>
+  new Date((Math.floor(start.getTime() / DAY_MS) - memberFor - 0.5) * DAY_MS).toISOString();
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
-export const worksForAgency = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;
+export const isAgencyMember = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;
 
-/** Who leads the agency looks after the homes of all its agents. */
-export const looksAfter = (person: Person | undefined, owner: Person) =>
-  person === owner || (person?.propertyUser === SUPER_USER && worksForAgency(owner));
+/** The head of the agency can manage the properties of all its agents. */
+export const canManageAdsOf = (person: Person | undefined, owner: Person) =>
+  person === owner || (person?.propertyUser === SUPER_USER && isAgencyMember(owner));

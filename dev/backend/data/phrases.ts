@@ -1,17 +1,17 @@
-import type { Language } from '../words';
-import type { Dice } from './dice';
+import type { Language } from '../localization';
+import type { SeededRandom } from './seededRandom';
 
-/** What sellers write, in one language or in both. Beside it stand the details that it implies. */
+/** A phrase for the title or description of a demo ad. */
 export interface Phrase<Ad> {
   en?: string;
   ar?: string;
-  /** Whose ads may say so; without it all may. */
+  /** Whether the phrase fits the ad; it fits all ads by default. */
   when?: (ad: Ad) => boolean;
 }
 
-export const pickPhrase = <Ad, Told extends Phrase<Ad>>(
-  phrases: readonly Told[],
+export const pickPhrase = <Ad, PhraseType extends Phrase<Ad>>(
+  phrases: readonly PhraseType[],
   language: Language,
   ad: Ad,
-  dice: Dice,
-): Told => dice.pick(phrases.filter((phrase) => phrase[language] !== undefined && phrase.when?.(ad) !== false));
+  dice: SeededRandom,
+): PhraseType => dice.pick(phrases.filter((phrase) => phrase[language] !== undefined && phrase.when?.(ad) !== false));

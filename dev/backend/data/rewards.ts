@@ -1,18 +1,18 @@
 import { REDEEM_OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
 import type { Offer } from './offers';
 import type { Person } from './people';
-import { laterDay, makeRewardsAccount, type RewardsAccount } from './rewardsAccounts';
+import { formatDateAfter, makeRewardsAccount, type RewardsAccount } from './rewardsAccounts';
 
 export interface Claim {
   redeemOfferId: number;
   uid: number;
   offerId: number;
-  /** The number that the offer gives the branch. */
+  /** The branch's `id` in `offerBranches`. */
   branchId?: number;
   status: REDEEM_OFFER_STATUS;
   claimedOn: string;
   confirmationOn?: string;
-  /** For whom it is, when it is a gift. */
+  /** Name of the person who gets the claim as a gift. */
   gift?: string;
 }
 
@@ -31,7 +31,7 @@ export interface Rewards {
   reviews: Review[];
 }
 
-/** Offers that show what an offer can be like, for the account `subscriber` where claims matter. */
+/** Ids of offers in special states. The states of claims are those of the account `subscriber`. */
 export const oddOffers = {
   reviewed: 70001,
   pending: 70004,
@@ -41,7 +41,7 @@ export const oddOffers = {
   deleted: 70256,
 } as const;
 
-const opinions: readonly (readonly [rating: number, review: string])[] = [
+const REVIEWS: readonly (readonly [rating: number, review: string])[] = [
   [5, 'Just as described, and the staff were kind.'],
   [4, 'Good value. We will come again.'],
   [5, 'طعام لذيذ وخدمة سريعة.'],
@@ -57,14 +57,14 @@ export function makeRewards(
   sellers: readonly Person[],
   offers: readonly Offer[],
 ): Rewards {
-  const find = (id: number) => offers.find(({ offerId }) => offerId === id)!;
-  Object.assign(find(oddOffers.severalItems), { isMultiItems: true });
-  Object.assign(find(oddOffers.usedUp), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 1 });
-  Object.assign(find(oddOffers.claimable), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 3 });
-  find(oddOffers.deleted).deletedAt = laterDay(start, -3);
+  const findOffer = (id: number) => offers.find(({ offerId }) => offerId === id)!;
+  Object.assign(findOffer(oddOffers.severalItems), { isMultiItems: true });
+  Object.assign(findOffer(oddOffers.usedUp), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 1 });
+  Object.assign(findOffer(oddOffers.claimable), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 3 });
+  findOffer(oddOffers.deleted).deletedAt = formatDateAfter(start, -3);
 
   const { uid } = customers.find(({ username }) => username === 'subscriber')!;
-  const claimed: [offerId: number, status: REDEEM_OFFER_STATUS, gift?: string][] = [
+  const claimRows: [offerId: number, status: REDEEM_OFFER_STATUS, gift?: string][] = [
     [oddOffers.pending, PENDING],
     [oddOffers.usedUp, APPROVED],
     [oddOffers.deleted, CLAIMED],
@@ -78,21 +78,21 @@ export function makeRewards(
   ];
   return {
     accounts: new Map(customers.map((person) => [person.uid, makeRewardsAccount(start, person.username)])),
-    claims: claimed.map(([offerId, status, gift], index) => ({
+    claims: claimRows.map(([offerId, status, gift], index) => ({
       redeemOfferId: 8000 - index,
       uid,
       offerId,
-      branchId: find(offerId).offerBranches[0]?.id,
+      branchId: findOffer(offerId).offerBranches[0]?.id,
       status,
-      claimedOn: laterDay(start, -2 - index * 3),
-      ...(status === APPROVED || status === CLAIMED ? { confirmationOn: laterDay(start, -1 - index * 3) } : {}),
+      claimedOn: formatDateAfter(start, -2 - index * 3),
+      ...(status === APPROVED || status === CLAIMED ? { confirmationOn: formatDateAfter(start, -1 - index * 3) } : {}),
       ...(gift ? { gift } : {}),
     })),
     reviews: sellers
       .filter(({ company }) => !company)
       .map((seller, index) => {
-        const [rating, review] = opinions[index % opinions.length]!;
-        const reviewedOn = laterDay(start, -1 - index * 2);
+        const [rating, review] = REVIEWS[index % REVIEWS.length]!;
+        const reviewedOn = formatDateAfter(start, -1 - index * 2);
         return { offerReviewId: 600 - index, offerId: oddOffers.reviewed, uid: seller.uid, rating, review, reviewedOn };
       }),
   };

@@ -3,7 +3,7 @@ import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewa
 const { ACTIVE, EXPIRED, PENDING } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, REGULAR, DORAR, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-export const laterDay = (start: Date, days: number) =>
+export const formatDateAfter = (start: Date, days: number) =>
   new Date(start.getTime() + days * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
 
 interface CustomerPlan {
@@ -22,28 +22,28 @@ interface MerchantPlan {
   subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID;
 }
 
-/** What the rewards service keeps of an account; most accounts have none of it. */
+/** An account's data in the rewards service. Most accounts have no plan. */
 export interface RewardsAccount {
   plan?: CustomerPlan;
   points: number;
-  /** The merchant's name, for those who sell offers. */
+  /** Name of the merchant, if the account sells offers. */
   merchant?: string;
   merchantPlans: MerchantPlan[];
-  /** The business profile still lacks something. */
+  /** The business profile isn't complete yet. */
   isIncomplete?: boolean;
 }
 
-interface Row {
+interface RewardsAccountRow {
   plan?: { status: CustomerPlan['status']; days: number; subscriptionTypeId: number };
   points?: number;
   merchant?: string;
-  /** Each merchant plan: its kind, the offers it still allows, and the days to its end, if it has one. */
+  /** Merchant plans: type, number of offers left, and days until the plan ends (missing if it doesn't end). */
   plans?: [kind: number, budget: number, days?: number][];
   isIncomplete?: boolean;
 }
 
-/** Accounts to try the rewards market with. Whoever is not here has no plan and sells nothing there. */
-export const rewardsAccounts: Readonly<Record<string, Row>> = {
+/** Test accounts with rewards data, by username. All other accounts have no plan. */
+export const rewardsTestAccounts: Readonly<Record<string, RewardsAccountRow>> = {
   subscriber: { plan: { status: ACTIVE, days: 200, subscriptionTypeId: BASIC }, points: 40 },
   lapsed: { plan: { status: EXPIRED, days: -9, subscriptionTypeId: BASIC }, points: 12.5 },
   tester: { plan: { status: ACTIVE, days: 6, subscriptionTypeId: TRIAL } },
@@ -64,17 +64,21 @@ export const rewardsAccounts: Readonly<Record<string, Row>> = {
 };
 
 export function makeRewardsAccount(start: Date, username: string): RewardsAccount {
-  const { plan, points = 0, plans = [], ...others } = rewardsAccounts[username] ?? {};
+  const { plan, points = 0, plans = [], ...others } = rewardsTestAccounts[username] ?? {};
   return {
     ...others,
     points,
     ...(plan && {
-      plan: { status: plan.status, subscriptionTypeId: plan.subscriptionTypeId, endDate: laterDay(start, plan.days) },
+      plan: {
+        status: plan.status,
+        subscriptionTypeId: plan.subscriptionTypeId,
+        endDate: formatDateAfter(start, plan.days),
+      },
     }),
     merchantPlans: plans.map(([subscriptionTypeId, subscriptionOfferBudget, days], index) => ({
       id: index + 1,
-      startDate: laterDay(start, -100),
-      ...(days === undefined ? { duration: 7 } : { endDate: laterDay(start, days) }),
+      startDate: formatDateAfter(start, -100),
+      ...(days === undefined ? { duration: 7 } : { endDate: formatDateAfter(start, days) }),
       subscriptionOfferBudget,
       subscriptionTypeId,
     })),

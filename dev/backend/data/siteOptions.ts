@@ -1,15 +1,16 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
-import { type Option, option, options } from '../words';
+import { type Option, options, toOption } from '../localization';
 import { subCategories, topCategories } from './categories';
 import { deviceMakes, devices } from './devices';
-import { areas, genders, jobChoices, jobPositions, siteLocations } from './jobChoices';
+import { districts } from './districts';
+import { districtOptions, genderOptions, jobFormOptions, jobPositionOptions, locationOptions } from './jobFields';
 import { vehicleMakes } from './otherVehicles';
-import { places } from './places';
 
-/** A list of choices under the ids that it depends on: `{7272: {1: {options: […]}}}`. */
-type Nested = { [id: string]: Nested } | { options: Option[] };
+/** Options grouped by the ids that they depend on, such as sub-category and make: `{7272: {1: {options: […]}}}`. */
+type NestedOptions = { [id: string]: NestedOptions } | { options: Option[] };
 
-const byId = (rows: readonly (readonly [number, Nested])[]): Nested => Object.fromEntries(rows);
+const toNestedOptions = (rows: readonly (readonly [number, NestedOptions])[]): NestedOptions =>
+  Object.fromEntries(rows);
 
 const adTypes = [
   {
@@ -28,41 +29,46 @@ const adTypes = [
   },
 ];
 
-const years = (thisYear: number) => Array.from({ length: 40 }, (_, index) => String(thisYear - index));
+const getYears = (thisYear: number) => Array.from({ length: 40 }, (_, index) => String(thisYear - index));
 
-const wheels = Object.entries(vehicleMakes).map(([sub, list]) => [Number(sub), list] as const);
-const makesOf = byId(wheels.map(([sub, list]) => [sub, { options: list.map(({ make }) => make) }]));
-const modelsOf = byId(
-  wheels.map(([sub, list]) => [
+const makesBySubcategory = Object.entries(vehicleMakes).map(([sub, list]) => [Number(sub), list] as const);
+const vehicleMakeOptions = toNestedOptions(
+  makesBySubcategory.map(([sub, list]) => [sub, { options: list.map(({ make }) => make) }]),
+);
+const vehicleModelOptions = toNestedOptions(
+  makesBySubcategory.map(([sub, list]) => [
     sub,
-    byId(list.map(({ make, models }) => [Number(make.id), { options: models.map(({ model }) => model) }])),
+    toNestedOptions(list.map(({ make, models }) => [Number(make.id), { options: models.map(({ model }) => model) }])),
   ]),
 );
-const trimsOf = byId(
-  wheels.map(([sub, list]) => [
+const vehicleTrimOptions = toNestedOptions(
+  makesBySubcategory.map(([sub, list]) => [
     sub,
-    byId(
+    toNestedOptions(
       list.map(({ make, models }) => [
         Number(make.id),
-        byId(models.map(({ model, trims }) => [Number(model.id), { options: trims }])),
+        toNestedOptions(models.map(({ model, trims }) => [Number(model.id), { options: trims }])),
       ]),
     ),
   ]),
 );
 
-const mobileSubs = subCategories.mobiles.map(([id]) => id);
-const deviceMakesOf = byId(
-  mobileSubs.map((sub) => [sub, { options: deviceMakes.map((make, index) => option([index + 1, make, make])) }]),
-);
-const deviceModelsOf = byId(
-  mobileSubs.map((sub) => [
+const mobileSubcategories = subCategories.mobiles.map(([id]) => id);
+const deviceMakeOptions = toNestedOptions(
+  mobileSubcategories.map((sub) => [
     sub,
-    byId(
+    { options: deviceMakes.map((make, index) => toOption([index + 1, make, make])) },
+  ]),
+);
+const deviceModelOptions = toNestedOptions(
+  mobileSubcategories.map((sub) => [
+    sub,
+    toNestedOptions(
       deviceMakes.map((make, index) => [
         index + 1,
         {
-          options: devices.flatMap((device, at) =>
-            device.make === make && device.sub === sub ? [option([at + 1, device.model, device.model])] : [],
+          options: devices.flatMap((device, deviceIndex) =>
+            device.make === make && device.sub === sub ? [toOption([deviceIndex + 1, device.model, device.model])] : [],
           ),
         },
       ]),
@@ -70,50 +76,50 @@ const deviceModelsOf = byId(
   ]),
 );
 
-/** The choices that the main site sends at start-up, for its filters and for the posting forms. */
-export function siteOptions(thisYear: number) {
-  const { nationality, company_type, company_size, company_industry, ...common } = jobChoices;
+/** Option lists that the main site sends when the app starts: for filters and posting forms. */
+export function getSiteOptions(thisYear: number) {
+  const { nationality, company_type, company_size, company_industry, ...commonOptions } = jobFormOptions;
   return {
     categories: {
       categories: [ids.Jobs, ids.JobSeeker].map((category_id) => ({
         category_id,
         job_role: company_industry,
-        job_role_position: jobPositions,
+        job_role_position: jobPositionOptions,
       })),
       options: {
         [ids.Classifieds]: { ad_type: adTypes },
         [ids.MobileDevices]: {
           ad_type: adTypes,
-          makes: deviceMakesOf,
-          models: deviceModelsOf,
-          device_makes: deviceMakesOf,
-          device_models: deviceModelsOf,
+          makes: deviceMakeOptions,
+          models: deviceModelOptions,
+          device_makes: deviceMakeOptions,
+          device_models: deviceModelOptions,
         },
         [ids.Vehicles]: {
-          vehicle_makes: makesOf,
-          vehicle_models: modelsOf,
-          vehicle_trims: trimsOf,
-          year_options: years(thisYear).map((year) => option([Number(year), year, year])),
+          vehicle_makes: vehicleMakeOptions,
+          vehicle_models: vehicleModelOptions,
+          vehicle_trims: vehicleTrimOptions,
+          year_options: getYears(thisYear).map((year) => toOption([Number(year), year, year])),
         },
-        [ids.Jobs]: { ...common, company_type, company_size, company_industry },
-        [ids.JobSeeker]: { ...common, nationality, location: areas },
+        [ids.Jobs]: { ...commonOptions, company_type, company_size, company_industry },
+        [ids.JobSeeker]: { ...commonOptions, nationality, location: districtOptions },
       },
-      zel_locations: siteLocations,
+      zel_locations: locationOptions,
       zones: Object.fromEntries(
-        places.map(({ area, zone }) => [area[0], [option([zone, `Zone ${zone}`, `منطقة ${zone}`])]]),
+        districts.map(({ area, zone }) => [area[0], [toOption([zone, `Zone ${zone}`, `منطقة ${zone}`])]]),
       ),
     },
     filterValues: {
       categories: options(topCategories),
-      years: years(thisYear).map((year) => ({ id: year, label: year })),
+      years: getYears(thisYear).map((year) => ({ id: year, label: year })),
       ad_type: adTypes,
-      gender: genders,
-      jobseeker_gender: genders.slice(0, 2),
-      jobseeker_location: areas,
-      employment_type: jobChoices.employment_type,
-      job_level: jobChoices.job_level,
-      years_of_experience: jobChoices.years_of_experience,
-      salary_range: jobChoices.salary_range,
+      gender: genderOptions,
+      jobseeker_gender: genderOptions.slice(0, 2),
+      jobseeker_location: districtOptions,
+      employment_type: jobFormOptions.employment_type,
+      job_level: jobFormOptions.job_level,
+      years_of_experience: jobFormOptions.years_of_experience,
+      salary_range: jobFormOptions.salary_range,
     },
   };
 }

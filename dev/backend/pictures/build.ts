@@ -1,6 +1,6 @@
 /**
- * Draws the pictures of the marketplace into `pictures/drawn`: `node --import tsx dev/backend/pictures/build.ts [name]`.
- * They are drawn ahead, because a browser takes seconds for a page of such drawings and a phone shows none of them.
+ * Draws the pictures of the demo ads into `pictures/drawn`: `node --import tsx dev/backend/pictures/build.ts [name]`.
+ * They are stored as files because browsers render the SVGs slowly and phones can't show them.
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -8,30 +8,30 @@ import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../../e2e/browser';
 import { makeMarket } from '../market';
 import { drawPicture } from './draw';
-import { folder, size } from './files';
-import { picturesOf } from './list';
+import { PICTURE_FOLDER, size } from './files';
+import { listPictureNames } from './listPictureNames';
 
-async function toWebp(page: Page, drawing: string, width: number, height: number): Promise<Buffer> {
-  const source = `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`;
-  const address = await page.evaluate(
-    async ([address, wide, high]) => {
+async function toWebp(page: Page, svg: string, width: number, height: number): Promise<Buffer> {
+  const svgUrl = `data:image/svg+xml;base64,${Buffer.from(svg).toString('base64')}`;
+  const webpUrl = await page.evaluate(
+    async ([address, canvasWidth, canvasHeight]) => {
       const image = new Image();
       image.src = address;
       await image.decode();
       const canvas = document.createElement('canvas');
-      canvas.width = wide;
-      canvas.height = high;
+      canvas.width = canvasWidth;
+      canvas.height = canvasHeight;
       canvas.getContext('2d')?.drawImage(image, 0, 0);
       return canvas.toDataURL('image/webp', 0.76);
     },
-    [source, width, height] as const,
+    [svgUrl, width, height] as const,
   );
-  return Buffer.from(address.slice(address.indexOf(',') + 1), 'base64');
+  return Buffer.from(webpUrl.slice(webpUrl.indexOf(',') + 1), 'base64');
 }
 
-async function build(only: string) {
-  const names = picturesOf(makeMarket(new Date())).filter((name) => name.startsWith(only));
-  if (!only) rmSync(folder, { recursive: true, force: true });
+async function build(namePrefix: string) {
+  const names = listPictureNames(makeMarket(new Date())).filter((name) => name.startsWith(namePrefix));
+  if (!namePrefix) rmSync(PICTURE_FOLDER, { recursive: true, force: true });
   const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--no-sandbox'] });
   const page = await browser.newPage();
   let bytes = 0;
@@ -40,7 +40,7 @@ async function build(only: string) {
     const { width } = size;
     const height = subject === 'banner' ? width / 4 : size.height;
     const picture = await toWebp(page, drawPicture(subject, file, width, height), width, height);
-    const path = join(folder, `${name}.webp`);
+    const path = join(PICTURE_FOLDER, `${name}.webp`);
     mkdirSync(dirname(path), { recursive: true });
     writeFileSync(path, picture);
     bytes += picture.length;

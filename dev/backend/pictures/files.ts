@@ -1,21 +1,21 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-export const folder = join(import.meta.dirname, 'drawn');
+export const PICTURE_FOLDER = join(import.meta.dirname, 'drawn');
 
 export const size = { width: 800, height: 600 };
 
-const read = new Map<string, Uint8Array<ArrayBuffer> | undefined>();
+const cache = new Map<string, Uint8Array<ArrayBuffer> | undefined>();
 
-/** The picture of that name: "suv-white/3-1". */
+/** Reads a picture by its name, such as "suv-white/3-1". */
 export function readPicture(name: string): Uint8Array<ArrayBuffer> | undefined {
   if (!/^[\w-]+\/[\w-]+$/.test(name)) return undefined;
-  if (!read.has(name)) {
+  if (!cache.has(name)) {
     try {
-      read.set(name, new Uint8Array(readFileSync(join(folder, `${name}.webp`))));
+      cache.set(name, new Uint8Array(readFileSync(join(PICTURE_FOLDER, `${name}.webp`))));
     } catch {
-      read.set(name, undefined);
+      cache.set(name, undefined);
     }
   }
-  return read.get(name);
+  return cache.get(name);
 }

@@ -1,75 +1,75 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { ownDrawings } from './drawings';
+import { customIcons } from './customIcons';
 
 interface Icons {
   icons: Record<string, { body: string }>;
 }
 
-let all: Icons['icons'] | undefined;
+let cachedIcons: Icons['icons'] | undefined;
 
-const source = '@iconify-json/fluent-emoji';
+const ICON_PACKAGE = '@iconify-json/fluent-emoji';
 
-function find() {
+function findIconFile() {
   try {
-    return createRequire(import.meta.url).resolve(`${source}/icons.json`);
+    return createRequire(import.meta.url).resolve(`${ICON_PACKAGE}/icons.json`);
   } catch {
-    throw new Error(`The icons are missing. Install them for now: npm install --no-save ${source}@1.2.7`);
+    throw new Error(`The icons are missing. Install them for now: npm install --no-save ${ICON_PACKAGE}@1.2.7`);
   }
 }
 
-/** The package is one file of 100 MB: only who draws pictures installs it, and it is read once. */
-function icons() {
-  all ??= (JSON.parse(readFileSync(find(), 'utf8')) as Icons).icons;
-  return all;
+/** The icon file has 100 MB, so it is read only once. The package isn't a dependency: only `build.ts` needs it. */
+function loadIcons() {
+  cachedIcons ??= (JSON.parse(readFileSync(findIconFile(), 'utf8')) as Icons).icons;
+  return cachedIcons;
 }
 
-/** The inside of an SVG of 32 by 32. */
-export function drawingOf(name: string): string {
-  return ownDrawings[name] ?? icons()[name]?.body ?? '';
+/** The content of an SVG of 32 × 32, without the `svg` element. */
+export function getIconSvg(name: string): string {
+  return customIcons[name] ?? loadIcons()[name]?.body ?? '';
 }
 
-type Colour = [hue: number, saturation: number, lightness: number];
+type Hsl = [hue: number, saturation: number, lightness: number];
 
-function toHsl(hex: string): Colour {
-  const full = hex.length === 4 ? [...hex.slice(1)].map((digit) => digit + digit).join('') : hex.slice(1);
-  const [r = 0, g = 0, b = 0] = [0, 2, 4].map((at) => Number.parseInt(full.slice(at, at + 2), 16) / 255);
-  const high = Math.max(r, g, b);
-  const low = Math.min(r, g, b);
-  const spread = high - low;
-  const lightness = (high + low) / 2;
-  if (spread === 0) return [0, 0, lightness];
-  const hue = high === r ? ((g - b) / spread + 6) % 6 : high === g ? (b - r) / spread + 2 : (r - g) / spread + 4;
-  return [hue * 60, spread / (1 - Math.abs(2 * lightness - 1)), lightness];
+function toHsl(hex: string): Hsl {
+  const digits = hex.length === 4 ? [...hex.slice(1)].map((digit) => digit + digit).join('') : hex.slice(1);
+  const [r = 0, g = 0, b = 0] = [0, 2, 4].map((start) => Number.parseInt(digits.slice(start, start + 2), 16) / 255);
+  const max = Math.max(r, g, b);
+  const min = Math.min(r, g, b);
+  const range = max - min;
+  const lightness = (max + min) / 2;
+  if (range === 0) return [0, 0, lightness];
+  const hue = max === r ? ((g - b) / range + 6) % 6 : max === g ? (b - r) / range + 2 : (r - g) / range + 4;
+  return [hue * 60, range / (1 - Math.abs(2 * lightness - 1)), lightness];
 }
 
-/** How a paint changes the coloured parts of a drawing. */
-const paints: Record<string, (lightness: number, saturation: number) => Colour> = {
-  white: (light) => [220, 0.12, 0.74 + light * 0.26],
-  black: (light) => [225, 0.1, light * 0.34],
-  silver: (light) => [215, 0.1, 0.46 + light * 0.4],
-  grey: (light) => [220, 0.08, 0.12 + light * 0.55],
-  beige: (light) => [38, 0.38, 0.4 + light * 0.5],
-  blue: (light, saturation) => [216, saturation * 0.8, light * 0.95],
-  red: (light, saturation) => [355, saturation * 0.9, light * 0.95],
-  green: (light, saturation) => [150, saturation * 0.55, light * 0.78],
-  orange: (light, saturation) => [22, saturation * 0.95, light * 1.02],
-  purple: (light, saturation) => [262, saturation * 0.6, light],
-  pink: (light, saturation) => [335, saturation * 0.7, 0.2 + light * 0.8],
+/** How each paint changes a colour of the drawing: it sets the hue and keeps the shading. */
+const PAINTS: Record<string, (lightness: number, saturation: number) => Hsl> = {
+  white: (lightness) => [220, 0.12, 0.74 + lightness * 0.26],
+  black: (lightness) => [225, 0.1, lightness * 0.34],
+  silver: (lightness) => [215, 0.1, 0.46 + lightness * 0.4],
+  grey: (lightness) => [220, 0.08, 0.12 + lightness * 0.55],
+  beige: (lightness) => [38, 0.38, 0.4 + lightness * 0.5],
+  blue: (lightness, saturation) => [216, saturation * 0.8, lightness * 0.95],
+  red: (lightness, saturation) => [355, saturation * 0.9, lightness * 0.95],
+  green: (lightness, saturation) => [150, saturation * 0.55, lightness * 0.78],
+  orange: (lightness, saturation) => [22, saturation * 0.95, lightness * 1.02],
+  purple: (lightness, saturation) => [262, saturation * 0.6, lightness],
+  pink: (lightness, saturation) => [335, saturation * 0.7, 0.2 + lightness * 0.8],
 };
 
-/** The colour of a drawing that a paint may change: a hue, and how far around it. */
-export type Own = readonly [hue: number, reach: number];
+/** The colours of a drawing that can be changed: all within `reach` degrees of `hue`. */
+export type ColourRange = readonly [hue: number, reach: number];
 
-/** Paints what has the drawing's own colour anew and leaves glass, tyres and lights alone. */
-export function painted(body: string, [hue, reach]: Own, paint: string): string {
-  const change = paints[paint];
-  if (!change) return body;
+/** Recolours the paintable parts of a drawing. Windows, tyres and lights keep their colours. */
+export function recolour(body: string, [hue, tolerance]: ColourRange, paint: string): string {
+  const applyPaint = PAINTS[paint];
+  if (!applyPaint) return body;
   return body.replace(/#(?:[0-9a-f]{6}|[0-9a-f]{3})\b/gi, (hex) => {
-    const [found, saturation, lightness] = toHsl(hex);
-    const away = Math.abs(((found - hue + 540) % 360) - 180);
-    if (away > reach || saturation < 0.3) return hex;
-    const [h, s, l] = change(lightness, saturation);
+    const [colourHue, saturation, lightness] = toHsl(hex);
+    const distance = Math.abs(((colourHue - hue + 540) % 360) - 180);
+    if (distance > tolerance || saturation < 0.3) return hex;
+    const [h, s, l] = applyPaint(lightness, saturation);
     return `hsl(${Math.round(h)} ${Math.round(Math.min(1, s) * 100)}% ${Math.round(Math.min(1, l) * 100)}%)`;
   });
 }

@@ -1,36 +1,36 @@
-import type { Own } from './icons';
-import type { StageName } from './stages';
+import type { BackdropName } from './backdrops';
+import type { ColourRange } from './icons';
 
-export interface Subject {
+export interface PictureSubject {
   icon: string;
-  /** The part of the drawing that a paint may change. */
-  own?: Own;
-  stages: readonly StageName[];
-  /** Where its lowest point is, of 32. */
+  /** The colours of the icon that can be changed. */
+  own?: ColourRange;
+  stages: readonly BackdropName[];
+  /** Y coordinate of the object's bottom edge within the icon, which is 32 high. */
   foot?: number;
-  /** How wide it stands in a picture 400 wide. */
+  /** Width in a picture that is 400 wide. */
   size?: number;
   paints?: readonly string[];
-  /** Has a right way round: writing, a screen, a clock. */
+  /** Must not be mirrored, since it shows text, a screen or a clock. */
   oneWay?: true;
 }
 
-const road: readonly StageName[] = ['street', 'desert', 'studio', 'coast'];
+const ROAD_BACKDROPS: readonly BackdropName[] = ['street', 'desert', 'studio', 'coast'];
 
-/** What pictures show, by the name in their path. A name that is no row here is an icon of the package, in a studio. */
-export const subjects: Record<string, Subject> = {
-  suv: { icon: 'sport-utility-vehicle', own: [222, 13], stages: road, foot: 28, size: 265 },
-  crossover: { icon: 'crossover', own: [352, 26], stages: road, foot: 26.6, size: 280 },
-  saloon: { icon: 'saloon', own: [352, 26], stages: road, foot: 26.3, size: 285 },
-  pickup: { icon: 'pickup-truck', own: [348, 26], stages: road, foot: 27, size: 275 },
-  sports: { icon: 'sports', own: [352, 26], stages: road, foot: 26.4, size: 290 },
-  van: { icon: 'minibus', own: [263, 14], stages: road, foot: 28, size: 265 },
-  compact: { icon: 'automobile', own: [348, 26], stages: road, foot: 27.5, size: 250 },
-  motorcycle: { icon: 'motorcycle', own: [350, 26], stages: road, foot: 28, size: 240 },
-  scooter: { icon: 'motor-scooter', own: [345, 26], stages: road, foot: 28, size: 220 },
-  truck: { icon: 'delivery-truck', stages: road, foot: 28, size: 265 },
+/** How to draw each kind of object. For names that aren't listed, the icon of that name is drawn in a studio. */
+export const pictureSubjects: Record<string, PictureSubject> = {
+  suv: { icon: 'sport-utility-vehicle', own: [222, 13], stages: ROAD_BACKDROPS, foot: 28, size: 265 },
+  crossover: { icon: 'crossover', own: [352, 26], stages: ROAD_BACKDROPS, foot: 26.6, size: 280 },
+  saloon: { icon: 'saloon', own: [352, 26], stages: ROAD_BACKDROPS, foot: 26.3, size: 285 },
+  pickup: { icon: 'pickup-truck', own: [348, 26], stages: ROAD_BACKDROPS, foot: 27, size: 275 },
+  sports: { icon: 'sports', own: [352, 26], stages: ROAD_BACKDROPS, foot: 26.4, size: 290 },
+  van: { icon: 'minibus', own: [263, 14], stages: ROAD_BACKDROPS, foot: 28, size: 265 },
+  compact: { icon: 'automobile', own: [348, 26], stages: ROAD_BACKDROPS, foot: 27.5, size: 250 },
+  motorcycle: { icon: 'motorcycle', own: [350, 26], stages: ROAD_BACKDROPS, foot: 28, size: 240 },
+  scooter: { icon: 'motor-scooter', own: [345, 26], stages: ROAD_BACKDROPS, foot: 28, size: 220 },
+  truck: { icon: 'delivery-truck', stages: ROAD_BACKDROPS, foot: 28, size: 265 },
   tractor: { icon: 'tractor', stages: ['desert', 'street'], foot: 29, size: 250 },
-  bus: { icon: 'bus', stages: road, foot: 28, size: 270 },
+  bus: { icon: 'bus', stages: ROAD_BACKDROPS, foot: 28, size: 270 },
   caravan: { icon: 'caravan', stages: ['desert', 'coast'], foot: 26.5, size: 270 },
   speedboat: { icon: 'speedboat', stages: ['sea'], foot: 31, size: 260 },
   sailboat: { icon: 'motor-boat', stages: ['sea'], foot: 31, size: 265 },

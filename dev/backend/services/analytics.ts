@@ -1,39 +1,41 @@
 import { Hono } from 'hono';
-import type { Market } from '../market';
-import { bodyOf } from '../request';
+import type { MarketData } from '../market';
+import { parseBody } from '../request';
 
 type Tree = { [key: string]: Tree | string };
 
-/** A form's `body[0][index][_id]=7` as the records that it was written from. */
-function treeOf(form: URLSearchParams): Tree {
+/** Parses form fields such as `body[0][index][_id]=7` into nested objects. */
+function parseNestedForm(form: URLSearchParams): Tree {
   const root: Tree = Object.create(null);
   for (const [name, value] of form) {
     const path = name.split(/[[\]]+/).filter(Boolean);
-    const last = path.pop() ?? '';
-    let at = root;
-    for (const step of path) {
-      const next = at[step];
-      const inside: Tree = typeof next === 'object' ? next : Object.create(null);
-      at[step] = inside;
-      at = inside;
+    const lastKey = path.pop() ?? '';
+    let node = root;
+    for (const key of path) {
+      const existing = node[key];
+      const child: Tree = typeof existing === 'object' ? existing : Object.create(null);
+      node[key] = child;
+      node = child;
     }
-    at[last] = value;
+    node[lastKey] = value;
   }
   return root;
 }
 
-function listOf(body: unknown): unknown[] {
-  if (typeof body === 'string') return listOf(JSON.parse(body));
+function toArray(body: unknown): unknown[] {
+  if (typeof body === 'string') return toArray(JSON.parse(body));
   return typeof body === 'object' && body !== null ? Object.values(body) : [];
 }
 
-/** The in-house index takes headers and documents in turn. It asks for no sign-in and never refuses. */
-export const analytics = (market: Market) =>
+/** The in-house analytics server. It receives a list in which each header is followed by its document. */
+export const analytics = (market: MarketData) =>
   new Hono().post('/index.php', async (c) => {
-    const sent = await bodyOf(c);
-    const { body } = (sent instanceof URLSearchParams ? treeOf(sent) : (sent ?? {})) as { body?: unknown };
-    const parts = listOf(body);
-    for (let at = 0; at + 1 < parts.length; at += 2)
-      market.analytics.push({ header: parts[at], document: parts[at + 1] });
+    const payload = await parseBody(c);
+    const { body } = (payload instanceof URLSearchParams ? parseNestedForm(payload) : (payload ?? {})) as {
+      body?: unknown;
+    };
+    const entries = toArray(body);
+    for (let index = 0; index + 1 < entries.length; index += 2)
+      market.analytics.push({ header: entries[index], document: entries[index + 1] });
     return c.json({});
   });

@@ -1,17 +1,17 @@
 import { Hono } from 'hono';
-import type { Market } from '../market';
+import type { MarketData } from '../market';
 import { readPicture } from '../pictures/files';
-import { uploadKey } from './uploads';
+import { toUploadKey } from './uploads';
 
-/** "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1". */
-function nameIn(path: string) {
+/** Both "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1". */
+function getPictureName(path: string) {
   const parts = path.split('/').filter((part) => part !== 'thumbnail');
-  const [, stem = ''] = /^(.*?)(?:_\d+x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
-  return `${parts.at(-1)}/${stem}`;
+  const [, fileName = ''] = /^(.*?)(?:_\d+x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
+  return `${parts.at(-1)}/${fileName}`;
 }
 
-/** Pictures of all hosts. A path may come as one encoded component or with its slashes. */
-export function media(market: Market) {
+/** Serves pictures for all media hosts. The slashes in the path may be URL-encoded. */
+export function mediaRoutes(market: MarketData) {
   return new Hono().get('/:host/*', (c) => {
     const [, , host = '', ...rest] = new URL(c.req.url).pathname.split('/');
     let path: string;
@@ -20,9 +20,9 @@ export function media(market: Market) {
     } catch {
       return c.json({ message: 'The path is not encoded soundly.' }, 400);
     }
-    const name = nameIn(path);
+    const name = getPictureName(path);
     const headers = { 'cache-control': 'public, max-age=86400' };
-    const upload = market.uploads.get(uploadKey(host, `${name}.webp`));
+    const upload = market.uploads.get(toUploadKey(host, `${name}.webp`));
     if (upload) return c.body(upload.bytes, 200, { ...headers, 'content-type': upload.type });
     const picture = readPicture(name);
     if (!picture) return c.json({ message: 'There is no such picture.' }, 404);

@@ -3,181 +3,180 @@ import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { Car } from '../data/cars';
 import type { Home } from '../data/homes';
-import type { Item } from '../data/item';
-import { type Label, labels } from '../data/labels';
-import { siteActions } from '../data/ownerActions';
-import { looksAfter } from '../data/people';
-import { type Asked, type Env, Refusal } from '../request';
-import { Words } from '../words';
-
-// What owners do with their ads, on the three back ends that serve them.
+import { type ColouredLabel, labels } from '../data/labels';
+import { siteOwnerActions } from '../data/ownerActions';
+import { canManageAdsOf } from '../data/people';
+import type { StoredSiteAd } from '../data/siteAd';
+import { LocalizedText } from '../localization';
+import { type ApiRequest, type Env, HttpError } from '../request';
 
 const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
 
-/** What owners are told. */
-const said = {
+const messages = {
   ad: {
-    sold: new Words('Your ad is marked as sold.', 'تم وضع علامة «مباع» على إعلانك.'),
-    available: new Words('Your ad is for sale again.', 'إعلانك معروض للبيع من جديد.'),
-    removed: new Words('Your ad has been deleted.', 'تم حذف إعلانك.'),
-    refreshed: new Words('Your ad has been refreshed.', 'تم تحديث إعلانك.'),
+    sold: new LocalizedText('Your ad is marked as sold.', 'تم وضع علامة «مباع» على إعلانك.'),
+    available: new LocalizedText('Your ad is for sale again.', 'إعلانك معروض للبيع من جديد.'),
+    removed: new LocalizedText('Your ad has been deleted.', 'تم حذف إعلانك.'),
+    refreshed: new LocalizedText('Your ad has been refreshed.', 'تم تحديث إعلانك.'),
   },
   car: {
-    sold: new Words('Your car is marked as sold.', 'تم وضع علامة «مباعة» على سيارتك.'),
-    available: new Words('Your car is for sale again.', 'سيارتك معروضة للبيع من جديد.'),
-    removed: new Words('Your car has been deleted.', 'تم حذف إعلان سيارتك.'),
-    refreshed: new Words('Your car has been refreshed.', 'تم تحديث إعلان سيارتك.'),
-    promoted: new Words('Your car is promoted.', 'تم ترويج إعلان سيارتك.'),
-    unpromoted: new Words('Your car is not promoted any more.', 'لم يعد إعلان سيارتك مروَّجًا.'),
-    published: new Words('Your car is published.', 'تم نشر إعلان سيارتك.'),
-    unpublished: new Words('Your car is not public any more.', 'تم سحب إعلان سيارتك.'),
+    sold: new LocalizedText('Your car is marked as sold.', 'تم وضع علامة «مباعة» على سيارتك.'),
+    available: new LocalizedText('Your car is for sale again.', 'سيارتك معروضة للبيع من جديد.'),
+    removed: new LocalizedText('Your car has been deleted.', 'تم حذف إعلان سيارتك.'),
+    refreshed: new LocalizedText('Your car has been refreshed.', 'تم تحديث إعلان سيارتك.'),
+    promoted: new LocalizedText('Your car is promoted.', 'تم ترويج إعلان سيارتك.'),
+    unpromoted: new LocalizedText('Your car is not promoted any more.', 'لم يعد إعلان سيارتك مروَّجًا.'),
+    published: new LocalizedText('Your car is published.', 'تم نشر إعلان سيارتك.'),
+    unpublished: new LocalizedText('Your car is not public any more.', 'تم سحب إعلان سيارتك.'),
   },
   home: {
-    removed: new Words('Your property has been deleted.', 'تم حذف إعلان عقارك.'),
-    refreshed: new Words('Your property has been refreshed.', 'تم تحديث إعلان عقارك.'),
-    promoted: new Words('Your property is promoted.', 'تم ترويج إعلان عقارك.'),
-    unpromoted: new Words('Your property is not promoted any more.', 'لم يعد إعلان عقارك مروَّجًا.'),
-    published: new Words('Your property is published.', 'تم نشر إعلان عقارك.'),
-    unpublished: new Words('Your property is not public any more.', 'تم سحب إعلان عقارك.'),
+    removed: new LocalizedText('Your property has been deleted.', 'تم حذف إعلان عقارك.'),
+    refreshed: new LocalizedText('Your property has been refreshed.', 'تم تحديث إعلان عقارك.'),
+    promoted: new LocalizedText('Your property is promoted.', 'تم ترويج إعلان عقارك.'),
+    unpromoted: new LocalizedText('Your property is not promoted any more.', 'لم يعد إعلان عقارك مروَّجًا.'),
+    published: new LocalizedText('Your property is published.', 'تم نشر إعلان عقارك.'),
+    unpublished: new LocalizedText('Your property is not public any more.', 'تم سحب إعلان عقارك.'),
   },
 };
 
-const notYours = () => new Refusal(403, 'This is not your ad.');
-const now = () => new Date().toISOString();
+const createForbiddenError = () => new HttpError(403, 'This is not your ad.');
+const getNow = () => new Date().toISOString();
 
-const promotions = [labels.promoted, labels.featured];
+const promotionLabels = [labels.promoted, labels.featured];
 
-/** The mark of a promoted ad, which every list shows. */
-const marked = (before: readonly Label[], on: boolean) => [
-  ...(on ? [labels.promoted] : []),
-  ...before.filter((label) => !promotions.includes(label)),
+const withPromotedLabel = (labelsBefore: readonly ColouredLabel[], isPromoted: boolean) => [
+  ...(isPromoted ? [labels.promoted] : []),
+  ...labelsBefore.filter((label) => !promotionLabels.includes(label)),
 ];
 
-export const promote = (ad: Car | Home, on: boolean) =>
-  Object.assign(ad, { labels: marked(ad.labels, on), isPromoted: on, isFeatured: false });
+export const promote = (ad: Car | Home, isPromoted: boolean) =>
+  Object.assign(ad, { labels: withPromotedLabel(ad.labels, isPromoted), isPromoted, isFeatured: false });
 
-export function promoteItem(item: Item) {
-  item.labels = marked(item.labels, true);
-  Object.assign(item.hidden, { promoted: true, featured: false });
+export function promoteSiteAd(ad: StoredSiteAd) {
+  ad.labels = withPromotedLabel(ad.labels, true);
+  Object.assign(ad.hidden, { promoted: true, featured: false });
 }
 
-export function ownItem(asked: Asked): Item {
-  const nid = asked.id('nid');
-  const item = asked.market.items.find(({ id }) => id === nid);
-  if (!item) throw new Refusal(404, 'This ad is no longer here.');
-  if (item.user_id !== asked.signedIn.uid) throw notYours();
-  return item;
+export function requireOwnSiteAd(request: ApiRequest): StoredSiteAd {
+  const nid = request.id('nid');
+  const ad = request.market.items.find(({ id }) => id === nid);
+  if (!ad) throw new HttpError(404, 'This ad is no longer here.');
+  if (ad.user_id !== request.signedIn.uid) throw createForbiddenError();
+  return ad;
 }
 
 const { MARK_AS_SOLD, MARK_AS_AVAILABLE } = STATUS_ACTIONS_IDS;
 
-export const siteOwners = new Hono<Env>()
+export const siteOwnerRoutes = new Hono<Env>()
   .post('/ad-actions', (c) => {
-    const { asked } = c.var;
-    const item = ownItem(asked);
-    const name = asked.needed('action');
-    const action = siteActions[item.hidden.shelf].find((one) => one.name === name)?.id;
-    const sold = action === MARK_AS_SOLD;
-    if (!sold && action !== MARK_AS_AVAILABLE) throw new Refusal(422, `"${name}" cannot be done with this ad.`);
-    Object.assign(item.hidden, { shelf: sold ? 'archive' : 'active', sold });
-    return asked.reply({ status: true, message: sold ? said.ad.sold : said.ad.available });
+    const { asked: request } = c.var;
+    const ad = requireOwnSiteAd(request);
+    const name = request.needed('action');
+    const action = siteOwnerActions[ad.hidden.shelf].find((option) => option.name === name)?.id;
+    const isSold = action === MARK_AS_SOLD;
+    if (!isSold && action !== MARK_AS_AVAILABLE) throw new HttpError(422, `"${name}" cannot be done with this ad.`);
+    Object.assign(ad.hidden, { shelf: isSold ? 'archive' : 'active', sold: isSold });
+    return request.reply({ status: true, message: isSold ? messages.ad.sold : messages.ad.available });
   })
   .post('/delete-ad', (c) => {
-    const { asked } = c.var;
-    const gone = ownItem(asked);
-    asked.market.items = asked.market.items.filter((item) => item !== gone);
-    return asked.reply({ status: true, message: said.ad.removed });
+    const { asked: request } = c.var;
+    const deletedAd = requireOwnSiteAd(request);
+    request.market.items = request.market.items.filter((ad) => ad !== deletedAd);
+    return request.reply({ status: true, message: messages.ad.removed });
   })
   .post('/refresh-ad', (c) => {
-    const { asked } = c.var;
-    if (asked.id('user_id') !== asked.signedIn.uid) throw notYours();
-    ownItem(asked).publishDate = now();
-    return asked.reply({ status: true, message: said.ad.refreshed });
+    const { asked: request } = c.var;
+    if (request.id('user_id') !== request.signedIn.uid) throw createForbiddenError();
+    requireOwnSiteAd(request).publishDate = getNow();
+    return request.reply({ status: true, message: messages.ad.refreshed });
   });
 
-export function ownCar(asked: Asked, name = 'id'): Car {
-  const id = asked.id(name);
-  const car = asked.market.cars.find(({ adId }) => adId === id);
-  if (!car) throw new Refusal(404, 'This car is no longer here.');
-  if (car.ownerUid !== asked.signedIn.uid) throw notYours();
+export function requireOwnCar(request: ApiRequest, name = 'id'): Car {
+  const id = request.id(name);
+  const car = request.market.cars.find(({ adId }) => adId === id);
+  if (!car) throw new HttpError(404, 'This car is no longer here.');
+  if (car.ownerUid !== request.signedIn.uid) throw createForbiddenError();
   return car;
 }
 
-const told = (asked: Asked, message: Words) => asked.reply({ message });
+const replyWithMessage = (request: ApiRequest, message: LocalizedText) => request.reply({ message });
 
-export const vehicleOwners = new Hono<Env>()
+export const vehicleOwnerRoutes = new Hono<Env>()
   .post('/dashboard/sold', (c) => {
-    const sold = c.var.asked.flag('markSold');
-    ownCar(c.var.asked).status = sold ? SOLD : PUBLISHED;
-    return told(c.var.asked, sold ? said.car.sold : said.car.available);
+    const isSold = c.var.asked.flag('markSold');
+    requireOwnCar(c.var.asked).status = isSold ? SOLD : PUBLISHED;
+    return replyWithMessage(c.var.asked, isSold ? messages.car.sold : messages.car.available);
   })
   .post('/dashboard/remove', (c) => {
-    const gone = ownCar(c.var.asked);
+    const deletedCar = requireOwnCar(c.var.asked);
     const { market } = c.var.asked;
-    market.cars = market.cars.filter((car) => car !== gone);
-    return told(c.var.asked, said.car.removed);
+    market.cars = market.cars.filter((car) => car !== deletedCar);
+    return replyWithMessage(c.var.asked, messages.car.removed);
   })
   .post('/dashboard/refresh', (c) => {
-    Object.assign(ownCar(c.var.asked), { publishDate: now(), updatedAt: now() });
-    return told(c.var.asked, said.car.refreshed);
+    Object.assign(requireOwnCar(c.var.asked), { publishDate: getNow(), updatedAt: getNow() });
+    return replyWithMessage(c.var.asked, messages.car.refreshed);
   })
   .post('/dashboard/promote', (c) => {
-    const on = c.var.asked.flag('promote') ?? false;
-    promote(ownCar(c.var.asked), on);
-    return told(c.var.asked, on ? said.car.promoted : said.car.unpromoted);
+    const isOn = c.var.asked.flag('promote') ?? false;
+    promote(requireOwnCar(c.var.asked), isOn);
+    return replyWithMessage(c.var.asked, isOn ? messages.car.promoted : messages.car.unpromoted);
   })
   .post('/dashboard/publish', (c) => {
-    const on = c.var.asked.flag('publish') ?? false;
-    Object.assign(ownCar(c.var.asked), { status: on ? PUBLISHED : UNPUBLISHED, updatedAt: now() });
-    return told(c.var.asked, on ? said.car.published : said.car.unpublished);
+    const isOn = c.var.asked.flag('publish') ?? false;
+    Object.assign(requireOwnCar(c.var.asked), { status: isOn ? PUBLISHED : UNPUBLISHED, updatedAt: getNow() });
+    return replyWithMessage(c.var.asked, isOn ? messages.car.published : messages.car.unpublished);
   });
 
-/** A home of the person who asks, or of an agent whom he leads. */
-export function keptHome(asked: Asked, id: number) {
-  const home = asked.market.homes.find(({ adId }) => adId === id);
-  if (!home) throw new Refusal(404, 'This property is no longer here.');
-  const owner = asked.market.people.find(({ uid }) => uid === home.ownerUid);
-  if (!owner || !looksAfter(asked.signedIn, owner)) throw notYours();
+/** Returns a property that the user owns, or that one of the agents in the user's agency owns. */
+export function requireManagedProperty(request: ApiRequest, id: number) {
+  const home = request.market.homes.find(({ adId }) => adId === id);
+  if (!home) throw new HttpError(404, 'This property is no longer here.');
+  const owner = request.market.people.find(({ uid }) => uid === home.ownerUid);
+  if (!owner || !canManageAdsOf(request.signedIn, owner)) throw createForbiddenError();
   return { home, owner };
 }
 
-/** The same, for requests that name the owner as well. */
-function ownHome(asked: Asked, id: number): Home {
-  const { home, owner } = keptHome(asked, id);
-  if (owner.nextId !== asked.id('userId')) throw notYours();
+/** Also checks the owner's id in the request. */
+function requireOwnProperty(request: ApiRequest, id: number): Home {
+  const { home, owner } = requireManagedProperty(request, id);
+  if (owner.nextId !== request.id('userId')) throw createForbiddenError();
   return home;
 }
 
-const publishHome = (home: Home, on: boolean) =>
-  Object.assign(home, { status: on ? PUBLISHED : UNPUBLISHED, modifiedDate: now() });
+const setPropertyPublished = (home: Home, isPublished: boolean) =>
+  Object.assign(home, { status: isPublished ? PUBLISHED : UNPUBLISHED, modifiedDate: getNow() });
 
-export const propertyOwners = new Hono<Env>()
+export const propertyOwnerRoutes = new Hono<Env>()
   .post('/properties/remove', (c) => {
-    const { asked } = c.var;
-    const gone = ownHome(asked, asked.id('adsIds'));
-    asked.market.homes = asked.market.homes.filter((home) => home !== gone);
-    return asked.reply({ status: true, message: said.home.removed });
+    const { asked: request } = c.var;
+    const deletedHome = requireOwnProperty(request, request.id('adsIds'));
+    request.market.homes = request.market.homes.filter((home) => home !== deletedHome);
+    return request.reply({ status: true, message: messages.home.removed });
   })
   .get('/properties/refresh', (c) => {
-    const { asked } = c.var;
-    Object.assign(ownHome(asked, asked.id('adsIds')), { publishedDate: now(), modifiedDate: now() });
-    return told(asked, said.home.refreshed);
+    const { asked: request } = c.var;
+    Object.assign(requireOwnProperty(request, request.id('adsIds')), {
+      publishedDate: getNow(),
+      modifiedDate: getNow(),
+    });
+    return replyWithMessage(request, messages.home.refreshed);
   })
   .post('/properties/publish', (c) => {
-    const { asked } = c.var;
-    const on = asked.flag('publish') ?? false;
-    publishHome(ownHome(asked, asked.id('adIds')), on);
-    return told(asked, on ? said.home.published : said.home.unpublished);
+    const { asked: request } = c.var;
+    const isPublished = request.flag('publish') ?? false;
+    setPropertyPublished(requireOwnProperty(request, request.id('adIds')), isPublished);
+    return replyWithMessage(request, isPublished ? messages.home.published : messages.home.unpublished);
   })
   .post('/properties/:id/unpublish', (c) => {
-    publishHome(ownHome(c.var.asked, Number(c.req.param('id'))), false);
-    return told(c.var.asked, said.home.unpublished);
+    setPropertyPublished(requireOwnProperty(c.var.asked, Number(c.req.param('id'))), false);
+    return replyWithMessage(c.var.asked, messages.home.unpublished);
   })
   .patch('/properties/feature', (c) => {
-    promote(ownHome(c.var.asked, c.var.asked.id('adId')), true);
-    return told(c.var.asked, said.home.promoted);
+    promote(requireOwnProperty(c.var.asked, c.var.asked.id('adId')), true);
+    return replyWithMessage(c.var.asked, messages.home.promoted);
   })
   .post('/properties/unfeature', (c) => {
-    promote(ownHome(c.var.asked, c.var.asked.id('adId')), false);
-    return told(c.var.asked, said.home.unpromoted);
+    promote(requireOwnProperty(c.var.asked, c.var.asked.id('adId')), false);
+    return replyWithMessage(c.var.asked, messages.home.unpromoted);
   });

@@ -4,57 +4,59 @@ import type { packagesSchema, paymentSchema } from '@/services/records/packages'
 import type { Infer } from '@/services/records/schema';
 import type { Car } from '../data/cars';
 import type { Home } from '../data/homes';
-import { type Asked, type Env, Refusal } from '../request';
-import type { Address } from '../words';
-import { checkout } from './checkout';
-import { keptHome, ownCar, ownItem, promote, promoteItem } from './owners';
+import type { RelativeUrl } from '../localization';
+import { type ApiRequest, type Env, HttpError } from '../request';
+import { createCheckoutUrl } from './checkout';
+import { promote, promoteSiteAd, requireManagedProperty, requireOwnCar, requireOwnSiteAd } from './owners';
 
-// What owners pay for: an ad that is to be published, or promoted.
-
-const offers = [
+const PACKAGES = [
   { name: 'Daily', label: 'Day', arabic: 'يوم', price: '10' },
   { name: 'Weekly', label: 'Week', arabic: 'أسبوع', price: '50' },
   { name: 'Monthly', label: 'Month', arabic: 'شهر', price: '150' },
 ];
 
-const pageFor = ({ market, fields }: Asked, isToPublish: boolean, paid: () => void) =>
-  checkout(market, fields, { title: isToPublish ? 'Publish an ad' : 'Promote an ad', paid });
+const createPaymentUrl = ({ market, fields }: ApiRequest, isToPublish: boolean, onPaid: () => void) =>
+  createCheckoutUrl(market, fields, { title: isToPublish ? 'Publish an ad' : 'Promote an ad', paid: onPaid });
 
-export const sitePayments = new Hono<Env>()
+export const sitePaymentRoutes = new Hono<Env>()
   .post('/packages-list', (c) => {
     c.var.asked.needed('type');
-    return c.var.asked.reply<Infer<typeof packagesSchema>>({ packages: offers });
+    return c.var.asked.reply<Infer<typeof packagesSchema>>({ packages: PACKAGES });
   })
   .post('/packages-buy', (c) => {
-    const { asked } = c.var;
-    const item = ownItem(asked);
-    const name = asked.needed('package');
-    if (!offers.some((offer) => offer.name === name)) throw new Refusal(422, 'There is no such package.');
-    const isToPublish = asked.needed('transaction_type') === 'publish';
-    const gateway_url = pageFor(asked, isToPublish, () => {
-      if (isToPublish) item.hidden.shelf = 'active';
-      else promoteItem(item);
+    const { asked: request } = c.var;
+    const ad = requireOwnSiteAd(request);
+    const name = request.needed('package');
+    if (!PACKAGES.some((option) => option.name === name)) throw new HttpError(422, 'There is no such package.');
+    const isToPublish = request.needed('transaction_type') === 'publish';
+    const gateway_url = createPaymentUrl(request, isToPublish, () => {
+      if (isToPublish) ad.hidden.shelf = 'active';
+      else promoteSiteAd(ad);
     });
-    return asked.reply<Infer<typeof paymentSchema>>({ status: 'success', gateway_url });
+    return request.reply<Infer<typeof paymentSchema>>({ status: 'success', gateway_url });
   });
 
-function payFor(asked: Asked, ad: Car | Home, publishing: number) {
-  const isToPublish = asked.id('productType') === publishing;
-  const checkout_url: Address = pageFor(asked, isToPublish, () => {
+function replyWithPaymentUrl(request: ApiRequest, ad: Car | Home, publishProductType: number) {
+  const isToPublish = request.id('productType') === publishProductType;
+  const checkout_url: RelativeUrl = createPaymentUrl(request, isToPublish, () => {
     if (isToPublish) ad.status = NEXT_AD_STATUS.PUBLISHED;
     else promote(ad, true);
   });
-  return asked.reply<Infer<typeof paymentSchema>>({ status: 'SUCCESS', result: { checkout_url } });
+  return request.reply<Infer<typeof paymentSchema>>({ status: 'SUCCESS', result: { checkout_url } });
 }
 
-export const vehiclePayments = new Hono<Env>().post('/pay', (c) => {
+export const vehiclePaymentRoutes = new Hono<Env>().post('/pay', (c) => {
   c.var.asked.id('amount');
-  return payFor(c.var.asked, ownCar(c.var.asked, 'adId'), NEXT_PRODUCT_TYPE.PUBLISH);
+  return replyWithPaymentUrl(c.var.asked, requireOwnCar(c.var.asked, 'adId'), NEXT_PRODUCT_TYPE.PUBLISH);
 });
 
-const PUBLISH_PROPERTY = 100;
+const PUBLISH_PROPERTY_PRODUCT = 100;
 
-export const propertyPayments = new Hono<Env>().post('/pay', (c) => {
-  const { asked } = c.var;
-  return payFor(asked, keptHome(asked, asked.id('adId')).home, PUBLISH_PROPERTY);
+export const propertyPaymentRoutes = new Hono<Env>().post('/pay', (c) => {
+  const { asked: request } = c.var;
+  return replyWithPaymentUrl(
+    request,
+    requireManagedProperty(request, request.id('adId')).home,
+    PUBLISH_PROPERTY_PRODUCT,
+  );
 });

@@ -4,237 +4,246 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { newerBackEndPostedAdSchema, postedAdSchema, uploadedFileSchema } from '@/services/records/posting';
 import type { Infer } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
-import { categories } from '../catalogue';
-import { type Car, sellerOf } from '../data/cars';
-import { deviceFacts } from '../data/devices';
-import { locationOf } from '../data/givenTo';
+import { categories } from '../categoryTree';
+import { toLocationText } from '../data/assignToOwner';
+import { type Car, toSellerRecord } from '../data/cars';
+import { getDeviceDetailRows } from '../data/devices';
+import { type District, districts } from '../data/districts';
 import type { Home } from '../data/homes';
-import { type Item, onRequest } from '../data/item';
-import { chosenInBoth } from '../data/jobChoices';
-import { pickedFacts } from '../data/otherVehicles';
-import { joined, looksAfter } from '../data/people';
-import { type Place, places } from '../data/places';
-import type { Market } from '../market';
-import { type Asked, type Env, Refusal } from '../request';
-import { type Address, Words } from '../words';
-import { keptHome, ownCar } from './owners';
-import { sentCar, sentHome } from './sentAds';
-import { keepPicture, pictureOf } from './uploads';
-
-// Ads come in here. Of what a form holds, the lists and the ad's page show what stands in these tables.
+import { getCommonJobFields } from '../data/jobFields';
+import { getVehicleDetailRows } from '../data/otherVehicles';
+import { canManageAdsOf, getSignUpDate } from '../data/people';
+import { priceOnRequest, type StoredSiteAd } from '../data/siteAd';
+import { LocalizedText, type RelativeUrl } from '../localization';
+import type { MarketData } from '../market';
+import { type ApiRequest, type Env, HttpError } from '../request';
+import { parseCarForm, parsePropertyForm } from './adForms';
+import { requireManagedProperty, requireOwnCar } from './owners';
+import { getUploadedPictureUrl, storeUploadedFile } from './uploads';
 
 const { PUBLISHED } = NEXT_AD_STATUS;
-const now = () => new Date().toISOString();
+const getNow = () => new Date().toISOString();
 
-/** A test may say what becomes of the next ad. */
-const nextState = ({ nextStates }: Market) => nextStates.shift() ?? PUBLISHED;
+/** Tests can set the status of the next ads with `/dev/next-ads`. */
+const takeNextStatus = ({ nextStates }: MarketData) => nextStates.shift() ?? PUBLISHED;
 
-async function keep(asked: Asked, field: string, isPicture = true) {
-  asked.signedIn;
-  const form = await asked.c.req.formData();
+async function storeUpload(request: ApiRequest, field: string, isPicture = true) {
+  request.signedIn;
+  const form = await request.c.req.formData();
   const order = Number(form.get('image_order') ?? 1);
-  return asked.reply<Infer<typeof uploadedFileSchema>>({ ...(await keepPicture(asked, field, isPicture)), order });
+  return request.reply<Infer<typeof uploadedFileSchema>>({
+    ...(await storeUploadedFile(request, field, isPicture)),
+    order,
+  });
 }
 
-/** The pictures in their order, new ones by the number of their upload and others by their place in the ad. */
-function picturesIn(asked: Asked, item: Item | undefined, prefix: string): Address[] {
-  const { url } = Object(item?.company_logo ?? item?.jobseeker_photo);
-  const stored: Address[] = url ? [url] : (item?.pictures ?? []);
-  const sent = Object.keys(asked.fields).filter((name) => name.startsWith(prefix) && name.endsWith('[fid]'));
-  return sent
-    .map((name) => ({ fid: asked.text(name), order: Number(asked.text(name.replace('[fid]', '[order]'))) }))
-    .sort((one, other) => one.order - other.order)
-    .flatMap(({ fid }) => pictureOf(asked.market, fid) ?? stored[Number(fid) - 1] ?? []);
+/**
+ * Returns the posted pictures in order. A new picture is identified by its upload id, an old one by its position in the
+ * ad.
+ */
+function getPostedPictures(request: ApiRequest, editedAd: StoredSiteAd | undefined, prefix: string): RelativeUrl[] {
+  const { url } = Object(editedAd?.company_logo ?? editedAd?.jobseeker_photo);
+  const oldPictures: RelativeUrl[] = url ? [url] : (editedAd?.pictures ?? []);
+  const fieldNames = Object.keys(request.fields).filter((name) => name.startsWith(prefix) && name.endsWith('[fid]'));
+  return fieldNames
+    .map((name) => ({ fid: request.text(name), order: Number(request.text(name.replace('[fid]', '[order]'))) }))
+    .sort((a, b) => a.order - b.order)
+    .flatMap(({ fid }) => getUploadedPictureUrl(request.market, fid) ?? oldPictures[Number(fid) - 1] ?? []);
 }
 
-/** The main site is told the last sub-category alone. */
-function topCategoryOf(market: Market, sub: number) {
+/** Requests to the main site only contain the sub-category. */
+function findTopCategory(market: MarketData, sub: number) {
   return categories(market).find(({ subCategories }) => subCategories.some(({ id }) => id === sub))?.id;
 }
 
-const kinds = {
+const AD_KINDS = {
   ad: { type: 'classified', prefix: 'images' },
   job: { type: 'job', prefix: 'company_logo', category: CATEGORIES_IDS.Jobs },
   jobseeker: { type: 'jobseeker', prefix: 'photo', category: CATEGORIES_IDS.JobSeeker },
 } as const;
-type Kind = keyof typeof kinds;
+type AdKind = keyof typeof AD_KINDS;
 
-function ownBefore(asked: Asked) {
-  const nid = asked.number('nid') ?? asked.number('draft_nid');
+function findEditedAd(request: ApiRequest) {
+  const nid = request.number('nid') ?? request.number('draft_nid');
   if (nid === undefined) return undefined;
-  const item = asked.market.items.find(({ id }) => id === nid);
-  if (item?.user_id !== asked.signedIn.uid) throw new Refusal(403, 'This is not your ad.');
-  return item;
+  const ad = request.market.items.find(({ id }) => id === nid);
+  if (ad?.user_id !== request.signedIn.uid) throw new HttpError(403, 'This is not your ad.');
+  return ad;
 }
 
-/** Where a draft is that does not say so yet. */
-const nowhere: Place = { ...places[0]!, area: [0, '', ''], lat: 0, lon: 0 };
+/** For drafts without a location. */
+const NO_LOCATION: District = { ...districts[0]!, area: [0, '', ''], lat: 0, lon: 0 };
 
-function post(asked: Asked, kind: Kind, isUpdate: boolean) {
-  const { market } = asked;
-  const person = asked.signedIn;
-  const { type, prefix, ...where } = kinds[kind];
-  const before = ownBefore(asked);
-  const isDraft = asked.text('is_draft') === '1';
-  const sub = asked.number('subcategoryId') ?? before?.subcategory_id ?? 0;
-  const category = 'category' in where ? where.category : (topCategoryOf(market, sub) ?? before?.category_id);
-  if (!category) throw new Refusal(422, 'Please choose a category.');
-  if (!isDraft) asked.needed('title', 'Please enter a title.');
+function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
+  const { market } = request;
+  const person = request.signedIn;
+  const { type, prefix, ...fixedCategory } = AD_KINDS[kind];
+  const editedAd = findEditedAd(request);
+  const isDraft = request.text('is_draft') === '1';
+  const subcategory = request.number('subcategoryId') ?? editedAd?.subcategory_id ?? 0;
+  const category =
+    'category' in fixedCategory
+      ? fixedCategory.category
+      : (findTopCategory(market, subcategory) ?? editedAd?.category_id);
+  if (!category) throw new HttpError(422, 'Please choose a category.');
+  if (!isDraft) request.needed('title', 'Please enter a title.');
 
-  const state = isDraft ? '' : isUpdate ? '2' : nextState(market);
-  const shelf = state === PUBLISHED || state === '2' ? 'active' : 'draft';
-  const pictures = picturesIn(asked, before, prefix);
-  const template = before ?? market.items.find((item) => item.type === type && item.category_id === category)!;
-  const form = Object.fromEntries(Object.keys(asked.fields).map((name) => [name, asked.texts(name)]));
-  const area = asked.number('location') ?? asked.number('employer_location_tid');
-  const place = places.find((one) => one.area[0] === area) ?? before?.hidden.place ?? nowhere;
-  const item: Item = {
+  const publishStatus = isDraft ? '' : isUpdate ? '2' : takeNextStatus(market);
+  const list = publishStatus === PUBLISHED || publishStatus === '2' ? 'active' : 'draft';
+  const pictures = getPostedPictures(request, editedAd, prefix);
+  const template = editedAd ?? market.items.find((ad) => ad.type === type && ad.category_id === category)!;
+  const form = Object.fromEntries(Object.keys(request.fields).map((name) => [name, request.texts(name)]));
+  const districtId = request.number('location') ?? request.number('employer_location_tid');
+  const district =
+    districts.find((district) => district.area[0] === districtId) ?? editedAd?.hidden.place ?? NO_LOCATION;
+  const ad: StoredSiteAd = {
     ...template,
-    location: place === nowhere ? new Words('', '') : locationOf(place),
-    id: before?.id ?? Math.max(...market.items.map(({ id }) => id)) + 13,
+    location: district === NO_LOCATION ? new LocalizedText('', '') : toLocationText(district),
+    id: editedAd?.id ?? Math.max(...market.items.map(({ id }) => id)) + 13,
     category_id: category,
-    subcategory_id: sub,
+    subcategory_id: subcategory,
     user_id: person.uid,
     type,
-    title: asked.text('title'),
-    price: asked.number('price') ?? '',
-    price_visibility: asked.flag('price_frequency') ? onRequest : '',
+    title: request.text('title'),
+    price: request.number('price') ?? '',
+    price_visibility: request.flag('price_frequency') ? priceOnRequest : '',
     pictures,
     cover_picture: pictures[0] ?? '',
     ...(kind === 'job' ? { company_logo: { id: 1, url: pictures[0] } } : {}),
     ...(kind === 'jobseeker' ? { jobseeker_photo: { id: 1, url: pictures[0] } } : {}),
     image_count: pictures.length,
     poster: person.name,
-    publishDate: now(),
-    labels: before?.labels ?? [],
+    publishDate: getNow(),
+    labels: editedAd?.labels ?? [],
     hidden: {
       ...template.hidden,
-      shelf,
+      shelf: list,
       form,
-      place,
-      body: asked.text('description') || asked.text('body'),
-      ...(before ? {} : { promoted: false, featured: false, sold: false }),
+      place: district,
+      body: request.text('description') || request.text('body'),
+      ...(editedAd ? {} : { promoted: false, featured: false, sold: false }),
       facts: [
-        ...deviceFacts(asked.number('device_make'), asked.number('device_model')),
-        ...pickedFacts(sub, (field) => asked.text(field)),
+        ...getDeviceDetailRows(request.number('device_make'), request.number('device_model')),
+        ...getVehicleDetailRows(subcategory, (field) => request.text(field)),
       ],
     },
   };
   if (kind !== 'ad') {
-    // What lists say of work.
-    const { position, employment_type, years_of_experience } = chosenInBoth(item);
-    Object.assign(item, { position, employment_type });
-    if (kind === 'jobseeker') Object.assign(item, { years_of_experience, username: person.name });
+    const { position, employment_type, years_of_experience } = getCommonJobFields(ad);
+    Object.assign(ad, { position, employment_type });
+    if (kind === 'jobseeker') Object.assign(ad, { years_of_experience, username: person.name });
   }
-  market.items = [item, ...market.items.filter((one) => one !== before)];
-  return asked.reply<Infer<typeof postedAdSchema>>({
-    nid: item.id,
-    publish_status: state,
-    link: `/ads/${item.id}`,
+  market.items = [ad, ...market.items.filter((other) => other !== editedAd)];
+  return request.reply<Infer<typeof postedAdSchema>>({
+    nid: ad.id,
+    publish_status: publishStatus,
+    link: `/ads/${ad.id}`,
     message: '',
     ...(isDraft ? { is_draft: true } : {}),
   });
 }
 
-export const sitePosting = new Hono<Env>()
-  .post('/upload-ad-image', (c) => keep(c.var.asked, 'files[field_picture_und_0]'))
-  .post('/upload-company-logo', (c) => keep(c.var.asked, 'files[field_company_logo_und_0]'))
-  .post('/upload-jobseeker-photo', (c) => keep(c.var.asked, 'files[field_jobseeker_photo_und_0]'))
-  .post('/upload-jobseeker-cv', (c) => keep(c.var.asked, 'files[field_upload_cv_und_0]', false))
-  .post('/create-ad', (c) => post(c.var.asked, 'ad', false))
-  .post('/create-job', (c) => post(c.var.asked, 'job', false))
-  .post('/create-jobseeker', (c) => post(c.var.asked, 'jobseeker', false))
-  .post('/update-ad', (c) => post(c.var.asked, 'ad', true))
-  .post('/update-job', (c) => post(c.var.asked, 'job', true))
-  .post('/update-jobseeker', (c) => post(c.var.asked, 'jobseeker', true));
+export const sitePostingRoutes = new Hono<Env>()
+  .post('/upload-ad-image', (c) => storeUpload(c.var.asked, 'files[field_picture_und_0]'))
+  .post('/upload-company-logo', (c) => storeUpload(c.var.asked, 'files[field_company_logo_und_0]'))
+  .post('/upload-jobseeker-photo', (c) => storeUpload(c.var.asked, 'files[field_jobseeker_photo_und_0]'))
+  .post('/upload-jobseeker-cv', (c) => storeUpload(c.var.asked, 'files[field_upload_cv_und_0]', false))
+  .post('/create-ad', (c) => postSiteAd(c.var.asked, 'ad', false))
+  .post('/create-job', (c) => postSiteAd(c.var.asked, 'job', false))
+  .post('/create-jobseeker', (c) => postSiteAd(c.var.asked, 'jobseeker', false))
+  .post('/update-ad', (c) => postSiteAd(c.var.asked, 'ad', true))
+  .post('/update-job', (c) => postSiteAd(c.var.asked, 'job', true))
+  .post('/update-jobseeker', (c) => postSiteAd(c.var.asked, 'jobseeker', true));
 
 interface Picture {
   id: number;
   uri: string;
 }
 
-/** New pictures and kept ones, in the order that the request gives them. */
-function orderedPictures({ fields }: Asked, adId: number, kept: readonly Picture[] = []): Picture[] {
-  let last = Math.max(adId * 100 + 50, ...kept.map(({ id }) => id));
+function getPostedImages({ fields }: ApiRequest, adId: number, oldPictures: readonly Picture[] = []): Picture[] {
+  let lastId = Math.max(adId * 100 + 50, ...oldPictures.map(({ id }) => id));
   return (fields.imageOrders ?? fields.images ?? [])
     .filter(isPlainObject)
-    .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
+    .sort((a, b) => Number(a.sortOrder) - Number(b.sortOrder))
     .flatMap(({ uri, id, imageId = id }) => {
-      if (imageId) return kept.find((picture) => picture.id === Number(imageId)) ?? [];
-      last += 1;
-      return { id: last, uri: String(uri) };
+      if (imageId) return oldPictures.find((picture) => picture.id === Number(imageId)) ?? [];
+      lastId += 1;
+      return { id: lastId, uri: String(uri) };
     });
 }
 
-const answer = (asked: Asked, adId: number, state: string, userId?: number) =>
-  asked.reply<Infer<typeof newerBackEndPostedAdSchema>>({ adId, status: Number(state), ...(userId ? { userId } : {}) });
+const replyWithPostedAd = (request: ApiRequest, adId: number, status: string, userId?: number) =>
+  request.reply<Infer<typeof newerBackEndPostedAdSchema>>({
+    adId,
+    status: Number(status),
+    ...(userId ? { userId } : {}),
+  });
 
-/** An update of a published ad leaves it published. */
-const stateAfter = (market: Market, before?: { status: string }) =>
-  market.nextStates.length || !before ? nextState(market) : before.status;
+/** An ad that is edited keeps its status, unless a test has set the next one. */
+const getStatusAfterSave = (market: MarketData, editedAd?: { status: string }) =>
+  market.nextStates.length || !editedAd ? takeNextStatus(market) : editedAd.status;
 
-/** What nobody writes: a new ad begins with it. */
-const fresh = (adId: number) => ({
+const getNewAdDefaults = (adId: number) => ({
   isFeatured: false,
   labels: [],
   styleGenerated: 1,
   urls: [{ urlAlias: `/${adId}` }],
 });
 
-function postCar(asked: Asked, before?: Car) {
-  const { market, signedIn: person } = asked;
-  const adId = before?.adId ?? Math.max(...market.cars.map((car) => car.adId)) + 7;
-  const kept = before?.images.map(({ image: { imageId: id, uri } }) => ({ id, uri }));
+function postCar(request: ApiRequest, editedCar?: Car) {
+  const { market, signedIn: person } = request;
+  const adId = editedCar?.adId ?? Math.max(...market.cars.map((car) => car.adId)) + 7;
+  const oldPictures = editedCar?.images.map(({ image: { imageId: id, uri } }) => ({ id, uri }));
   const car: Car = {
-    ...fresh(adId),
+    ...getNewAdDefaults(adId),
     isPromoted: false,
     isBasic: !person.company,
-    publishDate: now(),
-    ...before,
-    ...sentCar(asked, before),
+    publishDate: getNow(),
+    ...editedCar,
+    ...parseCarForm(request, editedCar),
     adId,
     ownerUid: person.uid,
-    status: stateAfter(market, before),
-    images: orderedPictures(asked, adId, kept).map(({ id: imageId, uri }) => ({ image: { imageId, uri } })),
-    user: sellerOf(person, joined(market, person)),
-    updatedAt: now(),
+    status: getStatusAfterSave(market, editedCar),
+    images: getPostedImages(request, adId, oldPictures).map(({ id: imageId, uri }) => ({ image: { imageId, uri } })),
+    user: toSellerRecord(person, getSignUpDate(market, person)),
+    updatedAt: getNow(),
   };
-  market.cars = [car, ...market.cars.filter((one) => one !== before)];
-  return answer(asked, adId, car.status);
+  market.cars = [car, ...market.cars.filter((other) => other !== editedCar)];
+  return replyWithPostedAd(request, adId, car.status);
 }
 
-export const vehiclePosting = new Hono<Env>()
+export const vehiclePostingRoutes = new Hono<Env>()
   .post('/vehicles', (c) => postCar(c.var.asked))
   .post('/vehicles/:id{\\d+}', (c) => {
     c.var.asked.fields.id = [c.req.param('id')];
-    return postCar(c.var.asked, ownCar(c.var.asked));
+    return postCar(c.var.asked, requireOwnCar(c.var.asked));
   });
 
-function postHome(asked: Asked, before?: Home) {
-  const { market, signedIn } = asked;
-  const chosen = market.people.find(({ nextId }) => nextId === asked.number('userId'));
-  const person = chosen && looksAfter(signedIn, chosen) ? chosen : signedIn;
-  const adId = before?.adId ?? Math.max(...market.homes.map((home) => home.adId)) + 11;
+function postHome(request: ApiRequest, editedHome?: Home) {
+  const { market, signedIn } = request;
+  const selectedAgent = market.people.find(({ nextId }) => nextId === request.number('userId'));
+  const person = selectedAgent && canManageAdsOf(signedIn, selectedAgent) ? selectedAgent : signedIn;
+  const adId = editedHome?.adId ?? Math.max(...market.homes.map((home) => home.adId)) + 11;
   const home: Home = {
-    ...fresh(adId),
+    ...getNewAdDefaults(adId),
     nearByAmenities: [],
-    publishedDate: now(),
-    ...before,
-    ...sentHome(asked, before),
+    publishedDate: getNow(),
+    ...editedHome,
+    ...parsePropertyForm(request, editedHome),
     adId,
     ownerUid: person.uid,
-    status: stateAfter(market, before),
-    images: orderedPictures(asked, adId, before?.images),
-    user: sellerOf(person, joined(market, person)),
+    status: getStatusAfterSave(market, editedHome),
+    images: getPostedImages(request, adId, editedHome?.images),
+    user: toSellerRecord(person, getSignUpDate(market, person)),
     companyUser: undefined,
-    modifiedDate: now(),
+    modifiedDate: getNow(),
   };
-  market.homes = [home, ...market.homes.filter((one) => one !== before)];
-  return answer(asked, adId, home.status, person.nextId);
+  market.homes = [home, ...market.homes.filter((other) => other !== editedHome)];
+  return replyWithPostedAd(request, adId, home.status, person.nextId);
 }
 
-export const propertyPosting = new Hono<Env>()
+export const propertyPostingRoutes = new Hono<Env>()
   .post('/properties', (c) => postHome(c.var.asked))
   .post('/properties/:id{\\d+}', (c) => {
-    return postHome(c.var.asked, keptHome(c.var.asked, Number(c.req.param('id'))).home);
+    return postHome(c.var.asked, requireManagedProperty(c.var.asked, Number(c.req.param('id'))).home);
   });

@@ -4,203 +4,228 @@ import type { FilterOrderEntry, OptionLists } from '@/services/records/options';
 import type { PropertyAd, PropertyLocations, propertyAdsSchema } from '@/services/records/properties';
 import type { Infer } from '@/services/records/schema';
 import { getMember } from '@/utils/ValueHelpers';
-import { homeFilters } from '../data/filters';
-import { homeOptions } from '../data/homeKinds';
+import { districts, foreignCities } from '../data/districts';
+import { propertyFilters } from '../data/filters';
 import type { Home } from '../data/homes';
-import { looksAfter } from '../data/people';
-import { citiesAbroad, places } from '../data/places';
-import { type Asked, type Env, matches, page, Refusal } from '../request';
-import { sendHome, sendHomeDetail } from '../sends';
-import { named, type Option, options, type Translation, Words, type Written } from '../words';
-import { keptHome, propertyOwners } from './owners';
-import { propertyPayments } from './payments';
-import { propertyPosting } from './posting';
-import { propertyRights } from './postingRights';
-import { signUploads } from './uploads';
+import { canManageAdsOf } from '../data/people';
+import { propertyOptions } from '../data/propertyKinds';
+import {
+  LocalizedText,
+  type Option,
+  options,
+  type ResponseData,
+  type Translation,
+  toNamedOption,
+} from '../localization';
+import { type ApiRequest, type Env, HttpError, matchesKeywords, page } from '../request';
+import { toPropertyDetails, toPropertySummary } from '../responseRecords';
+import { propertyOwnerRoutes, requireManagedProperty } from './owners';
+import { propertyPaymentRoutes } from './payments';
+import { propertyPostingRoutes } from './posting';
+import { propertyPermissionRoutes } from './postingPermissions';
+import { createUploadUrls } from './uploads';
 
-const sorts: Record<string, (one: Home, other: Home) => number> = {
-  price_asc: (one, other) => one.price - other.price,
-  price_desc: (one, other) => other.price - one.price,
-  createdDate_desc: (one, other) => other.publishedDate.localeCompare(one.publishedDate),
-  createdDate_asc: (one, other) => one.publishedDate.localeCompare(other.publishedDate),
-  modifiedDate_desc: (one, other) => other.modifiedDate.localeCompare(one.modifiedDate),
-  modifiedDate_asc: (one, other) => one.modifiedDate.localeCompare(other.modifiedDate),
+const comparators: Record<string, (a: Home, b: Home) => number> = {
+  price_asc: (a, b) => a.price - b.price,
+  price_desc: (a, b) => b.price - a.price,
+  createdDate_desc: (a, b) => b.publishedDate.localeCompare(a.publishedDate),
+  createdDate_asc: (a, b) => a.publishedDate.localeCompare(b.publishedDate),
+  modifiedDate_desc: (a, b) => b.modifiedDate.localeCompare(a.modifiedDate),
+  modifiedDate_asc: (a, b) => a.modifiedDate.localeCompare(b.modifiedDate),
 };
 
-const usual = (one: Home, other: Home) =>
-  Number(other.isFeatured) - Number(one.isFeatured) || other.publishedDate.localeCompare(one.publishedDate);
+const compareByDefault = (a: Home, b: Home) =>
+  Number(b.isFeatured) - Number(a.isFeatured) || b.publishedDate.localeCompare(a.publishedDate);
 
-function fits(asked: Asked): (home: Home) => boolean {
-  const any = (key: string, value: (home: Home) => unknown) => {
-    const wanted = asked.texts(key);
-    return (home: Home) => wanted.length === 0 || wanted.includes(String(value(home)));
+function createFilter(request: ApiRequest): (home: Home) => boolean {
+  const matchesAny = (key: string, value: (home: Home) => unknown) => {
+    const wantedIds = request.texts(key);
+    return (home: Home) => wantedIds.length === 0 || wantedIds.includes(String(value(home)));
   };
-  const member = (home: Home, name: string) => (home[name] as { id?: number } | undefined)?.id;
-  const choices = [
-    any('category', (home) => home.category.id),
-    any('propertyTypeIds', (home) => home.propertyType.id),
-    any('areaIds', (home) => home.location.area?.id),
-    any('cityIds', (home) => home.location.city.id),
-    any('countryIds', (home) => home.location.country.id),
-    any('bedroomIds', (home) => member(home, 'bedroom')),
-    any('bathroomIds', (home) => member(home, 'bathroom')),
-    any('furnishingIds', (home) => member(home, 'furnishing')),
-    any('isFeatured', (home) => home.isFeatured),
-    any('hasInternet', (home) => home.hasInternet === true),
-    any('hasKahramaa', (home) => home.hasKahramaa === true),
-    any('userId', (home) => (home.user as { id: number }).id),
-    any('companyUserId', (home) => (home.companyUser as { id: number } | undefined)?.id),
+  const getOptionId = (home: Home, name: string) => (home[name] as { id?: number } | undefined)?.id;
+  const optionFilters = [
+    matchesAny('category', (home) => home.category.id),
+    matchesAny('propertyTypeIds', (home) => home.propertyType.id),
+    matchesAny('areaIds', (home) => home.location.area?.id),
+    matchesAny('cityIds', (home) => home.location.city.id),
+    matchesAny('countryIds', (home) => home.location.country.id),
+    matchesAny('bedroomIds', (home) => getOptionId(home, 'bedroom')),
+    matchesAny('bathroomIds', (home) => getOptionId(home, 'bathroom')),
+    matchesAny('furnishingIds', (home) => getOptionId(home, 'furnishing')),
+    matchesAny('isFeatured', (home) => home.isFeatured),
+    matchesAny('hasInternet', (home) => home.hasInternet === true),
+    matchesAny('hasKahramaa', (home) => home.hasKahramaa === true),
+    matchesAny('userId', (home) => (home.user as { id: number }).id),
+    matchesAny('companyUserId', (home) => (home.companyUser as { id: number } | undefined)?.id),
   ];
-  const features = asked.numbers('featureIds');
-  const from = asked.number('priceMin') ?? 0;
-  const to = asked.number('priceMax') ?? Number.POSITIVE_INFINITY;
-  const left = asked.numbers('excludeAdIds');
-  const keywords = asked.text('keywords');
+  const features = request.numbers('featureIds');
+  const minPrice = request.number('priceMin') ?? 0;
+  const maxPrice = request.number('priceMax') ?? Number.POSITIVE_INFINITY;
+  const excludedIds = request.numbers('excludeAdIds');
+  const keywords = request.text('keywords');
   return (home) =>
-    !left.includes(home.adId) &&
-    home.price >= from &&
-    home.price <= to &&
-    choices.every((choice) => choice(home)) &&
+    !excludedIds.includes(home.adId) &&
+    home.price >= minPrice &&
+    home.price <= maxPrice &&
+    optionFilters.every((matchesOption) => matchesOption(home)) &&
     features.every((id) => home.features.some((feature) => feature.id === id)) &&
-    matches(keywords, home.title, home.description, home.location, home.propertyType);
+    matchesKeywords(keywords, home.title, home.description, home.location, home.propertyType);
 }
 
-/** Related ads are asked for with the names of the shown one: those that share most of them come first. */
-function nearest(asked: Asked): ((one: Home, other: Home) => number) | undefined {
-  const wanted = ['propertyTypes', 'bedrooms', 'areaNames', 'cityNames', 'zoneNames', 'countryNames'].map((name) =>
-    asked.texts(name),
+/**
+ * Requests for related ads contain the property type, bedrooms and location of the current ad. Ads with the most
+ * matches come first.
+ */
+function createRelatedComparator(request: ApiRequest): ((a: Home, b: Home) => number) | undefined {
+  const wantedNames = ['propertyTypes', 'bedrooms', 'areaNames', 'cityNames', 'zoneNames', 'countryNames'].map((name) =>
+    request.texts(name),
   );
-  if (!wanted.some(({ length }) => length)) return undefined;
-  const close = ({ propertyType, bedroom, location: { area, city, zone, country } }: Home) =>
-    [propertyType, bedroom, area, city, zone, country].filter((part, index) => isNamed(part, wanted[index]!)).length;
-  return (one, other) => close(other) - close(one) || usual(one, other);
+  if (!wantedNames.some(({ length }) => length)) return undefined;
+  const countMatches = ({ propertyType, bedroom, location: { area, city, zone, country } }: Home) =>
+    [propertyType, bedroom, area, city, zone, country].filter((field, index) => hasName(field, wantedNames[index]!))
+      .length;
+  return (a, b) => countMatches(b) - countMatches(a) || compareByDefault(a, b);
 }
 
-/** In either language. */
-const isNamed = (part: unknown, names: readonly string[]) => {
-  const name = getMember(part, 'name');
-  return names.some((wanted) => (name instanceof Words ? [name.en, name.ar] : [name]).includes(wanted));
+const hasName = (field: unknown, names: readonly string[]) => {
+  const name = getMember(field, 'name');
+  return names.some((wantedName) => (name instanceof LocalizedText ? [name.en, name.ar] : [name]).includes(wantedName));
 };
 
-function list(
-  asked: Asked,
+function replyWithProperties(
+  request: ApiRequest,
   homes: readonly Home[],
-  send: (home: Home) => Written<PropertyAd> = (home) => sendHome(asked, home),
+  toRecord: (home: Home) => ResponseData<PropertyAd> = (home) => toPropertySummary(request, home),
 ) {
-  const sorted = [...homes].sort(sorts[asked.text('sort_by')] ?? nearest(asked) ?? usual);
-  const { rows, total } = page(sorted, asked.number('cur_page'), asked.number('per_page'));
-  return asked.reply<Infer<typeof propertyAdsSchema>>({ ads: rows.map(send), meta: { totalResults: total } });
+  const sorted = [...homes].sort(
+    comparators[request.text('sort_by')] ?? createRelatedComparator(request) ?? compareByDefault,
+  );
+  const { rows, total } = page(sorted, request.number('cur_page'), request.number('per_page'));
+  return request.reply<Infer<typeof propertyAdsSchema>>({ ads: rows.map(toRecord), meta: { totalResults: total } });
 }
 
-function homeOf(asked: Asked, id: number): Home {
-  const home = asked.market.homes.find((one) => one.adId === id);
-  if (!home) throw new Refusal(404, 'This property is no longer here.');
+function requireProperty(request: ApiRequest, id: number): Home {
+  const home = request.market.homes.find((candidate) => candidate.adId === id);
+  if (!home) throw new HttpError(404, 'This property is no longer here.');
   return home;
 }
 
-const amounts: Record<string, { translation: Translation; suffix: string }> = {
+const AMOUNT_FIELDS: Record<string, { translation: Translation; suffix: string }> = {
   Cash: { translation: { en: 'Amount', ar: 'المبلغ' }, suffix: 'QAR' },
   Percentage: { translation: { en: 'Share of the price', ar: 'النسبة من السعر' }, suffix: '%' },
 };
 
-/** Choices that ask for an amount say under which name it is sent. */
-const withAmounts = (rows: readonly Option[], name: string) =>
-  rows.map((row) => {
-    const amount = amounts[row.name];
-    return amount ? { ...row, dependent: { name, label: row.name, ...amount } } : row;
+/** Options such as "Cash" need an amount: adds the field in which the app sends it. */
+const addAmountFields = (options: readonly Option[], fieldName: string) =>
+  options.map((option) => {
+    const amount = AMOUNT_FIELDS[option.name];
+    return amount ? { ...option, dependent: { name: fieldName, label: option.name, ...amount } } : option;
   });
 
 export const properties = new Hono<Env>()
-  .route('/', propertyOwners)
-  .route('/', propertyPayments)
-  .route('/', propertyPosting)
-  .route('/', propertyRights)
+  .route('/', propertyOwnerRoutes)
+  .route('/', propertyPaymentRoutes)
+  .route('/', propertyPostingRoutes)
+  .route('/', propertyPermissionRoutes)
   .get('/properties', (c) => {
-    const { asked } = c.var;
-    return list(
-      asked,
-      asked.market.homes.filter((home) => home.status === NEXT_AD_STATUS.PUBLISHED).filter(fits(asked)),
+    const { asked: request } = c.var;
+    return replyWithProperties(
+      request,
+      request.market.homes.filter((home) => home.status === NEXT_AD_STATUS.PUBLISHED).filter(createFilter(request)),
     );
   })
   .get('/properties/id', (c) => {
-    const { asked } = c.var;
-    const home = homeOf(asked, asked.id('id'));
-    const category = asked.number('categoryId');
+    const { asked: request } = c.var;
+    const home = requireProperty(request, request.id('id'));
+    const category = request.number('categoryId');
     if (category !== undefined && category !== home.category.id)
-      throw new Refusal(404, 'This property is no longer here.');
-    return asked.reply<PropertyAd>(sendHomeDetail(asked, home));
+      throw new HttpError(404, 'This property is no longer here.');
+    return request.reply<PropertyAd>(toPropertyDetails(request, home));
   })
-  .get('/properties/generateSignedURL', (c) => c.var.asked.reply(signUploads(c.var.asked, 'properties')))
+  .get('/properties/generateSignedURL', (c) => c.var.asked.reply(createUploadUrls(c.var.asked, 'properties')))
   .get('/user-favorites', (c) => {
-    const { asked } = c.var;
-    asked.signedIn;
-    return asked.reply(asked.numbers('adIds').filter((id) => asked.saved('properties', id)));
+    const { asked: request } = c.var;
+    request.signedIn;
+    return request.reply(request.numbers('adIds').filter((id) => request.saved('properties', id)));
   })
   .get('/user-favorites/ads', (c) => {
-    const { asked } = c.var;
-    asked.signedIn;
-    const saved = asked.market.homes.filter((home) => asked.saved('properties', home.adId));
-    return list(asked, saved, (home) => ({ ...sendHome(asked, home), images: home.images[0] }));
+    const { asked: request } = c.var;
+    request.signedIn;
+    const saved = request.market.homes.filter((home) => request.saved('properties', home.adId));
+    return replyWithProperties(request, saved, (home) => ({
+      ...toPropertySummary(request, home),
+      images: home.images[0],
+    }));
   })
   .post('/user-favorites/mark', (c) => {
-    const { asked } = c.var;
-    asked.save('properties', homeOf(asked, asked.id('adId')).adId, true);
-    return asked.reply({ message: 'Saved.' }, 201);
+    const { asked: request } = c.var;
+    request.save('properties', requireProperty(request, request.id('adId')).adId, true);
+    return request.reply({ message: 'Saved.' }, 201);
   })
   .post('/user-favorites/un-mark', (c) => {
     c.var.asked.save('properties', c.var.asked.id('adId'), false);
     return c.var.asked.reply({ message: 'Removed.' });
   })
   .get('/dashboard', (c) => {
-    const { asked } = c.var;
-    const kept = asked.market.people.filter((owner) => looksAfter(asked.signedIn, owner)).map(({ uid }) => uid);
-    const status = asked.texts('status');
-    const own = asked.market.homes.filter(
-      (home) => kept.includes(home.ownerUid) && (status.length === 0 || status.includes(home.status)),
+    const { asked: request } = c.var;
+    const ownerUids = request.market.people
+      .filter((owner) => canManageAdsOf(request.signedIn, owner))
+      .map(({ uid }) => uid);
+    const status = request.texts('status');
+    const ownHomes = request.market.homes.filter(
+      (home) => ownerUids.includes(home.ownerUid) && (status.length === 0 || status.includes(home.status)),
     );
-    return list(
-      asked,
-      own.filter((home) => matches(asked.text('keyword'), home.title)),
+    return replyWithProperties(
+      request,
+      ownHomes.filter((home) => matchesKeywords(request.text('keyword'), home.title)),
     );
   })
   .get('/dashboard/:id/preview', (c) => {
-    const { asked } = c.var;
-    const { home } = keptHome(asked, Number(c.req.param('id')));
-    const { location, ...sent } = sendHomeDetail(asked, home);
-    const { geo, ...named } = location;
-    return asked.reply<PropertyAd>({
-      contactEmail: asked.signedIn.mail,
-      ...sent,
-      ...named,
+    const { asked: request } = c.var;
+    const { home } = requireManagedProperty(request, Number(c.req.param('id')));
+    const { location, ...details } = toPropertyDetails(request, home);
+    const { geo, ...addressFields } = location;
+    return request.reply<PropertyAd>({
+      contactEmail: request.signedIn.mail,
+      ...details,
+      ...addressFields,
       latitude: geo?.lat,
       longitude: geo?.lon,
       isPublish: home.status === NEXT_AD_STATUS.PUBLISHED,
     });
   })
   .get('/filters', (c) => {
-    const rows = Object.fromEntries(Object.entries(homeOptions).map(([name, list]) => [name, options(list)]));
-    const { commission = [], downPayment = [] } = rows;
+    const optionLists = Object.fromEntries(
+      Object.entries(propertyOptions).map(([name, rows]) => [name, options(rows)]),
+    );
+    const { commission = [], downPayment = [] } = optionLists;
     return c.var.asked.reply<OptionLists>({
-      ...rows,
-      feature: homeOptions.feature.map(named),
-      commission: withAmounts(commission, 'commissionValue'),
-      downPayment: withAmounts(downPayment, 'downpaymentValue'),
+      ...optionLists,
+      feature: propertyOptions.feature.map(toNamedOption),
+      commission: addAmountFields(commission, 'commissionValue'),
+      downPayment: addAmountFields(downPayment, 'downpaymentValue'),
     });
   })
-  .get('/filters/order', (c) => c.var.asked.reply<readonly FilterOrderEntry[]>(homeFilters))
+  .get('/filters/order', (c) => c.var.asked.reply<readonly FilterOrderEntry[]>(propertyFilters))
   .get('/filters/locations', (c) => {
-    const { asked } = c.var;
-    return asked.reply<PropertyLocations>(
-      asked.flag('international')
-        ? citiesAbroad.map(({ city, country }) => ({ ...named(city), country: named(country) }))
-        : places.map(({ area, city, zone }) => ({ ...named(area), city: named(city), zones: [{ id: zone }] })),
+    const { asked: request } = c.var;
+    return request.reply<PropertyLocations>(
+      request.flag('international')
+        ? foreignCities.map(({ city, country }) => ({ ...toNamedOption(city), country: toNamedOption(country) }))
+        : districts.map(({ area, city, zone }) => ({
+            ...toNamedOption(area),
+            city: toNamedOption(city),
+            zones: [{ id: zone }],
+          })),
     );
   })
   .get('/filters/location/coordinates', (c) => {
-    const { asked } = c.var;
-    const [zone, city] = [asked.number('zoneId'), asked.number('cityId')];
-    const found = city
-      ? citiesAbroad.find((place) => place.city[0] === city && place.country[0] === asked.number('countryId'))
-      : places.find((place) => place.zone === zone);
-    return asked.reply(found ? [found.lat, found.lon] : []);
+    const { asked: request } = c.var;
+    const [zone, city] = [request.number('zoneId'), request.number('cityId')];
+    const location = city
+      ? foreignCities.find(
+          (location) => location.city[0] === city && location.country[0] === request.number('countryId'),
+        )
+      : districts.find((location) => location.zone === zone);
+    return request.reply(location ? [location.lat, location.lon] : []);
   });

@@ -11,133 +11,147 @@ import type { Infer } from '@/services/records/schema';
 import type { ConfigSettings } from '@/services/records/settings';
 import type { ListedSiteAd } from '@/services/records/siteAds';
 import type { VehicleAd } from '@/services/records/vehicles';
-import { categories, childrenOf, jobs } from '../catalogue';
+import { categories, getChildCategories, jobs } from '../categoryTree';
 import { propertyCategories } from '../data/categories';
-import { address, banner } from '../data/gallery';
-import type { Item } from '../data/item';
 import { isOnSale } from '../data/offers';
-import { type Asked, type Env, newest, page, Refusal } from '../request';
-import { sendCar, sendHome, sendItem, sendOffer } from '../sends';
-import { Address, type Written } from '../words';
-import { payForRewards, plansFor } from './rewardsCustomers';
+import { bannerPicture, toSitePictureUrl } from '../data/pictureNames';
+import type { StoredSiteAd } from '../data/siteAd';
+import { RelativeUrl, type ResponseData } from '../localization';
+import { type ApiRequest, type Env, HttpError, page, sortByNewest } from '../request';
+import { toCarSummary, toOfferRecord, toPropertySummary, toSiteAdSummary } from '../responseRecords';
+import { createRewardsPaymentUrl, getAvailablePlans } from './rewardsCustomers';
 
-const rowSize = 10;
+const HOME_ROW_SIZE = 10;
 
-/** Featured first, then the newest: what a row of the home shows. */
-function shown<Ad>(ads: readonly Ad[], featured: (ad: Ad) => boolean, date: (ad: Ad) => string): Ad[] {
-  const sorted = newest(ads, date);
-  return [...sorted.filter(featured), ...sorted.filter((ad) => !featured(ad))];
+/** Featured ads first, then the newest. */
+function sortForHomeRow<Ad>(ads: readonly Ad[], isFeatured: (ad: Ad) => boolean, getDate: (ad: Ad) => string): Ad[] {
+  const sorted = sortByNewest(ads, getDate);
+  return [...sorted.filter(isFeatured), ...sorted.filter((ad) => !isFeatured(ad))];
 }
 
 const { PUBLISHED } = NEXT_AD_STATUS;
 
-function cars(asked: Asked) {
-  const ads = asked.market.cars.filter(({ status }) => status === PUBLISHED);
-  return shown(
+function getCars(request: ApiRequest) {
+  const ads = request.market.cars.filter(({ status }) => status === PUBLISHED);
+  return sortForHomeRow(
     ads,
     (car) => car.isFeatured,
     (car) => car.publishDate,
-  ).map((car) => sendCar(asked, car));
+  ).map((car) => toCarSummary(request, car));
 }
 
-function homes(asked: Asked, top: number) {
-  const groups = propertyCategories.filter((group) => group.top === top).map((group): number => group.category[0]);
-  const ads = asked.market.homes.filter(({ status, category }) => status === PUBLISHED && groups.includes(category.id));
-  return shown(
+function getProperties(request: ApiRequest, topCategory: number) {
+  const categoryIds = propertyCategories
+    .filter((category) => category.top === topCategory)
+    .map((category): number => category.category[0]);
+  const ads = request.market.homes.filter(
+    ({ status, category }) => status === PUBLISHED && categoryIds.includes(category.id),
+  );
+  return sortForHomeRow(
     ads,
     (home) => home.isFeatured,
     (home) => home.publishedDate,
-  ).map((home) => sendHome(asked, home));
+  ).map((home) => toPropertySummary(request, home));
 }
 
-const offers = (asked: Asked) =>
-  shown(
-    asked.market.offers.filter(isOnSale),
+const getOffers = (request: ApiRequest) =>
+  sortForHomeRow(
+    request.market.offers.filter(isOnSale),
     (offer) => offer.isFeatured,
     (offer) => offer.startDate,
-  ).map((offer) => sendOffer(asked, offer));
+  ).map((offer) => toOfferRecord(request, offer));
 
-function items(asked: Asked, fits: (item: Item) => boolean) {
-  const ads = asked.market.items.filter((item) => item.hidden.shelf === 'active' && !item.hidden.sold && fits(item));
-  return shown(
+function getSiteAds(request: ApiRequest, isWanted: (ad: StoredSiteAd) => boolean) {
+  const ads = request.market.items.filter((ad) => ad.hidden.shelf === 'active' && !ad.hidden.sold && isWanted(ad));
+  return sortForHomeRow(
     ads,
-    (item) => item.hidden.featured,
-    (item) => item.publishDate,
-  ).map((item) => sendItem(asked, item));
+    (ad) => ad.hidden.featured,
+    (ad) => ad.publishDate,
+  ).map((ad) => toSiteAdSummary(request, ad));
 }
 
-/** The ads of a home row, from the back end that serves its category. */
-function rowAds(asked: Asked, row: string): Written<ListedSiteAd | VehicleAd | PropertyAd | ListedOffer>[] {
+/** The ads in a row of the home screen: `row` is a category id or "featured". */
+function getHomeRowAds(
+  request: ApiRequest,
+  row: string,
+): ResponseData<ListedSiteAd | VehicleAd | PropertyAd | ListedOffer>[] {
   if (row === 'featured')
-    return items(asked, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
+    return getSiteAds(request, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
   const category = Number(row);
-  if (category === ids.Vehicles) return cars(asked);
-  if (category === ids.ZelloraRewards) return offers(asked);
-  if (ZELNP_PROPERTIES_IDS.includes(category)) return homes(asked, category);
-  return items(asked, (item) => item.category_id === category);
+  if (category === ids.Vehicles) return getCars(request);
+  if (category === ids.ZelloraRewards) return getOffers(request);
+  if (ZELNP_PROPERTIES_IDS.includes(category)) return getProperties(request, category);
+  return getSiteAds(request, (ad) => ad.category_id === category);
 }
 
-const withoutRow: readonly number[] = [ids.Jobs, ids.JobSeeker];
+const CATEGORIES_WITHOUT_ROW: readonly number[] = [ids.Jobs, ids.JobSeeker];
 
-export const shared = new Hono<Env>()
+export const sharedRoutes = new Hono<Env>()
   .get('/config/settings', (c) =>
     c.var.asked.reply<ConfigSettings>([
-      { name: 'raffle_toggle', value: { [ids.MobileDevices]: address(banner) } },
+      { name: 'raffle_toggle', value: { [ids.MobileDevices]: toSitePictureUrl(bannerPicture) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
     ]),
   )
   .get('/category-count', (c) => {
-    const { asked } = c.var;
-    const category = asked.number('categoryId');
-    if (category === undefined) return asked.reply<readonly CategoryNode[]>(categories(asked.market));
-    if (asked.text('bundle') !== '') return asked.reply<readonly CategoryNode[]>(jobs(asked.market, category));
-    return asked.reply<readonly CategoryNode[]>(
-      childrenOf(asked.market, category, asked.number('subCategoryId') ?? category),
+    const { asked: request } = c.var;
+    const category = request.number('categoryId');
+    if (category === undefined) return request.reply<readonly CategoryNode[]>(categories(request.market));
+    if (request.text('bundle') !== '') return request.reply<readonly CategoryNode[]>(jobs(request.market, category));
+    return request.reply<readonly CategoryNode[]>(
+      getChildCategories(request.market, category, request.number('subCategoryId') ?? category),
     );
   })
   .get('/featured-ads', (c) => {
-    const { asked } = c.var;
-    const tops = categories(asked.market);
-    const sections = tops.map(({ id, name, translation }) => ({ id, name, translation }));
-    const one = asked.text('category') || asked.text('categoryId');
-    const keys = one
-      ? [one]
-      : ['featured', ...tops.filter(({ id }) => !withoutRow.includes(id)).map(({ id }) => String(id))];
+    const { asked: request } = c.var;
+    const topCategories = categories(request.market);
+    const sections = topCategories.map(({ id, name, translation }) => ({ id, name, translation }));
+    const requestedRow = request.text('category') || request.text('categoryId');
+    const rowKeys = requestedRow
+      ? [requestedRow]
+      : [
+          'featured',
+          ...topCategories.filter(({ id }) => !CATEGORIES_WITHOUT_ROW.includes(id)).map(({ id }) => String(id)),
+        ];
     const items = Object.fromEntries(
-      keys.map((row) => [row, page(rowAds(asked, row), asked.number('curPage'), rowSize).rows]),
+      rowKeys.map((row) => [row, page(getHomeRowAds(request, row), request.number('curPage'), HOME_ROW_SIZE).rows]),
     );
-    return asked.reply({ items, categories: sections });
+    return request.reply({ items, categories: sections });
   })
   .get('/subscriptions', (c) => {
-    const { asked } = c.var;
-    const types = asked.numbers('subscriptionType');
-    return asked.reply(plansFor(asked).filter((plan) => types.length === 0 || types.includes(plan.subscriptionTypeId)));
+    const { asked: request } = c.var;
+    const types = request.numbers('subscriptionType');
+    return request.reply(
+      getAvailablePlans(request).filter((plan) => types.length === 0 || types.includes(plan.subscriptionTypeId)),
+    );
   })
   .post('/devices/register', (c) => {
-    const { asked } = c.var;
-    asked.needed('fcmToken');
-    asked.needed('deviceId');
-    return asked.reply({ message: 'Device registered.' }, 201);
+    const { asked: request } = c.var;
+    request.needed('fcmToken');
+    request.needed('deviceId');
+    return request.reply({ message: 'Device registered.' }, 201);
   })
   .post('/analytics', (c) => {
-    const { asked } = c.var;
-    if (![1, 2, 11].includes(asked.id('vertical'))) throw new Refusal(422, 'Unknown vertical.');
-    if (![7, 8].includes(asked.id('type'))) throw new Refusal(422, 'Unknown type.');
-    return asked.reply(1);
+    const { asked: request } = c.var;
+    if (![1, 2, 11].includes(request.id('vertical'))) throw new HttpError(422, 'Unknown vertical.');
+    if (![7, 8].includes(request.id('type'))) throw new HttpError(422, 'Unknown type.');
+    return request.reply(1);
   })
   .post('/report', (c) => {
     c.var.asked.needed('entity_id');
     return c.var.asked.reply({ status: true, message: 'Thank you. We will look at this ad.' });
   })
   .post('/pay', (c) => {
-    const { asked } = c.var;
-    asked.signedIn;
-    return asked.reply<Infer<typeof paymentSchema>>({
+    const { asked: request } = c.var;
+    request.signedIn;
+    return request.reply<Infer<typeof paymentSchema>>({
       status: 'SUCCESS',
       result: {
         checkout_url:
-          asked.id('vertical') === NEXT_VERTICALS.REWARDS ? payForRewards(asked) : new Address('/web/checkout'),
+          request.id('vertical') === NEXT_VERTICALS.REWARDS
+            ? createRewardsPaymentUrl(request)
+            : new RelativeUrl('/web/checkout'),
       },
     });
   });

@@ -1,32 +1,32 @@
 import { Hono } from 'hono';
 import type { SiteOptions } from '@/services/records/options';
 import { siteFilters } from '../data/filters';
-import { siteOptions } from '../data/siteOptions';
+import { getSiteOptions } from '../data/siteOptions';
 import type { Env } from '../request';
-import { siteOwners } from './owners';
-import { sitePayments } from './payments';
-import { sitePosting } from './posting';
-import { siteRights } from './postingRights';
-import { siteAccounts } from './siteAccounts';
-import { siteDetails } from './siteDetails';
-import { siteLists } from './siteLists';
-import { siteSearch } from './siteSearch';
+import { siteOwnerRoutes } from './owners';
+import { sitePaymentRoutes } from './payments';
+import { sitePostingRoutes } from './posting';
+import { sitePermissionRoutes } from './postingPermissions';
+import { siteAccountRoutes } from './siteAccounts';
+import { siteDetailRoutes } from './siteDetails';
+import { siteListRoutes } from './siteLists';
+import { siteSearchRoutes } from './siteSearch';
 
-export const site = new Hono<Env>()
-  .route('/', siteAccounts)
-  .route('/', siteDetails)
-  .route('/', siteLists)
-  .route('/', siteOwners)
-  .route('/', sitePayments)
-  .route('/', sitePosting)
-  .route('/', siteRights)
-  .route('/', siteSearch)
+export const siteRoutes = new Hono<Env>()
+  .route('/', siteAccountRoutes)
+  .route('/', siteDetailRoutes)
+  .route('/', siteListRoutes)
+  .route('/', siteOwnerRoutes)
+  .route('/', sitePaymentRoutes)
+  .route('/', sitePostingRoutes)
+  .route('/', sitePermissionRoutes)
+  .route('/', siteSearchRoutes)
   .get('/categories-v2', (c) =>
-    c.var.asked.reply<SiteOptions>(siteOptions(c.var.asked.market.start.getUTCFullYear()).categories),
+    c.var.asked.reply<SiteOptions>(getSiteOptions(c.var.asked.market.start.getUTCFullYear()).categories),
   )
   .get('/filters', (c) =>
     c.var.asked.reply({
       filters_order: siteFilters,
-      filters_values: siteOptions(c.var.asked.market.start.getUTCFullYear()).filterValues,
+      filters_values: getSiteOptions(c.var.asked.market.start.getUTCFullYear()).filterValues,
     }),
   );

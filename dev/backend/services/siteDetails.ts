@@ -1,70 +1,74 @@
 import { Hono } from 'hono';
 import type { SiteAdResponse } from '@/services/records/siteAds';
-import type { Item } from '../data/item';
-import { places } from '../data/places';
-import { type Asked, type Env, Refusal } from '../request';
-import { sendItemDetail } from '../sendItemDetail';
-import { sendItem } from '../sends';
-import { active, itemOf } from './siteItems';
+import { districts } from '../data/districts';
+import type { StoredSiteAd } from '../data/siteAd';
+import { type ApiRequest, type Env, HttpError } from '../request';
+import { toSiteAdSummary } from '../responseRecords';
+import { toSiteAdDetails } from '../siteAdDetails';
+import { active, requireSiteAd } from './siteAdLookups';
 
-const related = (asked: Asked, item: Item) =>
-  active(asked)
-    .filter((one) => one.id !== item.id && one.category_id === item.category_id)
-    .sort(
-      (one, other) =>
-        Number(other.subcategory_id === item.subcategory_id) - Number(one.subcategory_id === item.subcategory_id),
-    )
+const getRelatedAds = (request: ApiRequest, ad: StoredSiteAd) =>
+  active(request)
+    .filter((candidate) => candidate.id !== ad.id && candidate.category_id === ad.category_id)
+    .sort((a, b) => Number(b.subcategory_id === ad.subcategory_id) - Number(a.subcategory_id === ad.subcategory_id))
     .slice(0, 6)
-    .map((one) => sendItem(asked, one));
+    .map((relatedAd) => toSiteAdSummary(request, relatedAd));
 
-/** Ads that wait for their payment are shown to whoever asks for such, and drafts have a call of their own. */
-function classified(asked: Asked) {
-  const item = itemOf(asked, 'id', ['classified']);
-  if (item.hidden.shelf === 'draft' && !asked.number('unpublished'))
-    throw new Refusal(404, 'This ad is not published yet.');
-  return item;
+/** Unpublished ads are only returned to requests with `unpublished`. */
+function requireClassified(request: ApiRequest) {
+  const ad = requireSiteAd(request, 'id', ['classified']);
+  if (ad.hidden.shelf === 'draft' && !request.number('unpublished'))
+    throw new HttpError(404, 'This ad is not published yet.');
+  return ad;
 }
 
-function jobDetail(asked: Asked, type: Item['type']) {
-  const item = itemOf(asked, 'entity_id', [type]);
-  return asked.reply<SiteAdResponse>({ item: sendItemDetail(asked, item), related: related(asked, item) });
+function replyWithJobDetails(request: ApiRequest, type: StoredSiteAd['type']) {
+  const ad = requireSiteAd(request, 'entity_id', [type]);
+  return request.reply<SiteAdResponse>({ item: toSiteAdDetails(request, ad), related: getRelatedAds(request, ad) });
 }
 
-/** Two zones whose addresses the map service does not know: it says so for one, and says nothing for the other. */
-const REFUSED_ZONE = 57;
-const SILENT_ZONE = 91;
+/** Zones that simulate failures of the address search: an error message, and a response without coordinates. */
+const UNKNOWN_ZONE = 57;
+const EMPTY_RESPONSE_ZONE = 91;
 
-/** Building 12 in street 340 lies a little beside the middle of its district. */
-const within = (middle: number, ...numbers: string[]) =>
-  Number(numbers.reduce((at, text) => at + ((Number.parseInt(text, 10) || 0) % 100) / 50_000, middle).toFixed(5));
+/** Moves the centre of the district slightly, depending on street or building number, so that addresses differ. */
+const toCoordinate = (centre: number, ...numbers: string[]) =>
+  Number(
+    numbers
+      .reduce((coordinate, text) => coordinate + ((Number.parseInt(text, 10) || 0) % 100) / 50_000, centre)
+      .toFixed(5),
+  );
 
-function addressFind(asked: Asked) {
-  const place = places.find(({ area }) => area[0] === asked.number('location_tid'));
-  const zone = Number(/\d+/.exec(asked.text('zone'))?.[0] ?? place?.zone);
-  if (!place || zone === REFUSED_ZONE)
-    return asked.reply({ status: false, message: 'This address was not found on the map.' });
-  if (zone === SILENT_ZONE) return asked.reply({ status: true });
-  const [street, building] = [asked.text('street'), asked.text('building')];
-  return asked.reply({ status: true, long: within(place.lon, street), lat: String(within(place.lat, building)) });
+function findAddress(request: ApiRequest) {
+  const district = districts.find(({ area }) => area[0] === request.number('location_tid'));
+  const zone = Number(/\d+/.exec(request.text('zone'))?.[0] ?? district?.zone);
+  if (!district || zone === UNKNOWN_ZONE)
+    return request.reply({ status: false, message: 'This address was not found on the map.' });
+  if (zone === EMPTY_RESPONSE_ZONE) return request.reply({ status: true });
+  const [street, building] = [request.text('street'), request.text('building')];
+  return request.reply({
+    status: true,
+    long: toCoordinate(district.lon, street),
+    lat: String(toCoordinate(district.lat, building)),
+  });
 }
 
-/** One ad of the main site, with all that can be done from its page. */
-export const siteDetails = new Hono<Env>()
+export const siteDetailRoutes = new Hono<Env>()
   .post('/detail-ads', (c) => {
-    const item = classified(c.var.asked);
+    const ad = requireClassified(c.var.asked);
     return c.var.asked.reply<SiteAdResponse>({
-      item: sendItemDetail(c.var.asked, item),
-      related_ads: related(c.var.asked, item),
+      item: toSiteAdDetails(c.var.asked, ad),
+      related_ads: getRelatedAds(c.var.asked, ad),
     });
   })
   .post('/detail-drafts', (c) => {
-    const item = itemOf(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
+    const ad = requireSiteAd(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
     return c.var.asked.reply<SiteAdResponse>({
-      item: { ...sendItemDetail(c.var.asked, item), type: item.type, draft_id: item.id },
+      item: { ...toSiteAdDetails(c.var.asked, ad), type: ad.type, draft_id: ad.id },
     });
   })
-  .post('/detail-job', (c) => jobDetail(c.var.asked, 'job'))
-  .post('/detail-jobseeker', (c) => jobDetail(c.var.asked, 'jobseeker'))
+  .post('/detail-job', (c) => replyWithJobDetails(c.var.asked, 'job'))
+  .post('/detail-jobseeker', (c) => replyWithJobDetails(c.var.asked, 'jobseeker'))
   .post('/report', (c) => {
     c.var.asked.needed('entity_id');
     return c.var.asked.reply({ status: true, message: 'Thank you. We will look at this ad.' });
@@ -77,4 +81,4 @@ export const siteDetails = new Hono<Env>()
     c.var.asked.needed('user_id');
     return c.var.asked.reply({ status: true, message: 'You will see no more ads of this seller.' });
   })
-  .get('/address-find', (c) => addressFind(c.var.asked));
+  .get('/address-find', (c) => findAddress(c.var.asked));

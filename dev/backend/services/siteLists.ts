@@ -3,55 +3,59 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { showroomsSchema as showroomList } from '@/services/records/categories';
 import type { Infer } from '@/services/records/schema';
 import type { siteAdListSchema } from '@/services/records/siteAds';
-import { showroomOwners } from '../catalogue';
-import { address, showrooms } from '../data/gallery';
-import type { Item } from '../data/item';
-import type { Shelf } from '../data/ownerActions';
+import { getShowroomOwners } from '../categoryTree';
+import type { AdListName } from '../data/ownerActions';
 import type { Person } from '../data/people';
-import { type Asked, type Env, matches, newest, page } from '../request';
-import { sendItem } from '../sends';
-import { active, itemOf } from './siteItems';
+import { showrooms, toSitePictureUrl } from '../data/pictureNames';
+import type { StoredSiteAd } from '../data/siteAd';
+import { type ApiRequest, type Env, matchesKeywords, page, sortByNewest } from '../request';
+import { toSiteAdSummary } from '../responseRecords';
+import { active, requireSiteAd } from './siteAdLookups';
 
-function featured(asked: Asked, types: readonly Item['type'][], size: string): Response {
-  const category = asked.id('category');
-  const found = active(asked).filter(
-    (item) =>
-      types.includes(item.type) &&
-      !item.hidden.sold &&
-      (item.category_id === category || item.subcategory_id === category) &&
-      (!asked.flag('promoted') || item.hidden.promoted || item.hidden.featured),
+function replyWithFeaturedAds(
+  request: ApiRequest,
+  types: readonly StoredSiteAd['type'][],
+  sizeParameter: string,
+): Response {
+  const category = request.id('category');
+  const matchingAds = active(request).filter(
+    (ad) =>
+      types.includes(ad.type) &&
+      !ad.hidden.sold &&
+      (ad.category_id === category || ad.subcategory_id === category) &&
+      (!request.flag('promoted') || ad.hidden.promoted || ad.hidden.featured),
   );
-  const rows = newest(found, (item) => item.publishDate);
-  return asked.reply<Infer<typeof siteAdListSchema>>({
-    items: page(rows, 1, asked.number(size)).rows.map((item) => sendItem(asked, item)),
+  const sortedAds = sortByNewest(matchingAds, (ad) => ad.publishDate);
+  return request.reply<Infer<typeof siteAdListSchema>>({
+    items: page(sortedAds, 1, request.number(sizeParameter)).rows.map((ad) => toSiteAdSummary(request, ad)),
   });
 }
 
-/** The user's own ads, or with `user_id` those of a seller. */
-function listOf(asked: Asked, shelf: Shelf): Response {
-  const owner = (shelf === 'active' && asked.number('user_id')) || asked.signedIn.uid;
-  const rows = asked.market.items.filter(
-    (item) => item.user_id === owner && item.hidden.shelf === shelf && matches(asked.text('keyword'), item.title),
+/** The user's own ads, or the published ads of the seller with the id `user_id`. */
+function replyWithAdsOfOwner(request: ApiRequest, list: AdListName): Response {
+  const owner = (list === 'active' && request.number('user_id')) || request.signedIn.uid;
+  const ads = request.market.items.filter(
+    (ad) => ad.user_id === owner && ad.hidden.shelf === list && matchesKeywords(request.text('keyword'), ad.title),
   );
-  const { rows: shown } = page(
-    newest(rows, (item) => item.publishDate),
-    asked.number('page'),
-    asked.number('number_of_ads'),
+  const { rows: pageRows } = page(
+    sortByNewest(ads, (ad) => ad.publishDate),
+    request.number('page'),
+    request.number('number_of_ads'),
   );
-  return asked.reply<Infer<typeof siteAdListSchema>>({ items: shown.map((item) => sendItem(asked, item)) });
+  return request.reply<Infer<typeof siteAdListSchema>>({ items: pageRows.map((ad) => toSiteAdSummary(request, ad)) });
 }
 
-function showroom(person: Person, category: number, sub: number) {
+function toShowroomRecord(person: Person, category: number, subcategory: number) {
   const { place } = person;
-  const line = (field: string, value: string) => ({ field, value });
+  const toAddressField = (field: string, value: string) => ({ field, value });
   return {
     id: person.uid,
     title: person.name,
-    pictures: [address(showrooms[person.uid % showrooms.length]!)],
+    pictures: [toSitePictureUrl(showrooms[person.uid % showrooms.length]!)],
     path: `/showrooms/${person.username}`,
     poster: { uid: person.uid, name: person.name },
     category_id: category,
-    subcategory_id: sub,
+    subcategory_id: subcategory,
     phone: person.phone,
     email: person.mail,
     whatsapp: person.phone,
@@ -62,44 +66,48 @@ function showroom(person: Person, category: number, sub: number) {
       name: place.area[1],
       translation: { en: place.area[1], ar: place.area[2] },
     },
-    zones: line('zones', String(place.zone)),
-    building: line('building', String(person.uid % 100)),
-    street: line('street', String(200 + (person.uid % 100) * 5)),
+    zones: toAddressField('zones', String(place.zone)),
+    building: toAddressField('building', String(person.uid % 100)),
+    street: toAddressField('street', String(200 + (person.uid % 100) * 5)),
   };
 }
 
-export const siteLists = new Hono<Env>()
-  .post('/featured-ads', (c) => featured(c.var.asked, ['classified'], 'number_of_ads'))
-  .post('/featured-jobs', (c) => featured(c.var.asked, ['job'], 'number_of_ads'))
-  .post('/featured-jobseekers', (c) => featured(c.var.asked, ['jobseeker'], 'number_of_jobseekers'))
-  .post('/profile-current-ads', (c) => listOf(c.var.asked, 'active'))
-  .post('/profile-unpublished-ads', (c) => listOf(c.var.asked, 'draft'))
-  .post('/profile-history-ads', (c) => listOf(c.var.asked, 'archive'))
+export const siteListRoutes = new Hono<Env>()
+  .post('/featured-ads', (c) => replyWithFeaturedAds(c.var.asked, ['classified'], 'number_of_ads'))
+  .post('/featured-jobs', (c) => replyWithFeaturedAds(c.var.asked, ['job'], 'number_of_ads'))
+  .post('/featured-jobseekers', (c) => replyWithFeaturedAds(c.var.asked, ['jobseeker'], 'number_of_jobseekers'))
+  .post('/profile-current-ads', (c) => replyWithAdsOfOwner(c.var.asked, 'active'))
+  .post('/profile-unpublished-ads', (c) => replyWithAdsOfOwner(c.var.asked, 'draft'))
+  .post('/profile-history-ads', (c) => replyWithAdsOfOwner(c.var.asked, 'archive'))
   .post('/favourites', (c) => {
-    const { asked } = c.var;
-    asked.signedIn;
-    const saved = asked.market.items.filter((item) => asked.saved('site', item.id));
-    return asked.reply<Infer<typeof siteAdListSchema>>({
-      items: page(saved, asked.number('page'), asked.number('number_of_ads')).rows.map((item) => sendItem(asked, item)),
+    const { asked: request } = c.var;
+    request.signedIn;
+    const saved = request.market.items.filter((ad) => request.saved('site', ad.id));
+    return request.reply<Infer<typeof siteAdListSchema>>({
+      items: page(saved, request.number('page'), request.number('number_of_ads')).rows.map((ad) =>
+        toSiteAdSummary(request, ad),
+      ),
     });
   })
   .post('/get-favourites-count', (c) => {
-    const { asked } = c.var;
-    asked.signedIn;
-    return asked.reply({ count: asked.market.items.filter((item) => asked.saved('site', item.id)).length });
+    const { asked: request } = c.var;
+    request.signedIn;
+    return request.reply({ count: request.market.items.filter((ad) => request.saved('site', ad.id)).length });
   })
   .post('/update-favourite', (c) => {
-    const { asked } = c.var;
-    const item = itemOf(asked, 'entity_id', ['classified', 'job', 'jobseeker']);
-    asked.save('site', item.id, asked.needed('action') !== '0');
-    return asked.reply({ status: true });
+    const { asked: request } = c.var;
+    const ad = requireSiteAd(request, 'entity_id', ['classified', 'job', 'jobseeker']);
+    request.save('site', ad.id, request.needed('action') !== '0');
+    return request.reply({ status: true });
   })
   .post('/showrooms', (c) => {
-    const { asked } = c.var;
-    const category = asked.number('im_cl_category') ?? CATEGORIES_IDS.Vehicles;
-    const sub = asked.id('cl_category');
-    const found = showroomOwners(asked.market, sub).filter((person) => matches(asked.text('keyword'), person.name));
-    return asked.reply<Infer<typeof showroomList>>({
-      items: found.map((person) => showroom(person, category, sub)),
+    const { asked: request } = c.var;
+    const category = request.number('im_cl_category') ?? CATEGORIES_IDS.Vehicles;
+    const subcategory = request.id('cl_category');
+    const owners = getShowroomOwners(request.market, subcategory).filter((person) =>
+      matchesKeywords(request.text('keyword'), person.name),
+    );
+    return request.reply<Infer<typeof showroomList>>({
+      items: owners.map((person) => toShowroomRecord(person, category, subcategory)),
     });
   });

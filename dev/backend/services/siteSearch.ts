@@ -4,126 +4,129 @@ import type { Infer } from '@/services/records/schema';
 import type { siteAdListSchema } from '@/services/records/siteAds';
 import { subCategories } from '../data/categories';
 import { showroomFilters } from '../data/filters';
-import { type Item, showroomOf } from '../data/item';
-import { jobChoicesOf, seekerChoicesOf } from '../data/jobChoices';
+import { getJobFields, getJobSeekerFields } from '../data/jobFields';
 import { vehicleMakes } from '../data/otherVehicles';
-import { type Asked, type Env, matches, newest, page } from '../request';
-import { sendItem } from '../sends';
-import { words } from '../words';
-import { active } from './siteItems';
+import { SHOWROOM_NAMES, type StoredSiteAd } from '../data/siteAd';
+import { toLocalizedText } from '../localization';
+import { type ApiRequest, type Env, matchesKeywords, page, sortByNewest } from '../request';
+import { toSiteAdSummary } from '../responseRecords';
+import { active } from './siteAdLookups';
 
-const priceOf = (item: Item) => Number(item.price) || 0;
+const getPrice = (ad: StoredSiteAd) => Number(ad.price) || 0;
 
-function sorted(asked: Asked, items: readonly Item[]): Item[] {
-  const byDate = newest(items, (item) => item.publishDate);
-  const by = asked.text('pricesort');
-  if (by === 'lowToHighPrice') return byDate.sort((one, other) => priceOf(one) - priceOf(other));
-  if (by === 'highToLowPrice') return byDate.sort((one, other) => priceOf(other) - priceOf(one));
-  if (asked.flag('show_pined') && asked.text('createsort') !== 'desc')
-    return byDate.sort((one, other) => Number(other.hidden.promoted) - Number(one.hidden.promoted));
+function sortAds(request: ApiRequest, items: readonly StoredSiteAd[]): StoredSiteAd[] {
+  const byDate = sortByNewest(items, (ad) => ad.publishDate);
+  const order = request.text('pricesort');
+  if (order === 'lowToHighPrice') return byDate.sort((a, b) => getPrice(a) - getPrice(b));
+  if (order === 'highToLowPrice') return byDate.sort((a, b) => getPrice(b) - getPrice(a));
+  if (request.flag('show_pined') && request.text('createsort') !== 'desc')
+    return byDate.sort((a, b) => Number(b.hidden.promoted) - Number(a.hidden.promoted));
   return byDate;
 }
 
-const fact = (item: Item, name: string) => item.hidden.facts.find(({ field }) => field === name);
+const findDetail = (ad: StoredSiteAd, name: string) => ad.hidden.facts.find(({ field }) => field === name);
 
-/** What an ad says to each search parameter of its category. */
-const answers: Record<string, (item: Item) => unknown> = {
-  vehicle_make: (item) => fact(item, 'vehicle_make')?.id,
-  vehicle_make_model: (item) => fact(item, 'vehicle_model')?.id,
-  vehicle_trim: (item) => fact(item, 'vehicle_trim')?.id,
-  make: (item) => fact(item, 'vehicle_make')?.id,
-  model: (item) => fact(item, 'vehicle_model')?.id,
-  trim: (item) => fact(item, 'vehicle_trim')?.id,
-  cl_location: (item) => item.hidden.place.area[0],
-  jobseeker_location: (item) => item.hidden.place.area[0],
-  gender: (item) => jobChoicesOf(item).gender_id,
-  jobseeker_gender: (item) => seekerChoicesOf(item).jobseeker_gender_id,
-  nationality: (item) => seekerChoicesOf(item).jobseeker_nationality_id,
-  uid: (item) => item.user_id,
+const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
+  vehicle_make: (ad) => findDetail(ad, 'vehicle_make')?.id,
+  vehicle_make_model: (ad) => findDetail(ad, 'vehicle_model')?.id,
+  vehicle_trim: (ad) => findDetail(ad, 'vehicle_trim')?.id,
+  make: (ad) => findDetail(ad, 'vehicle_make')?.id,
+  model: (ad) => findDetail(ad, 'vehicle_model')?.id,
+  trim: (ad) => findDetail(ad, 'vehicle_trim')?.id,
+  cl_location: (ad) => ad.hidden.place.area[0],
+  jobseeker_location: (ad) => ad.hidden.place.area[0],
+  gender: (ad) => getJobFields(ad).gender_id,
+  jobseeker_gender: (ad) => getJobSeekerFields(ad).jobseeker_gender_id,
+  nationality: (ad) => getJobSeekerFields(ad).jobseeker_nationality_id,
+  uid: (ad) => ad.user_id,
   cl_type: () => 'advert',
   ...Object.fromEntries(
     ['device_make', 'device_make_model', 'role', 'job_role_position', 'emp_type', 'level', 'years', 'salary_range'].map(
-      (name) => [name, (item: Item) => item.hidden.choices[name]],
+      (name) => [name, (ad: StoredSiteAd) => ad.hidden.choices[name]],
     ),
   ),
 };
 
-const amounts: Record<string, (item: Item) => unknown> = {
-  cl_price: priceOf,
-  mileage: (item) => fact(item, 'kilometers')?.value,
-  year_model: (item) => fact(item, 'vehicle_year')?.value,
+const rangeFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
+  cl_price: getPrice,
+  mileage: (ad) => findDetail(ad, 'kilometers')?.value,
+  year_model: (ad) => findDetail(ad, 'vehicle_year')?.value,
 };
 
-/** A bound of 0 is none. */
-function within(asked: Asked, name: string, amountOf: (item: Item) => unknown): (item: Item) => boolean {
-  const [from, to] = [asked.number(`${name}_min`), asked.number(`${name}_max`)];
-  if (!from && !to) return () => true;
-  return (item) => {
-    const amount = Number(amountOf(item) ?? Number.NaN);
-    return amount >= (from ?? 0) && amount <= (to || Number.POSITIVE_INFINITY);
+/** A minimum or maximum of 0 means no limit. */
+function createRangeFilter(
+  request: ApiRequest,
+  name: string,
+  getAmount: (ad: StoredSiteAd) => unknown,
+): (ad: StoredSiteAd) => boolean {
+  const [min, max] = [request.number(`${name}_min`), request.number(`${name}_max`)];
+  if (!min && !max) return () => true;
+  return (ad) => {
+    const amount = Number(getAmount(ad) ?? Number.NaN);
+    return amount >= (min ?? 0) && amount <= (max || Number.POSITIVE_INFINITY);
   };
 }
 
-const isShowrooms = (id?: number) => id !== undefined && SHOWROOM_SUB_IDS.includes(id);
+const isShowroomCategory = (id?: number) => id !== undefined && SHOWROOM_SUB_IDS.includes(id);
 
-function fits(asked: Asked): (item: Item) => boolean {
-  const category = asked.number('im_cl_category');
-  // A showroom sells things of any sub-category.
-  const sub = asked.numbers('cl_category').findLast((id) => id !== category && !isShowrooms(id));
-  const chosen = Object.entries(answers)
-    .map(([name, answer]) => ({ answer, wanted: asked.texts(name) }))
-    .filter(({ wanted }) => wanted.length > 0);
-  const ranges = Object.entries(amounts).map(([name, amountOf]) => within(asked, name, amountOf));
-  const keyword = asked.text('keyword');
-  return (item) =>
-    (!category || item.category_id === category) &&
-    (!sub || item.subcategory_id === sub) &&
-    (asked.flag('show_sold') !== false || !item.hidden.sold) &&
-    (!asked.flag('brand_new') || item.hidden.brandNew) &&
-    ranges.every((range) => range(item)) &&
-    chosen.every(({ answer, wanted }) => wanted.includes(String(answer(item)))) &&
-    matches(keyword, item.title, item.hidden.body, item.position, item.location);
+function createFilter(request: ApiRequest): (ad: StoredSiteAd) => boolean {
+  const category = request.number('im_cl_category');
+  // Showroom categories are skipped: a showroom sells ads of other sub-categories.
+  const subcategory = request.numbers('cl_category').findLast((id) => id !== category && !isShowroomCategory(id));
+  const selectedOptions = Object.entries(optionFilters)
+    .map(([name, getOption]) => ({ answer: getOption, wanted: request.texts(name) }))
+    .filter(({ wanted: wantedIds }) => wantedIds.length > 0);
+  const ranges = Object.entries(rangeFilters).map(([name, getAmount]) => createRangeFilter(request, name, getAmount));
+  const keyword = request.text('keyword');
+  return (ad) =>
+    (!category || ad.category_id === category) &&
+    (!subcategory || ad.subcategory_id === subcategory) &&
+    (request.flag('show_sold') !== false || !ad.hidden.sold) &&
+    (!request.flag('brand_new') || ad.hidden.brandNew) &&
+    ranges.every((isInRange) => isInRange(ad)) &&
+    selectedOptions.every(({ answer: getOption, wanted: wantedIds }) => wantedIds.includes(String(getOption(ad)))) &&
+    matchesKeywords(keyword, ad.title, ad.hidden.body, ad.position, ad.location);
 }
 
-function search(asked: Asked, type: Item['type']): Response {
-  const rows = sorted(
-    asked,
-    active(asked).filter((item) => item.type === type && fits(asked)(item)),
+function replyWithResults(request: ApiRequest, type: StoredSiteAd['type']): Response {
+  const results = sortAds(
+    request,
+    active(request).filter((ad) => ad.type === type && createFilter(request)(ad)),
   );
-  return asked.reply<Infer<typeof siteAdListSchema>>({
-    items: page(rows, asked.number('page'), 20).rows.map((item) => sendItem(asked, item)),
-    count: rows.length,
-    ...(isShowrooms(asked.number('cl_category')) ? showroom(asked) : {}),
+  return request.reply<Infer<typeof siteAdListSchema>>({
+    items: page(results, request.number('page'), 20).rows.map((ad) => toSiteAdSummary(request, ad)),
+    count: results.length,
+    ...(isShowroomCategory(request.number('cl_category')) ? getShowroomFields(request) : {}),
   });
 }
 
-/** The search in a showroom brings the filters of what that sells. */
-function showroom(asked: Asked) {
-  const seller = asked.market.people.find(({ uid }) => uid === asked.number('uid'));
-  const sub = Object.entries(showroomOf).find(([, name]) => name === seller?.name)?.[0];
-  const row = subCategories.vehicles.find(([id]) => id === Number(sub));
+/** Searches within a showroom also return the filters for its ads. */
+function getShowroomFields(request: ApiRequest) {
+  const seller = request.market.people.find(({ uid }) => uid === request.number('uid'));
+  const subcategory = Object.entries(SHOWROOM_NAMES).find(([, name]) => name === seller?.name)?.[0];
+  const subcategoryRow = subCategories.vehicles.find(([id]) => id === Number(subcategory));
   return {
-    cl_category: asked.number('cl_category'),
-    showroom: { subcategory: row && words(row) },
+    cl_category: request.number('cl_category'),
+    showroom: { subcategory: subcategoryRow && toLocalizedText(subcategoryRow) },
     filters: {
       filters_order: showroomFilters,
-      filters_value: { makes: makesOf(sub).map(({ make }) => make) },
+      filters_value: { makes: getMakes(subcategory).map(({ make }) => make) },
     },
   };
 }
 
-const makesOf = (sub: string | undefined) => vehicleMakes[Number(sub)] ?? [];
+const getMakes = (sub: string | undefined) => vehicleMakes[Number(sub)] ?? [];
 
-/** The models of a make that showrooms sell, or the trims of a model. */
-function modelsOrTrims(id: string) {
-  const sold = Object.keys(showroomOf).flatMap(makesOf);
-  const make = sold.find((one) => String(one.make.id) === id);
+/** Returns the models if `id` is a make, or the trims if it is a model. */
+function getModelsOrTrims(id: string) {
+  const showroomMakes = Object.keys(SHOWROOM_NAMES).flatMap(getMakes);
+  const make = showroomMakes.find((candidate) => String(candidate.make.id) === id);
   if (make) return make.models.map(({ model }) => model);
-  return sold.flatMap(({ models }) => models).find(({ model }) => String(model.id) === id)?.trims;
+  return showroomMakes.flatMap(({ models }) => models).find(({ model }) => String(model.id) === id)?.trims;
 }
 
-export const siteSearch = new Hono<Env>()
-  .get('/search', (c) => search(c.var.asked, 'classified'))
-  .get('/search-jobs', (c) => search(c.var.asked, 'job'))
-  .get('/search-jobseekers', (c) => search(c.var.asked, 'jobseeker'))
-  .post('/get-models-trims', (c) => c.var.asked.reply({ values: modelsOrTrims(c.var.asked.needed('id')) }));
+export const siteSearchRoutes = new Hono<Env>()
+  .get('/search', (c) => replyWithResults(c.var.asked, 'classified'))
+  .get('/search-jobs', (c) => replyWithResults(c.var.asked, 'job'))
+  .get('/search-jobseekers', (c) => replyWithResults(c.var.asked, 'jobseeker'))
+  .post('/get-models-trims', (c) => c.var.asked.reply({ values: getModelsOrTrims(c.var.asked.needed('id')) }));

@@ -1,33 +1,32 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import { Hono } from 'hono';
 import type { Id } from '@/services/records/schema';
-import type { Market } from '../market';
-import { type Asked, Refusal } from '../request';
-import { Address } from '../words';
+import { RelativeUrl } from '../localization';
+import type { MarketData } from '../market';
+import { type ApiRequest, HttpError } from '../request';
 
 const secret = randomBytes(32);
 const sign = (path: string) => createHmac('sha256', secret).update(path).digest('base64url');
 const MEBIBYTE = 1024 * 1024;
-/** A picture or document, and a gift's video. */
-const largest = { video: 200 * MEBIBYTE, other: 25 * MEBIBYTE };
+const MAX_BYTES = { video: 200 * MEBIBYTE, other: 25 * MEBIBYTE };
 
 type Host = 'vehicles' | 'properties' | 'rewards';
 
-/** One address for each path, in their order; a file can be put there without signing in. */
-export function signUploads(asked: Asked, host: Host) {
-  asked.signedIn;
-  const paths = asked.texts('path');
-  if (paths.length === 0) throw new Refusal(422, '"path" is missing.');
+/** Returns a signed URL for each path. Uploads to it need no sign-in. */
+export function createUploadUrls(request: ApiRequest, host: Host) {
+  request.signedIn;
+  const paths = request.texts('path');
+  if (paths.length === 0) throw new HttpError(422, '"path" is missing.');
   return paths.map((path) => {
     const parts = path.split('/');
     if (parts.length < 2 || parts.some((part) => part === '' || part === '..'))
-      throw new Refusal(422, `"${path}" is no folder and file.`);
+      throw new HttpError(422, `"${path}" is no folder and file.`);
     const file = `${host}/${path}`;
-    return { signedUrl: new Address(`/blob/${encodeURIComponent(file)}?signature=${sign(file)}`) };
+    return { signedUrl: new RelativeUrl(`/blob/${encodeURIComponent(file)}?signature=${sign(file)}`) };
   });
 }
 
-const types: Record<string, string> = {
+const MIME_TYPES: Record<string, string> = {
   jpg: 'image/jpeg',
   jpeg: 'image/jpeg',
   png: 'image/png',
@@ -40,45 +39,44 @@ const types: Record<string, string> = {
 };
 
 /**
- * Where an upload is kept: host, folder, and file without its extension. The environment in front comes and goes
- * ("qa/car/1.jpg", "car/1.jpg"), and the media hosts serve every picture as .webp.
+ * Key of an uploaded file: host, folder and file name without extension. The path may start with an environment
+ * ("qa/car/1.jpg"), and the app requests every picture as .webp.
  */
-export function uploadKey(host: string, path: string): string {
+export function toUploadKey(host: string, path: string): string {
   const [folder = '', file = ''] = path.split('/').slice(-2);
   return `${host}/${folder}/${file.replace(/\.\w+$/, '')}`;
 }
 
-/** Width and height, as the file's own header tells them; 0 where it is neither PNG nor JPEG. */
-function sizeOf({ buffer }: Uint8Array) {
-  const file = new DataView(buffer);
-  const length = file.byteLength - 9;
-  if (length > 15 && file.getUint32(0) === 0x89504e47) return { width: file.getUint32(16), height: file.getUint32(20) };
-  for (let at = 2; at < length; at += 2 + file.getUint16(at + 2)) {
-    const isFrame = /^c[0-3579abdef]$/.test(file.getUint8(at + 1).toString(16));
-    if (isFrame) return { width: file.getUint16(at + 7), height: file.getUint16(at + 5) };
+/** Reads width and height from the header of a PNG or JPEG file; returns 0 for other files. */
+function readPictureSize({ buffer }: Uint8Array) {
+  const view = new DataView(buffer);
+  const end = view.byteLength - 9;
+  if (end > 15 && view.getUint32(0) === 0x89504e47) return { width: view.getUint32(16), height: view.getUint32(20) };
+  for (let offset = 2; offset < end; offset += 2 + view.getUint16(offset + 2)) {
+    const isFrameHeader = /^c[0-3579abdef]$/.test(view.getUint8(offset + 1).toString(16));
+    if (isFrameHeader) return { width: view.getUint16(offset + 7), height: view.getUint16(offset + 5) };
   }
   return { width: 0, height: 0 };
 }
 
-const pictureKey = (fid: Id) => `site/uploads/${fid}`;
+const toPictureKey = (fid: Id) => `site/uploads/${fid}`;
 
-/** Keeps the one file of a form for the main site, whose later requests name it by its `fid`; a picture, as a rule. */
-export async function keepPicture({ c, market }: Asked, field: string, isPicture = true) {
+/** Stores a file that was uploaded to the main site. Later requests refer to it by `fid`. */
+export async function storeUploadedFile({ c, market }: ApiRequest, field: string, isPicture = true) {
   const file = (await c.req.formData()).get(field);
-  if (!(file instanceof File) || file.size === 0) throw new Refusal(422, `"${field}" is missing.`);
-  if (isPicture && !file.type.startsWith('image/')) throw new Refusal(422, 'This is no picture.');
+  if (!(file instanceof File) || file.size === 0) throw new HttpError(422, `"${field}" is missing.`);
+  if (isPicture && !file.type.startsWith('image/')) throw new HttpError(422, 'This is no picture.');
   const bytes = new Uint8Array(await file.arrayBuffer());
   const fid = market.uploads.size + 1;
-  market.uploads.set(pictureKey(fid), { bytes, type: file.type });
-  return { fid, ...sizeOf(bytes) };
+  market.uploads.set(toPictureKey(fid), { bytes, type: file.type });
+  return { fid, ...readPictureSize(bytes) };
 }
 
-/** Where the picture of that `fid` can be seen, if there is one. */
-export const pictureOf = (market: Market, fid: Id) =>
-  market.uploads.has(pictureKey(fid)) ? new Address(`/media/${pictureKey(fid)}.webp`) : undefined;
+export const getUploadedPictureUrl = (market: MarketData, fid: Id) =>
+  market.uploads.has(toPictureKey(fid)) ? new RelativeUrl(`/media/${toPictureKey(fid)}.webp`) : undefined;
 
-/** The storage behind the signed addresses. */
-export function blob(market: Market) {
+/** Accepts uploads to the signed URLs, as a cloud storage service does. */
+export function uploadRoutes(market: MarketData) {
   return new Hono().put('/:file', async (c) => {
     const file = c.req.param('file');
     if (c.req.query('signature') !== sign(file))
@@ -88,10 +86,10 @@ export function blob(market: Market) {
     const bytes = new Uint8Array(await c.req.arrayBuffer());
     const [host = '', ...path] = file.split('/');
     const extension = file.split('.').pop()?.toLowerCase() ?? '';
-    const type = types[extension] ?? 'application/octet-stream';
-    if (bytes.length === 0 || bytes.length > largest[type.startsWith('video/') ? 'video' : 'other'])
+    const type = MIME_TYPES[extension] ?? 'application/octet-stream';
+    if (bytes.length === 0 || bytes.length > MAX_BYTES[type.startsWith('video/') ? 'video' : 'other'])
       return c.json({ message: 'The file is empty or too large.' }, 413);
-    market.uploads.set(uploadKey(host, path.join('/')), { bytes, type });
+    market.uploads.set(toUploadKey(host, path.join('/')), { bytes, type });
     return c.body(null, 201);
   });
 }

@@ -1,5 +1,5 @@
-/** Random numbers from a seed: the same seed gives the same marketplace. */
-export class Dice {
+/** Random number generator with a seed: the same seed always gives the same demo data. */
+export class SeededRandom {
   private state: number;
 
   constructor(seed: string) {
@@ -8,7 +8,7 @@ export class Dice {
     this.state = hash >>> 0;
   }
 
-  /** From 0 to just under 1. */
+  /** A number from 0 up to, but not including, 1. */
   next(): number {
     this.state = (this.state + 0x6d2b79f5) >>> 0;
     let mixed = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
@@ -16,23 +16,23 @@ export class Dice {
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   }
 
-  chance(share: number): boolean {
-    return this.next() < share;
+  chance(probability: number): boolean {
+    return this.next() < probability;
   }
 
-  /** A whole number, both ends included. */
+  /** A random integer between `from` and `to`, both included. */
   whole(from: number, to: number): number {
     return from + Math.floor(this.next() * (to - from + 1));
   }
 
   pick<T>(list: readonly T[]): T {
-    const found = list[Math.floor(this.next() * list.length)];
-    if (found === undefined) throw new Error('Nothing to pick from');
-    return found;
+    const value = list[Math.floor(this.next() * list.length)];
+    if (value === undefined) throw new Error('Nothing to pick from');
+    return value;
   }
 
   shuffle<T>(list: readonly T[]): T[] {
-    const left = [...list];
-    return list.map(() => left.splice(Math.floor(this.next() * left.length), 1)[0] as T);
+    const remaining = [...list];
+    return list.map(() => remaining.splice(Math.floor(this.next() * remaining.length), 1)[0] as T);
   }
 }

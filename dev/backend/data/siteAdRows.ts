@@ -1,13 +1,13 @@
-import type { Told } from './itemFacts';
+import type { ImpliedDetails } from './detailRows';
 
-/** What people sell on the main site. A price of 0 is "on request". */
-export type ThingRow = readonly [
+/** A demo ad of the main site. With a price of 0 the app shows "Price on request". */
+export type SiteAdRow = readonly [
   title: string,
   text: string,
-  more: readonly [sub: number, price: number, picture: string, told?: Told],
+  more: readonly [sub: number, price: number, picture: string, told?: ImpliedDetails],
 ];
 
-export const otherVehicles: readonly ThingRow[] = [
+export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Yamaha R6 2019, 11,000 km',
     'Registered until June, new chain and rear tyre. Helmet size M goes with it.',
@@ -96,7 +96,7 @@ export const otherVehicles: readonly ThingRow[] = [
   ],
 ];
 
-export const classifieds: readonly ThingRow[] = [
+export const classifieds: readonly SiteAdRow[] = [
   [
     'MacBook Air M2, 13", 256 GB, battery 94%',
     'Bought at Villaggio, box and charger included. No dents, keyboard like new.',
@@ -183,7 +183,7 @@ export const classifieds: readonly ThingRow[] = [
   ],
 ];
 
-export const items: readonly ThingRow[] = [
+export const items: readonly SiteAdRow[] = [
   [
     'Grey corner sofa, 3 years old',
     'Very comfortable, covers just washed. No pets, no smoking. Pick up in Al Sadd.',
@@ -372,7 +372,7 @@ export const items: readonly ThingRow[] = [
   ['Oil painting of green hills, 90 x 60', 'Signed by the artist, with frame.', [103216, 1600, 'framed-picture']],
 ];
 
-export const services: readonly ThingRow[] = [
+export const services: readonly SiteAdRow[] = [
   [
     'Deep cleaning for flats and villas',
     'Team of four with our own machines. Move-in and move-out cleaning, same week.',

@@ -1,9 +1,9 @@
-import { type Named, named, type OptionRow } from '../words';
+import { type NamedOption, type OptionRow, toNamedOption } from '../localization';
+import type { DistrictType } from './districts';
 import type { Phrase } from './phrases';
-import type { Quarter } from './places';
 
-/** Choices of the properties back end, under the keys that its filters reply has. */
-export const homeOptions = {
+/** Option lists of the properties back end, by the keys in its `/filters` response. */
+export const propertyOptions = {
   bedroom: [
     [1, 'Studio', 'استوديو'],
     [2, '1', '1'],
@@ -97,21 +97,24 @@ export const homeOptions = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
-type Lists = typeof homeOptions;
-type Feature = Lists['feature'][number][1];
+type PropertyOptions = typeof propertyOptions;
+type Feature = PropertyOptions['feature'][number][1];
 
-/** What is known of a home when its phrases are picked. */
-interface Known {
+/** The facts that decide which phrases fit a property. */
+interface PropertyFacts {
   isBySea: boolean;
   byAgency: boolean;
-  /** Nobody has lived there yet. */
+  /** The property was never lived in. */
   isNew?: boolean;
 }
 
-type Choice = 'furnishing' | 'rentalPeriod' | 'deposit' | 'freeMonth' | 'realEstateType' | 'fittings' | 'gender';
+type OptionField = 'furnishing' | 'rentalPeriod' | 'deposit' | 'freeMonth' | 'realEstateType' | 'fittings' | 'gender';
 
-/** Beside details of the ad, by their names there, a phrase may imply features that the home has or cannot have. */
-export interface HomePhrase extends Phrase<Known>, Partial<Record<Choice, Named>> {
+/**
+ * A phrase for the title or description, with the details that it implies. `lacks` lists features that would contradict
+ * it.
+ */
+export interface PropertyPhrase extends Phrase<PropertyFacts>, Partial<Record<OptionField, NamedOption>> {
   hasKahramaa?: true;
   hasInternet?: true;
   readyToMove?: true;
@@ -120,60 +123,65 @@ export interface HomePhrase extends Phrase<Known>, Partial<Record<Choice, Named>
   isNew?: true;
 }
 
-const choice = <List extends keyof Lists>(list: List, name: Lists[List][number][1]) =>
-  named(homeOptions[list].find(([, en]) => en === name)!);
+const findOption = <ListName extends keyof PropertyOptions>(
+  listName: ListName,
+  name: PropertyOptions[ListName][number][1],
+) => toNamedOption(propertyOptions[listName].find(([, en]) => en === name)!);
 
-const furnished: HomePhrase = { furnishing: choice('furnishing', 'Furnished') };
-const allBills: HomePhrase = { hasKahramaa: true, hasInternet: true };
-const fitted: HomePhrase = { fittings: choice('fitting', 'Fitted') };
-const freehold: HomePhrase = { realEstateType: choice('realEstateType', 'Freehold') };
-const ready: HomePhrase = { readyToMove: true };
-const forOneYear: HomePhrase = { rentalPeriod: choice('rentalPeriod', 'One year') };
-const byTheDay: HomePhrase = { rentalPeriod: choice('rentalPeriod', 'Short term'), deposit: choice('deposit', 'None') };
+const furnished: PropertyPhrase = { furnishing: findOption('furnishing', 'Furnished') };
+const billsIncluded: PropertyPhrase = { hasKahramaa: true, hasInternet: true };
+const withFittings: PropertyPhrase = { fittings: findOption('fitting', 'Fitted') };
+const freehold: PropertyPhrase = { realEstateType: findOption('realEstateType', 'Freehold') };
+const readyToMove: PropertyPhrase = { readyToMove: true };
+const forOneYear: PropertyPhrase = { rentalPeriod: findOption('rentalPeriod', 'One year') };
+const shortTerm: PropertyPhrase = {
+  rentalPeriod: findOption('rentalPeriod', 'Short term'),
+  deposit: findOption('deposit', 'None'),
+};
 
-export type Use = 'home' | 'work' | 'land';
+export type PropertyUse = 'home' | 'work' | 'land';
 
-export interface Kind {
-  use: Use;
-  quarters: readonly Quarter[];
+export interface PropertyKind {
+  use: PropertyUse;
+  quarters: readonly DistrictType[];
   types: readonly number[];
-  /** What the pictures show, by the names in `pictures/`: the outside first, then the rooms. */
+  /** Picture subjects: the exterior first, then the rooms. */
   pictures: readonly [outside: string, ...rooms: string[]];
-  /** QAR a square metre: a month for rent, in all for sale. */
+  /** Price per square metre in QAR: per month for rent, in total for sale. */
   rate: readonly [from: number, to: number];
   size: readonly [from: number, to: number];
   bedrooms?: readonly [from: number, to: number];
-  titles: readonly HomePhrase[];
-  /** Where the texts of its use do not fit. */
-  texts?: readonly HomePhrase[];
+  titles: readonly PropertyPhrase[];
+  /** Replaces the default descriptions of `propertyDescriptions`. */
+  texts?: readonly PropertyPhrase[];
 }
 
-const home = ['living', 'bedroom', 'kitchen', 'bathroom'] as const;
+const ROOM_PICTURES = ['living', 'bedroom', 'kitchen', 'bathroom'] as const;
 
-/** `{b}` stands for the bedrooms, `{a}` for the area, `{s}` for the square metres. */
-export const kinds: readonly Kind[] = [
+/** In titles, `{b}` is replaced by the number of bedrooms, `{a}` by the area and `{s}` by the size in square metres. */
+export const propertyKinds: readonly PropertyKind[] = [
   {
     quarters: ['towers'],
     use: 'home',
     types: [1],
-    pictures: ['tower', ...home],
+    pictures: ['tower', ...ROOM_PICTURES],
     rate: [48, 78],
     size: [55, 190],
     bedrooms: [0, 3],
     titles: [
-      { en: 'Bright {b} apartment in {a}, bills included', ...allBills },
+      { en: 'Bright {b} apartment in {a}, bills included', ...billsIncluded },
       { ar: 'شقة {b} للإيجار في {a}' },
       { ar: 'شقة مفروشة {b} في {a} شاملة الكهرباء والماء', ...furnished, hasKahramaa: true },
       { en: '{b} flat in {a}, high floor with balcony', ar: 'شقة راقية {b} في {a} مع شرفة', features: ['Balcony'] },
       { en: 'Fully furnished {b} in {a}, ready now', ...furnished },
-      { en: '{b} in {a}, one month free', ...forOneYear, freeMonth: choice('freeMonth', '1 month') },
+      { en: '{b} in {a}, one month free', ...forOneYear, freeMonth: findOption('freeMonth', '1 month') },
     ],
   },
   {
     quarters: ['villas'],
     use: 'home',
     types: [2],
-    pictures: ['villa', ...home, 'garden'],
+    pictures: ['villa', ...ROOM_PICTURES, 'garden'],
     rate: [26, 40],
     size: [320, 620],
     bedrooms: [3, 6],
@@ -196,13 +204,13 @@ export const kinds: readonly Kind[] = [
     rate: [9, 16],
     size: [32, 60],
     titles: [
-      { en: 'Hotel apartment in {a}, cleaning twice a week', ar: 'شقة فندقية في {a} مع خدمة التنظيف', ...byTheDay },
+      { en: 'Hotel apartment in {a}, cleaning twice a week', ar: 'شقة فندقية في {a} مع خدمة التنظيف', ...shortTerm },
     ],
     texts: [
       {
         en: 'Reception day and night. Towels, electricity and internet are in the price.',
         ar: 'استقبال على مدار الساعة، والسعر يشمل المناشف والكهرباء والإنترنت.',
-        ...allBills,
+        ...billsIncluded,
       },
     ],
   },
@@ -215,7 +223,7 @@ export const kinds: readonly Kind[] = [
     size: [12, 20],
     titles: [
       { en: 'Room with private bathroom in {a}', ar: 'غرفة مع حمام خاص في {a}' },
-      { en: 'Partition for one lady in {a}, Wi-Fi included', gender: choice('gender', 'Women'), hasInternet: true },
+      { en: 'Partition for one lady in {a}, Wi-Fi included', gender: findOption('gender', 'Women'), hasInternet: true },
       { en: 'Master bedroom in {a}, near the shops', ar: 'غرفة ماستر في {a} قريبة من الخدمات' },
     ],
   },
@@ -272,14 +280,14 @@ export const kinds: readonly Kind[] = [
     rate: [34, 48],
     size: [1100, 3800],
     titles: [
-      { en: 'Whole building in {a}, 24 flats', ar: 'عمارة كاملة في {a}، 24 شقة', ...fitted },
+      { en: 'Whole building in {a}, 24 flats', ar: 'عمارة كاملة في {a}، 24 شقة', ...withFittings },
       { en: 'New building in {a}, {s} m²' },
     ],
     texts: [
       {
         en: 'Lift, parking below and a caretaker in the house. Papers are shown on request.',
         ar: 'مصعد ومواقف وحارس مقيم، والأوراق متوفرة عند الطلب.',
-        ...ready,
+        ...readyToMove,
         features: ['Covered parking'],
       },
     ],
@@ -292,7 +300,7 @@ export const kinds: readonly Kind[] = [
     rate: [85, 125],
     size: [60, 420],
     titles: [
-      { en: 'Fitted office in {a}, {s} m², ready to work', ar: 'مكتب مجهز {s} م² في {a}', ...fitted },
+      { en: 'Fitted office in {a}, {s} m², ready to work', ar: 'مكتب مجهز {s} م² في {a}', ...withFittings },
       { en: 'Office floor in {a} with parking', features: ['Covered parking'] },
     ],
   },
@@ -304,13 +312,17 @@ export const kinds: readonly Kind[] = [
     rate: [1800, 3200],
     size: [60, 140],
     titles: [
-      { en: 'Running café for sale in {a} with licence and staff', ar: 'مقهى قائم للبيع في {a} مع الرخصة', ...fitted },
+      {
+        en: 'Running café for sale in {a} with licence and staff',
+        ar: 'مقهى قائم للبيع في {a} مع الرخصة',
+        ...withFittings,
+      },
     ],
     texts: [
       {
         en: 'Good yearly income and many regular guests. Figures are shown to serious buyers.',
         ar: 'دخل سنوي ممتاز وزبائن دائمون، الأوراق متوفرة للجادين.',
-        ...ready,
+        ...readyToMove,
       },
     ],
   },
@@ -318,7 +330,7 @@ export const kinds: readonly Kind[] = [
     quarters: ['towers'],
     use: 'home',
     types: [14, 25],
-    pictures: ['tower', ...home],
+    pictures: ['tower', ...ROOM_PICTURES],
     rate: [11500, 17500],
     size: [62, 210],
     bedrooms: [1, 3],
@@ -329,19 +341,19 @@ export const kinds: readonly Kind[] = [
         isNew: true,
       },
       { en: 'Own your {b} home in {a}', ...freehold },
-      { ar: 'تملك شقة {b} في {a} مع سند ملكية', ...freehold, ...ready },
+      { ar: 'تملك شقة {b} في {a} مع سند ملكية', ...freehold, ...readyToMove },
       {
         en: '{b} with sea view in {a}, title deed ready',
         when: ({ isBySea }) => isBySea,
         ...freehold,
-        ...ready,
+        ...readyToMove,
         features: ['Sea view'],
       },
       {
         en: '{b} with balcony in {a}, title deed ready',
         when: ({ isBySea }) => !isBySea,
         ...freehold,
-        ...ready,
+        ...readyToMove,
         features: ['Balcony'],
       },
     ],
@@ -350,20 +362,19 @@ export const kinds: readonly Kind[] = [
     quarters: ['villas'],
     use: 'home',
     types: [15, 27],
-    pictures: ['villa', ...home, 'garden'],
+    pictures: ['villa', ...ROOM_PICTURES, 'garden'],
     rate: [7200, 9800],
     size: [340, 680],
     bedrooms: [4, 6],
     titles: [
       { en: 'New {b} villa for sale in {a}', ar: 'فيلا جديدة {b} للبيع في {a}', isNew: true },
-      { en: '{b} house in {a}, {s} m² plot, finished last year', ...ready, isNew: true },
+      { en: '{b} house in {a}, {s} m² plot, finished last year', ...readyToMove, isNew: true },
       { ar: 'فيلا {b} في {a} بتشطيب راقٍ' },
     ],
   },
 ];
 
-/** What sellers write about a place, by its use and by what they want for it. */
-export const homeTexts: Record<Use, Record<'rent' | 'sale', readonly HomePhrase[]>> = {
+export const propertyDescriptions: Record<PropertyUse, Record<'rent' | 'sale', readonly PropertyPhrase[]>> = {
   home: {
     rent: [
       {
@@ -388,7 +399,7 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', readonly HomePhrase[
       {
         en: 'Bought for the family, now we need more space. All papers are ready, bank finance is possible.',
         when: ({ byAgency, isNew }) => !byAgency && !isNew,
-        ...ready,
+        ...readyToMove,
       },
     ],
   },
@@ -398,7 +409,7 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', readonly HomePhrase[
         en: 'Easy access for customers and deliveries, licence can be issued on this address. The first two months are free.',
         ar: 'موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، وأول شهرين مجاناً.',
         ...forOneYear,
-        freeMonth: choice('freeMonth', '2 months'),
+        freeMonth: findOption('freeMonth', '2 months'),
       },
       { en: 'Civil defence approval and electricity load are in place. Contract from one year.', ...forOneYear },
     ],
@@ -406,8 +417,8 @@ export const homeTexts: Record<Use, Record<'rent' | 'sale', readonly HomePhrase[
       {
         en: 'Good yearly income and long contracts. Figures and papers are shown to serious buyers.',
         ar: 'دخل سنوي ممتاز وعقود طويلة، الأوراق متوفرة للجادين.',
-        ...fitted,
-        ...ready,
+        ...withFittings,
+        ...readyToMove,
       },
     ],
   },

@@ -1,4 +1,4 @@
-/** What stands in a home, as far as the icon package lacks it. Red is what a paint may change. */
+/** SVG icons of household items that the icon package lacks. Red parts can be recoloured. */
 
 const rug = `<defs><linearGradient id="wool" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#c23b4d"/><stop offset="1" stop-color="#7d1a33"/></linearGradient></defs>
 <path stroke="#f1e3c6" stroke-width=".6" d="M2 8v16M1 8.500h1M1 10.500h1M1 12.500h1M1 14.500h1M1 16.500h1M1 18.500h1M1 20.500h1M1 22.500h1M30 8.500h1M30 10.500h1M30 12.500h1M30 14.500h1M30 16.500h1M30 18.500h1M30 20.500h1M30 22.500h1"/>
@@ -43,7 +43,7 @@ const coolBox = `<defs><linearGradient id="cold" x1="0" y1="0" x2="0" y2="1"><st
 <path fill="none" stroke="#8d93a8" stroke-width="1.400" d="M8 11V6.500A1.500 1.500 0 0 1 9.500 5h13A1.500 1.500 0 0 1 24 6.500V11"/><rect x="4" y="13" width="24" height="14.500" rx="2.200" fill="url(#cold)"/><rect x="3" y="9.500" width="26" height="5" rx="1.800" fill="#ffffff"/><rect x="13.500" y="13" width="5" height="3.500" rx=".9" fill="#c5cadb"/>
 <path stroke="#ffffff" stroke-width="1.100" stroke-linecap="round" d="M16 19v6M13.400 20.500l5.200 3M18.600 20.500l-5.200 3"/><circle cx="7.500" cy="27.500" r="1.800" fill="#2b2438"/><circle cx="24.500" cy="27.500" r="1.800" fill="#2b2438"/>`;
 
-export const homeDrawings = {
+export const householdIcons = {
   rug,
   tv,
   washer,

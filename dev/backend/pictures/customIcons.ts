@@ -1,7 +1,7 @@
-import { homeDrawings } from './homeDrawings';
-import { vehicleDrawings } from './vehicleDrawings';
+import { householdIcons } from './householdIcons';
+import { vehicleIcons } from './vehicleIcons';
 
-/** Objects that the icon package lacks, drawn like its own: 32 by 32, soft gradients. Red is what a paint may change. */
+/** SVG icons of 32 × 32 that the icon package lacks. Red parts can be recoloured. */
 
 const screen =
   '<defs><linearGradient id="skin" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#ff6d78"/><stop offset="1" stop-color="#a01f3d"/></linearGradient><linearGradient id="lit" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#7ee8d8"/><stop offset=".5" stop-color="#4c8df0"/><stop offset="1" stop-color="#8a4fe0"/></linearGradient></defs>';
@@ -47,9 +47,9 @@ const sim = `<defs><linearGradient id="card" x1="0" y1="0" x2="1" y2="1"><stop s
 const perfume = `<defs><linearGradient id="scent" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#ffd7a8"/><stop offset="1" stop-color="#d9823b"/></linearGradient><linearGradient id="cap" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#5a5168"/><stop offset=".4" stop-color="#8d879c"/><stop offset="1" stop-color="#3a3346"/></linearGradient></defs>
 <rect x="12" y="3" width="8" height="6.500" rx="1.200" fill="url(#cap)"/><rect x="13.500" y="9.300" width="5" height="2" fill="#e9c46a"/><rect x="6" y="11" width="20" height="18" rx="3.500" fill="#fff6ea"/><rect x="7.500" y="15" width="17" height="12.500" rx="2.400" fill="url(#scent)"/><rect x="11" y="17.500" width="10" height="6" rx=".8" fill="#fffaf2"/><path stroke="#b9772f" stroke-width=".7" d="M13 19.700h6M14 21.500h4"/><path fill="#ffffff" fill-opacity=".6" d="M8.300 13.500c0-.7.5-1.200 1.200-1.200h.7v14h-.7c-.7 0-1.200-.5-1.200-1.200z"/>`;
 
-export const ownDrawings: Record<string, string> = {
-  ...vehicleDrawings,
-  ...homeDrawings,
+export const customIcons: Record<string, string> = {
+  ...vehicleIcons,
+  ...householdIcons,
   phone,
   tablet,
   'game-console': gameConsole,

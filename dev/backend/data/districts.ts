@@ -1,26 +1,25 @@
-import type { OptionRow } from '../words';
+import type { OptionRow } from '../localization';
 
-/** What stands in a district. */
-export type Quarter = 'towers' | 'villas' | 'yards';
+/** What a district mostly consists of. `yards` are warehouses and workshops. */
+export type DistrictType = 'towers' | 'villas' | 'yards';
 
 export interface City {
   city: OptionRow;
   country: OptionRow;
   lat: number;
   lon: number;
-  /** What homes cost here, as a share of what they cost in the middle of Doha. */
+  /** Property prices relative to central Doha, which is 1. */
   priceLevel: number;
 }
 
-/** A district of a city at home. */
-export interface Place extends City {
-  quarter: Quarter;
+export interface District extends City {
+  quarter: DistrictType;
   area: OptionRow;
   zone: number;
 }
 
-/** The country that the marketplace serves keeps its English name in both languages: the app compares it. */
-const homeCountry: OptionRow = [1, 'Qatar', 'Qatar'];
+/** The app compares this name with `HOME_COUNTRY_NAME`, so it isn't translated. */
+const qatar: OptionRow = [1, 'Qatar', 'Qatar'];
 
 const cities = {
   doha: [1, 'Doha', 'الدوحة'],
@@ -32,7 +31,7 @@ const cities = {
   daayen: [7, 'Al Daayen', 'الضعاين'],
 } as const satisfies Record<string, OptionRow>;
 
-const rows: readonly [
+const districtRows: readonly [
   number,
   string,
   string,
@@ -40,7 +39,7 @@ const rows: readonly [
   zone: number,
   lat: number,
   lon: number,
-  Quarter,
+  DistrictType,
   priceLevel: number,
 ][] = [
   [101, 'The Pearl', 'اللؤلؤة', 'doha', 66, 25.3712, 51.5512, 'towers', 1.35],
@@ -75,25 +74,26 @@ const rows: readonly [
   [701, 'Umm Qarn', 'أم قرن', 'daayen', 70, 25.5113, 51.4421, 'villas', 0.75],
 ];
 
-export const places: readonly Place[] = rows.map(([id, en, ar, city, zone, lat, lon, quarter, priceLevel]) => ({
-  quarter,
-  area: [id, en, ar],
-  city: cities[city],
-  country: homeCountry,
-  zone,
-  lat,
-  lon,
-  priceLevel,
-}));
+export const districts: readonly District[] = districtRows.map(
+  ([id, en, ar, city, zone, lat, lon, quarter, priceLevel]) => ({
+    quarter,
+    area: [id, en, ar],
+    city: cities[city],
+    country: qatar,
+    zone,
+    lat,
+    lon,
+    priceLevel,
+  }),
+);
 
-export const placeNamed = (name: string): Place => places.find(({ area }) => area[1] === name)!;
+export const findDistrict = (name: string): District => districts.find(({ area }) => area[1] === name)!;
 
-/** Districts, and cities abroad, from which one sees the sea. */
-const seaside: readonly string[] = [
+const SEASIDE_LOCATIONS: readonly string[] = [
   ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],
   ...['Istanbul', 'Trabzon', 'Bodrum', 'Dubai', 'Batumi', 'Marbella', 'Salalah'],
 ];
-export const isBySea = (name: string) => seaside.includes(name);
+export const isSeaside = (name: string) => SEASIDE_LOCATIONS.includes(name);
 
 const turkey: OptionRow = [2, 'Turkey', 'تركيا'];
 const emirates: OptionRow = [3, 'United Arab Emirates', 'الإمارات العربية المتحدة'];
@@ -103,7 +103,7 @@ const georgia: OptionRow = [6, 'Georgia', 'جورجيا'];
 const spain: OptionRow = [7, 'Spain', 'إسبانيا'];
 const oman: OptionRow = [8, 'Oman', 'عُمان'];
 
-export const citiesAbroad: readonly City[] = [
+export const foreignCities: readonly City[] = [
   { city: [21, 'Istanbul', 'إسطنبول'], country: turkey, priceLevel: 0.8, lat: 41.0082, lon: 28.9784 },
   { city: [22, 'Trabzon', 'طرابزون'], country: turkey, priceLevel: 0.6, lat: 41.0027, lon: 39.7168 },
   { city: [23, 'Bodrum', 'بودروم'], country: turkey, priceLevel: 1, lat: 37.0344, lon: 27.4305 },

@@ -1,0 +1,80 @@
+import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
+import { LocalizedText } from '../localization';
+import { getVehicleDetailRows } from './otherVehicles';
+
+/** A row "label: value" on an ad's page. */
+export interface DetailRow {
+  /** Id of the selected option, if the value comes from a list. */
+  id?: number | string;
+  label: string;
+  field: string;
+  value: string | number | LocalizedText;
+}
+
+const conditionTexts = {
+  new: new LocalizedText('New', 'جديد'),
+  likeNew: new LocalizedText('Like new', 'كالجديد'),
+  good: new LocalizedText('Good', 'جيد'),
+  used: new LocalizedText('Used', 'مستعمل'),
+};
+const deliveryTexts = {
+  pickUp: new LocalizedText('Pick up only', 'الاستلام فقط'),
+  delivered: new LocalizedText('Can be delivered', 'يمكن التوصيل'),
+};
+
+const leatherSeats = new LocalizedText('Leather seats', 'مقاعد جلد');
+const newTyres = new LocalizedText('New tyres', 'إطارات جديدة');
+const airConditioning = new LocalizedText('Air conditioning', 'مكيف');
+const spareKey = new LocalizedText('Spare key', 'مفتاح احتياطي');
+const cover = new LocalizedText('Cover', 'غطاء');
+const radio = new LocalizedText('Radio', 'راديو');
+/** Features of classic cars, trucks, boats and caravans, by sub-category id. */
+const FEATURES_BY_SUBCATEGORY: Readonly<Record<number, readonly LocalizedText[]>> = {
+  103006: [leatherSeats, newTyres, airConditioning, spareKey, cover, radio],
+  106646: [newTyres, airConditioning, spareKey, radio],
+  103116: [spareKey, cover],
+  125656: [newTyres, airConditioning, cover, radio],
+};
+
+type Delivery = keyof typeof deliveryTexts;
+
+/** Details that the text of a demo ad implies. They are defined next to the text so that they don't contradict it. */
+export interface ImpliedDetails {
+  /** "good" by default. */
+  condition?: keyof typeof conditionTexts;
+  delivery?: Delivery;
+  /** Ids of selected options, by the field names of the form for vehicles. */
+  picked?: Readonly<Record<string, number>>;
+  /** Additional detail rows. */
+  more?: readonly DetailRow[];
+  /** English name of a district that the text mentions; the seller's district by default. */
+  place?: string;
+  /** Name of the seller, if the text only fits one person; a random seller by default. */
+  seller?: string;
+}
+
+const allOfQatar = new LocalizedText('All of Qatar', 'كل قطر');
+/** Sub-categories for number plates and phone numbers: they have neither a condition nor a delivery. */
+const NUMBER_SUBCATEGORIES = [106566, 7256];
+const ANIMAL_SUBCATEGORIES = [7239, 7240];
+
+const toRow = (label: string, field: string, value: DetailRow['value']): DetailRow => ({ label, field, value });
+
+export function getDetailRows(
+  category: number,
+  sub: number,
+  implied: ImpliedDetails,
+  usualDelivery: Delivery,
+): DetailRow[] {
+  if (category === ids.Services) return [toRow('Service Area', 'service_area', allOfQatar)];
+  const { condition = 'good', delivery = usualDelivery, picked = {}, more = [] } = implied;
+  return [
+    ...getVehicleDetailRows(sub, (field) => String(picked[field] ?? '')),
+    ...more,
+    ...([...NUMBER_SUBCATEGORIES, ...ANIMAL_SUBCATEGORIES].includes(sub)
+      ? []
+      : [toRow('Condition', 'condition', conditionTexts[condition])]),
+    ...(NUMBER_SUBCATEGORIES.includes(sub) ? [] : [toRow('Delivery', 'delivery', deliveryTexts[delivery])]),
+    ...(FEATURES_BY_SUBCATEGORY[sub] ?? []).map((feature) => toRow('Car Features', 'Car_Features', feature)),
+  ];
+}

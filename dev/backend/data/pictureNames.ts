@@ -1,0 +1,59 @@
+import { RelativeUrl } from '../localization';
+import type { CarBodyType } from './carModels';
+import type { SeededRandom } from './seededRandom';
+
+/** How many variants of a picture exist, by subject. Many ads share a picture to keep the download small. */
+const VARIANT_COUNTS: Record<string, number> = { phone: 8, tablet: 3, watch: 3 };
+
+/**
+ * Picks pictures for ads. A picture is named after its subject, variant and view, such as "suv-white/3-1". Ads next to
+ * each other get different variants.
+ */
+export class PicturePicker {
+  private readonly dealt = new Map<string, number>();
+
+  constructor(private readonly dice: SeededRandom) {}
+
+  private deal(subject: string, variantCount: number): string {
+    const useCount = this.dealt.get(subject) ?? 0;
+    this.dealt.set(subject, useCount + 1);
+    return `${subject}/${(useCount % variantCount) + 1}`;
+  }
+
+  /** Four to six pictures: exterior, dashboard, seats and a wheel. */
+  car(body: CarBodyType, paint: string, interior: string): string[] {
+    const cover = `${this.deal(`${body}-${paint}`, 4)}-1`;
+    const variant = `${body}-${paint}/${this.dice.whole(1, 2)}`;
+    const pictures = [
+      cover,
+      `${variant}-2`,
+      `${this.deal(`dashboard-${interior}`, 2)}-1`,
+      `seats-${interior}/1-1`,
+      `${variant}-3`,
+      'alloy/1-1',
+    ];
+    return pictures.slice(0, this.dice.whole(4, pictures.length));
+  }
+
+  /** Pictures of the building and its rooms. The cover shows the building or, for some homes, a room. */
+  home(exterior: string, ...rooms: readonly string[]): string[] {
+    const pictures = [`${this.deal(exterior, 10)}-1`, ...rooms.map((room) => `${this.deal(room, 6)}-1`)];
+    const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.whole(1, 2) : 0;
+    return [...pictures.splice(coverIndex, 1), ...pictures];
+  }
+
+  thing(subject: string, count: number): string[] {
+    const variant = this.deal(subject, VARIANT_COUNTS[subject] ?? 2);
+    return Array.from({ length: count }, (_, view) => `${variant}-${view + 1}`);
+  }
+}
+
+/** Pictures that don't belong to an ad. */
+export const bannerPicture = 'banner/1-1';
+export const showrooms = Array.from({ length: 9 }, (_, index) => `showroom/${index + 1}-1`);
+
+/** Path of a picture as the vehicles, properties and rewards back ends store it. */
+export const toMediaPath = (name: string) => `qa/${name}.jpg`;
+
+/** URL of a picture as the main site sends it. */
+export const toSitePictureUrl = (name: string) => new RelativeUrl(`/media/site/${name}.webp`);

@@ -1,0 +1,108 @@
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { Car } from './data/cars';
+import type { Home } from './data/homes';
+import { labels } from './data/labels';
+import type { Offer } from './data/offers';
+import { type AdListName, getCarOrPropertyActions, getOfferActions, siteOwnerActions } from './data/ownerActions';
+import { canManageAdsOf, getSignUpDate, type Person } from './data/people';
+import type { StoredSiteAd } from './data/siteAd';
+import type { MarketData } from './market';
+import type { ApiRequest } from './request';
+
+/**
+ * Functions that turn the stored data into the records that the back ends send, without internal fields and with those
+ * that depend on the user.
+ */
+
+const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
+const { MARK_AS_SOLD } = STATUS_ACTIONS_IDS;
+
+const getMyAdsList = (status: string): AdListName =>
+  status === PUBLISHED || status === APPROVED ? 'active' : status === SOLD || status === REJECTED ? 'archive' : 'draft';
+
+function getActions({ market, person }: ApiRequest, ad: Car | Home) {
+  const owner = market.people.find(({ uid }) => uid === ad.ownerUid);
+  const canManage = owner && ('milage' in ad ? person === owner : canManageAdsOf(person, owner));
+  if (!canManage) return [];
+  const isPromoted = ad.isFeatured || ad.isPromoted === true;
+  return getCarOrPropertyActions({
+    shelf: getMyAdsList(ad.status),
+    isCar: 'milage' in ad,
+    isPromoted,
+    isPaid: ad.adId % 2 === 0,
+  });
+}
+
+const withSoldLabel = ({ labels: labelsBefore }: Car | StoredSiteAd, isSold: boolean) =>
+  isSold ? [labels.sold, ...labelsBefore] : labelsBefore;
+
+export function toCarDetails(request: ApiRequest, car: Car) {
+  const { ownerUid: _owner, ...publicFields } = car;
+  return {
+    ...publicFields,
+    labels: withSoldLabel(car, car.status === SOLD),
+    isFavorite: request.saved('vehicles', car.adId),
+    actions: getActions(request, car),
+  };
+}
+
+/** Lists don't include the long texts. */
+export function toCarSummary(request: ApiRequest, car: Car) {
+  const { description: _description, carFeatures: _features, ...summary } = toCarDetails(request, car);
+  return summary;
+}
+
+export function toPropertyDetails(request: ApiRequest, home: Home) {
+  const { ownerUid: _owner, ...publicFields } = home;
+  return { ...publicFields, actions: getActions(request, home) };
+}
+
+export function toPropertySummary(request: ApiRequest, home: Home) {
+  const {
+    description: _description,
+    features: _features,
+    nearByAmenities: _nearBy,
+    ...summary
+  } = toPropertyDetails(request, home);
+  return summary;
+}
+
+export function toSiteAdSummary(request: ApiRequest, ad: StoredSiteAd) {
+  const { hidden, ...publicFields } = ad;
+  const isOwn = request.person?.uid === ad.user_id;
+  return {
+    ...publicFields,
+    labels: withSoldLabel(ad, hidden.sold),
+    ...(hidden.shelf === 'draft' ? { type: 'drafts' } : {}),
+    favorite: request.saved('site', ad.id),
+    // Jobs and job seekers can't be marked as sold.
+    actions: isOwn
+      ? siteOwnerActions[hidden.shelf].filter(({ id }) => ad.type === 'classified' || id !== MARK_AS_SOLD)
+      : [],
+  };
+}
+
+export const toOfferRecord = (request: ApiRequest, offer: Offer) => ({
+  ...offer,
+  labels: [...(offer.isFeatured ? [labels.featured] : []), ...offer.labels],
+  actions: request.person?.uid === offer.user.drupalUid ? getOfferActions(offer) : [],
+});
+
+export const toUserRecord = (market: MarketData, person: Person) => ({
+  uid: person.uid,
+  name: person.name,
+  mail: person.mail,
+  phone: person.phone,
+  picture: person.picture,
+  created: getSignUpDate(market, person),
+  birthday: person.birthday,
+  gender: person.gender,
+  nationality_id: person.nationality?.id,
+  nationality_name: person.nationality?.name,
+  user_verified: person.verified ? ('Yes' as const) : ('No' as const),
+  zelnext_user_id: person.nextId,
+  roles: person.roles,
+  subscription: person.hires ? 1 : 0,
+  subscription_type: person.hires ? 'job' : '',
+});

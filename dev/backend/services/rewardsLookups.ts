@@ -1,0 +1,29 @@
+import type { Offer } from '../data/offers';
+import { isOnSale } from '../data/offers';
+import type { RewardsAccount } from '../data/rewardsAccounts';
+import { type ApiRequest, HttpError } from '../request';
+
+/** Creates an empty account if the user has none yet. */
+export function getRewardsAccount({ market, signedIn }: ApiRequest): RewardsAccount {
+  const { accounts } = market.rewards;
+  const account = accounts.get(signedIn.uid) ?? { points: 0, merchantPlans: [] };
+  accounts.set(signedIn.uid, account);
+  return account;
+}
+
+export const isOwnOffer = ({ person }: ApiRequest, { user }: Offer) => person?.uid === user.drupalUid;
+
+/** Throws a 404 error unless the offer is on sale or belongs to the user. */
+export function requireOffer(request: ApiRequest, id: number): Offer {
+  const offer = request.market.offers.find(({ offerId }) => offerId === id);
+  if (!offer || !(isOnSale(offer) || (isOwnOffer(request, offer) && !offer.deletedAt)))
+    throw new HttpError(404, 'This offer has ended.');
+  return offer;
+}
+
+export function requireOwnOffer(request: ApiRequest, id: number): Offer {
+  const offer = requireOffer(request, id);
+  request.signedIn;
+  if (!isOwnOffer(request, offer)) throw new HttpError(403, 'This is not your offer.');
+  return offer;
+}
